@@ -21,11 +21,9 @@ public abstract class UIMainFactionBuff : MonoEntity
     public void ChangeIconFactionBuff(FactionBuffEntity? row)
     {
         FolkBadge.Show(_iconFactionBuff, _glow, row);
-        // Whoever has none yet reads what the first one takes.
         _bonus.Color = row is null ? Wish : Gained;
-        if ((row ?? DataManager.Base.FactionBuff.List.FirstOrDefault()) is not { } told) return;
-        var gain = MathF.Round(told.BonusStatsHero.Values.Max(static stat => stat.Value) * 100);
-        _bonus.Text = row is null ? Localisation.Get("Battle/NoFolkBonus", told.ConditionSameNumberOfHeroes.Max(), gain) : Localisation.Get("Battle/FolkBonus", gain);
+        _bonus.Text = row is null ? Localisation.Get("Battle/NoFolkBonus", Together(), DataManager.Base.FactionBuff.List[0].ConditionSameNumberOfHeroes.Max())
+            : Localisation.Get("Battle/FolkBonus", MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
     }
 
     /// <summary>Until the next line-up: those who fight need its place.</summary>
@@ -36,6 +34,10 @@ public abstract class UIMainFactionBuff : MonoEntity
     }
 
     protected abstract List<int> GetListHero();
+
+    /// <summary>How many of one folk there are: whoever has no bonus yet sees how near he is.</summary>
+    int Together() => GetListHero().Select(static id => DataManager.Base.HeroBattle.GetHeroById(id)?.Faction ?? HeroBattleFaction.None).Where(static folk => folk != HeroBattleFaction.None)
+        .GroupBy(static folk => folk).Select(static folk => folk.Count()).DefaultIfEmpty().Max();
 }
 
 /// <summary>The player's own for the campaign. A tap lists all that folks can give.</summary>

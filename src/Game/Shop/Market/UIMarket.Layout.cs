@@ -20,6 +20,7 @@ partial class UIMarket
 static class ShopLayout
 {
     const float Width = 1000, Awning = 1100;
+    static readonly Color Shaded = Color.Hex("#B4BAD8");
 
     /// <summary>Pages below an awning, each with its sign on the cloth; what is scrolled goes below it.</summary>
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
@@ -28,8 +29,8 @@ static class ShopLayout
         var body = Ui.Box("Market", navigation);
         var signs = Ui.Row(14);
         var awning = Ui.Box("Awnings");
-        // It goes on beyond the play area, each cloth a little over the next.
-        foreach (var side in new[] { -1, 1, 0 }) awning.With(Ui.Picture("Shop/Awning").Size(Awning, 170).At(Align.UpperCenter, side * (Awning - 42)));
+        // It goes on beyond the play area, with the neighbours' in the shade behind it.
+        foreach (var side in new[] { -1, 1, 0 }) awning.With(Ui.Picture("Shop/Awning").Size(Awning, 170).Set<Image>(cloth => cloth.Color = side == 0 ? Color.White : Shaded).At(Align.UpperCenter, side * (Awning - 60), side == 0 ? 0 : 14));
         foreach (var (status, shelves) in pages)
         {
             body.With(Page(status, shelves));

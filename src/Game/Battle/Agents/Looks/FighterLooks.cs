@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class FighterLooks
 {
-    /// <summary>Who has fallen loses some of his colour and fades: he is out of it, and those who stand are looked at.</summary>
+    /// <summary>Who has fallen loses some of his colour and fades: those who stand are looked at.</summary>
     const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
@@ -76,7 +76,7 @@ static class FighterLooks
     {
         Stand(parts, isOurs, TroopRim, isLeader: false);
         parts.Body.With(new WaitingRank(parts, isLeader: false));
-        parts.Body.With(Bar(parts.Agent, isOurs, new(40, 6), always: false));
+        parts.Body.With(Bar(parts.Agent, isOurs, new(32, 4), always: false));
         FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
         void Tell(float damage)
         {

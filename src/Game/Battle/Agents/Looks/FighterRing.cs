@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.34f, Fighting = 1.04f, Rising = 0.15f, Met = 1.1f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.24f, Fighting = 1.04f, Rising = 0.15f, Met = 1.1f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
@@ -73,7 +73,7 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Name_Skill/{SkillSights.SignOf(_agent)}"), Coming);
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(SkillWords.Of(shape), Coming);
         if (shape is { Aim: SkillAim.Target or SkillAim.Follow, Archetype: not SkillArchetype.Gift }) SkillStreak.Aim(_agent, _agent.TargetFinder.AgentTarget);
     }
 

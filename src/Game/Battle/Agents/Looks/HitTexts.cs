@@ -21,7 +21,11 @@ public sealed class HitTexts : MonoEntity
     internal DamageCalculator _hits = null!;
     internal Color _skillColor = Color.White, _rim = HitText.Rim;
 
-    double _quietUntil;
+    /// <summary>Seconds that belong to a skill's own numbers.</summary>
+    const double OfSkill = 1.6;
+
+    Event<SkillSeen> _evtSkillSeen = null!;
+    double _quietUntil, _skillUntil;
     float _untold, _given, _sum;
     HitText? _running;
     Agent? _striker;
@@ -44,12 +48,18 @@ public sealed class HitTexts : MonoEntity
     /// <summary>Off his face.</summary>
     Vector2 Beside => Chest + new Vector2(_agent.Width * 0.7f, 0);
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtSkillSeen, _ => _skillUntil = Time.Now + OfSkill);
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
         // One number at a time.
         var isRunning = _running != null && _running.Belongs(this);
-        var (isTold, isGiven) = (!isRunning && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1);
+        var (isTold, isGiven) = (!isRunning && Time.Now >= _skillUntil && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1);
         if (!isTold && !isGiven || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
         if (isTold) HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Beside);

@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>One sees at once who leads: until the fight begins he stands large in front, his followers small and pale behind him, and small they stay. Only the pictures do.</summary>
+/// <summary>One sees at once who leads: until the fight begins he stands large in front, his followers small and pale behind him, and small and pale they stay. Only the pictures do.</summary>
 sealed class WaitingRank : MonoEntity
 {
-    const float Large = 1.16f, Small = 0.78f, Follower = 0.84f, Behind = 0.85f, Pale = 0.18f, Quick = 5;
+    const float Large = 1.16f, Small = 0.78f, Follower = 0.84f, Behind = 0.85f, Pale = 0.18f, Faint = 0.24f, Quick = 5;
     static readonly Color Haze = Color.Hex("#DCE8E4");
 
     readonly Figure _figure;
@@ -42,6 +42,6 @@ sealed class WaitingRank : MonoEntity
         if (_isLeader) return;
         _figure.Transform.LocalPosition = new(0, Behind * _waits, 0);
         _figure.Rim = _waits > 0 ? default : _rim;
-        _figure.Effect = _figure.Effect with { Flash = Haze, FlashAmount = Pale * _waits };
+        _figure.Effect = _figure.Effect with { Flash = Haze, FlashAmount = float.Lerp(Faint, Pale, _waits) };
     }
 }

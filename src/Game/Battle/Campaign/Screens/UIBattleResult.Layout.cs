@@ -4,9 +4,9 @@ using Brindlemoor.Game;
 static class BattleResultLayout
 {
     /// <summary>Nothing stands below the team in a wide window.</summary>
-    const float Raised = 210;
+    const float Raised = 90;
     /// <summary>Beside the one in the middle: how far from him, and how large.</summary>
-    static readonly (float X, float Size)[] Beside = [(-385, 2), (385, 2), (-215, 2.4f), (215, 2.4f)];
+    static readonly (float X, float Size)[] Beside = [(-415, 2), (415, 2), (-235, 2.3f), (235, 2.3f)];
 
     /// <summary>A whole line-up on a stage, whose middle is so far above that of the screen.</summary>
     /// <param name="team">Those beside the first, the nearest to him last.</param>
@@ -15,7 +15,7 @@ static class BattleResultLayout
         var others = team = new UIHero[Beside.Length];
         return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
             .With([.. Beside.Select((place, i) => UIHero.Build(out others[i], place.Size).At(Align.MiddleCenter, place.X, y + 16))])
-            .With(UIHero.Build(out first, 3).At(Align.MiddleCenter, 0, y + 8));
+            .With(UIHero.Build(out first, 2.9f).At(Align.MiddleCenter, 0, y + 8));
     }
 
     /// <param name="ribbon">Colour and words of the headline.</param>

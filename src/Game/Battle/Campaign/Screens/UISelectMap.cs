@@ -114,7 +114,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     static Vector2 OnWideRoad(int place)
     {
         const int inRow = 7;
-        const float apart = 285, lowest = -235, rows = 185, sway = 17;
+        const float apart = 285, lowest = -258, rows = 203, sway = 17;
         var (row, column) = (place / inRow, place % inRow);
         return new((row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2) * apart, lowest + row * rows + sway * MathF.Sin(place * 1.9f));
     }

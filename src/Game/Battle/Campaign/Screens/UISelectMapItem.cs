@@ -8,8 +8,8 @@ public class UISelectMapItem : MonoEntity
 {
     /// <summary>High enough to leave the next fights of the row free.</summary>
     static readonly Vector3 HintAbove = new(0, 168, 0), HintBelow = new(0, -100, 0);
-    /// <summary>Above it a hint would lie on the land's name.</summary>
-    const float Highest = 330;
+    /// <summary>Below it there is no room for a hint.</summary>
+    const float Lowest = -500;
     /// <summary>It has to find room between two rows of fights.</summary>
     const float HintSize = 0.74f;
 
@@ -71,8 +71,8 @@ public class UISelectMapItem : MonoEntity
     {
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        // What is below has been won already, and a wide window has room there.
-        var isHigh = WidePage.IsWide || Object.Rect.AnchoredPosition.Y > Highest;
+        // What is below has been won already.
+        var isHigh = WidePage.IsWide || Object.Rect.AnchoredPosition.Y > Lowest;
         if (GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale, rewards, WhoJoins(rewards), "", isHigh) is { } hint)
             hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
         _isHint = true;
