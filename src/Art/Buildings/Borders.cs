@@ -5,7 +5,7 @@ public static partial class Land
 {
     static readonly Tone Olive = new("#A9C97A", "#749F5C", "#4A7854", "#2F554C");
     internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
-    internal static readonly Tone Cliff = new("#D2B3AE", "#A07F8A", "#67506F", "#403259");
+    internal static readonly Tone Cliff = new("#B9B1D6", "#8A81B2", "#5A5289", "#382F62");
     static readonly Tone Sinter = new("#FFF8EC", "#F3E0C8", "#D3AD92", "#9C7468");
 
     public static (string Name, Func<Pic> Make)[] Borders =>

@@ -75,8 +75,9 @@ public sealed partial class Ground
 
     void Paint(Pic p, P mid, bool isBare)
     {
+        if (!isBare) Levels(p, mid);
         foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare);
-        if (!isBare) foreach (var (i, hill) in Hills.Index()) Banks(p, hill, mid, i * 5 + 1);
+        if (!isBare) foreach (var (i, hill) in Hills.Index()) Walls(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
         foreach (var (i, glade) in Glades.Index())

@@ -100,10 +100,8 @@ public sealed partial class Ground
         }
         Cornice(p, blocks, seed);
         Icicles(p, blocks, seed);
-        if (_land.Moat) Buttresses(p, cliff, mid, seed);
-        Banks(p, cliff, mid, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
-            if (Chance(seed + i + 500) < 0.3 && Filled(from - mid, seed) < 0.1) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+            if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
@@ -164,34 +162,52 @@ public sealed partial class Ground
                 if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
-    /// <summary>From 0, where the rock stands free, to 1, where the wind has filled the step with snow.</summary>
-    double Filled(P q, int seed, double slope = 0)
+    /// <summary>How much higher than elsewhere the rock is.</summary>
+    double Rise(P q, int seed) => 26 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
+
+    /// <summary>Whether a garden wall stands there: not across water, near the square or where the land falls away sideways.</summary>
+    bool IsWalled(P q, double slope) => Math.Abs(slope) < 0.5 && Streams.All(way => Distance(q, way) > 150) && new P(q.X, 1.4 * q.Y).Length > 680 && Trails.All(t => Distance(q, t.Way) > t.Half + 26)
+        && !BesideHouse(q) && !InGarden(q) && !Glades.Any(g => g.Holds(q, 40)) && !OnField(q, 60);
+
+    /// <summary>Low walls of the pale stone that hot water leaves hold the slopes, as around the spring.</summary>
+    void Walls(Pic p, P[] hill, P mid, int seed)
     {
-        if (_land.Moat) return Ease((Streams.Min(way => Distance(q + new P(0, Drop / 2), way)) - 90) / 240) * Ease((new P(q.X, 1.4 * (q.Y + Drop / 2)).Length - 440) / 200) * Ease(1.5 - 2.2 * Math.Abs(slope));
-        // the rock runs on without a gap, or nobody would see which ground is high and which is low
-        return 0;
+        List<P> wall = [];
+        for (double x = hill[0].X; x <= hill[^1].X; x += Column / 2)
+        {
+            P q = new(x, Edge(hill, x) + 34 * Math.Sin(x / 190 + seed));
+            bool stands = IsWalled(q, (Edge(hill, x + Column) - Edge(hill, x - Column)) / (2 * Column));
+            if (stands) wall.Add(q + mid);
+            if (stands && x + Column / 2 <= hill[^1].X) continue;
+            if (wall.Count > 7) Wall(p, wall, seed);
+            wall.Clear();
+        }
     }
 
-    /// <summary>How much higher than elsewhere the rock is.</summary>
-    double Rise(P q, int seed) => 26 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease(1 - 4 * Filled(q, seed)) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
-
-    /// <summary>Long banks that hide the rock, here to its foot and there altogether.</summary>
-    void Banks(Pic p, P[] cliff, P mid, int seed)
+    void Wall(Pic p, List<P> wall, int seed)
     {
-        List<(P At, double Full)> bank = [];
-        for (double x = cliff[0].X; x <= cliff[^1].X; x += Column / 2)
-        {
-            P q = new(x, Edge(cliff, x));
-            double full = Filled(q, seed, (Edge(cliff, x + Column) - Edge(cliff, x - Column)) / (2 * Column));
-            if (full > 0.01) bank.Add((q + mid, full));
-            if (full > 0.01 && x + Column / 2 <= cliff[^1].X) continue;
-            if (bank.Count > 3)
+        const double high = 38;
+        // the ground below lies in its shade, less towards its ends
+        string Below(double far) => G.Blob([.. wall.Select(static q => q + new P(0, high - 4)), .. Enumerable.Reverse(wall).Select((q, i) => q + new P(0, high + far * Math.Sin(Math.PI * i / (wall.Count - 1))))]);
+        foreach (double far in new[] { 96.0, 66, 36 }) p.Fill(Below(far), Shaded, 0.34);
+        string face = G.Poly([.. wall, .. Enumerable.Reverse(wall).Select(static q => q + new P(0, high))]);
+        p.Line(face, Art.Land.SoftInk, 7).Fill(face, Sinter.Shade);
+        for (int i = 0; i + 1 < wall.Count; i++)
+            foreach (int row in new[] { 0, 1 })
             {
-                string Slope(double down) => G.Blob([.. bank.Select((b, i) => b.At + new P(0, Drop + 20 - (Drop + 62) * b.Full + down + 9 * Wave(i * 0.5, seed))), .. Enumerable.Reverse(bank).Select((b, i) => b.At + new P(0, Drop + 24 + 30 * b.Full + 10 * Wave(i * 0.7, seed + 5)))]);
-                p.Fill(Slope(0), "#FFFFFF");
-                foreach (var (down, deep) in new[] { (20.0, 0.22), (44, 0.42), (74, 0.6) }) p.Inside(Slope(0), Slope(down), Pal.Mix(_land.Clear, Shaded, _land.Moat ? 1.4 * deep : deep));
+                P from = P.Mix(wall[i], wall[i + 1], 0.5 * row) + new P(1.5, 5 + 17 * row), to = (i + 2 < wall.Count ? P.Mix(wall[i + 1], wall[i + 2], 0.5 * row) : wall[i + 1]) + new P(-1.5, 5 + 17 * row);
+                p.Fill(G.Round(0.3, from, to, to + new P(0, 14), from + new P(0, 14)), Chance(seed + i * 2 + row) < 0.4 ? Sinter.Base : Sinter.Light);
             }
-            bank.Clear();
+        p.Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -5 + 3 * Wave(i, seed)))]), Pal.Mix(_land.Clear, Shaded, 0.6), 20).Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -9 + 3 * Wave(i, seed)))]), "#FFFFFF", 18);
+    }
+
+    /// <summary>The lower a step lies, the deeper its snow is in the blue of the valley.</summary>
+    void Levels(Pic p, P mid)
+    {
+        foreach (var cliff in Cliffs.Take(2))
+        {
+            string below = G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = _h / 2 } + mid, cliff[0] with { Y = _h / 2 } + mid]);
+            foreach (double k in new[] { 0.46, 0.41, 0.36, 0.31 }) p.Inside(G.Ellipse(mid.X, mid.Y, _w * k, _h * k), below, Pal.Mix(Shaded, "#5A62BE", 0.2), 0.05);
         }
     }
 
@@ -224,20 +240,6 @@ public sealed partial class Ground
                 double length = 17 + (i * 7 + k * 11) % 18;
                 p.Fill(G.Poly(at + new P(-6.5, 0), at + new P(6.5, 0), at + new P(1, length + 4)), Pal.Ink).Fill(G.Poly(at + new P(-4, 0), at + new P(4, 0), at + new P(0.5, length - 2)), Pal.Ice.Light);
             }
-    }
-
-    /// <summary>Here and there harder rock stands out of the edge, higher than the land above.</summary>
-    void Buttresses(Pic p, P[] cliff, P mid, int seed)
-    {
-        double last = cliff[0].X;
-        for (int i = 3; i < cliff.Length - 3; i++)
-        {
-            P q = cliff[i];
-            if (q.X - last < 190 + 260 * Chance(seed + i) || Filled(q, seed) > 0.3 || !Clear(q + new P(0, 40), 125) || Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 330 || Math.Abs(q.X - Icefall.X) < 260 || _houses.Any(h => Math.Abs(h.X - q.X) < 225 && h.Y - q.Y is > -180 and < 260)) continue;
-            last = q.X;
-            double s = (0.75 + 0.4 * Chance(seed + i + 700)) * (1 + Rise(q, seed) / 170);
-            p.Add(new Pic().Add(Art.Land.Pillars(i % 2 == 0 ? [(-52, -8, 70, 92), (14, 0, 86, 132), (70, 6, 58, 70)] : [(-34, 0, 84, 120), (36, -4, 66, 88), (-82, 8, 50, 56)]), 0, 0, scale: s).Outline(4, Art.Land.SoftInk), q.X + mid.X, q.Y + mid.Y + Drop + 4);
-        }
     }
 
     void Boulder(Pic p, P at, double size)
