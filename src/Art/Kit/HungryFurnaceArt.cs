@@ -14,14 +14,14 @@ static class HungryFurnaceArt
     public static IEnumerable<Drawing> All =>
     [
         RevealArt.Place("Hall", Hall), Part("", Body), Part("_Lid", static () => new Pic().Add(Lid(), 0, -Lip)), Part("_Blaze", static () => new Pic().Add(Blaze(), 0, 64)), Part("_Frost", Frost), Part("_Tongue", Tongue),
-        // her lower lip before the fire, and the piece of it over which her tongue hangs
-        Part("_Teeth", static () => Cut(-470, 940)), Part("_Lip", static () => Cut(-290, 300)),
+        // her lips before the fire, and the piece of them over which her tongue hangs
+        Part("_Lips", Lips), Part("_Lip", static () => new Pic().Clipped(Lips(), 0, 0, G.Rect(-290, -152, 365, 140))),
         .. new[] { "Sleep", "Angry", "Chew", "Glad" }.Select(static mood => Part("_" + mood, () => Eyes(mood))),
     ];
 
     static Drawing Part(string name, Func<Pic> draw) => new("Place/Furnace" + name, () => new Pic().Add(draw(), 0, 0, scale: Size)) { Scale = Sharp };
 
-    static Pic Cut(double left, double wide) => new Pic().Clipped(Teeth(new Pic().Line(Mouth, Copper.Deep, 92).Line(Mouth, Copper.Base, 74)), 0, 0, G.Rect(left, -152, wide, 140));
+    static Pic Lips() => Teeth(new Pic().Line(Mouth, Copper.Deep, 92).Line(Mouth, Copper.Base, 74));
 
     static Pic Teeth(Pic p)
     {
@@ -74,7 +74,7 @@ static class HungryFurnaceArt
     {
         var p = new Pic().Two(Mouth, Plate, 16);
         for (int y = -740; y < -100; y += 130) p.Inside(Mouth, G.Rect(-420, y, 840, 16), Plate.Deep).Inside(Mouth, G.Rect(-420, y + 18, 840, 9), Plate.Light, 0.6);
-        return p.Add(new Pic().Two(G.Rect(-120, -196, 240, 44, 22), Copper, 8).Outline(9), 0, 0).Line(Mouth, Pal.Ink, 9);
+        return p.Line(Mouth, Pal.Ink, 9);
     }
 
     static Pic Blaze()

@@ -7,7 +7,7 @@ static class SnowballArt
     const float Sharp = 2.6f;
     const double Wide = 430;
 
-    public static IEnumerable<Drawing> All => [RevealArt.Place("Slope", Slope), Part("Snowball", Ball), Part("Snowball_Cracks", Cracks), Part("Snowball_Half", Half), Part("Snowball_Crumb", static () => new Pic().Two(G.Blob(new(-96, 20), new(-70, -60), new(10, -84), new(90, -40), new(100, 30), new(0, 50)), Pal.Snow, 12).Outline(10))];
+    public static IEnumerable<Drawing> All => [RevealArt.Place("Slope", Slope), Part("Snowball", Ball), Part("Snowball_Cracks", Cracks), Part("Snowball_Half", Half)];
 
     static Drawing Part(string name, Func<Pic> draw) => new("Place/" + name, () => new Pic().Add(draw(), 0, 0, scale: Size)) { Scale = Sharp };
 

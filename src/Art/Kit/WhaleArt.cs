@@ -33,7 +33,7 @@ static class WhaleArt
         foreach (var (x, high, wide) in new[] { (-1560.0, 330.0, 250.0), (-1240, 190, 170), (-620, 230, 190), (440, 170, 150), (640, 300, 210), (1430, 380, 270) })
             p.Fill(G.Poly(new(x - wide, -176), new(x - wide * 0.7, -176 - high * 0.6), new(x - wide * 0.1, -176 - high), new(x + wide * 0.5, -176 - high * 0.7), new(x + wide, -176)), "#BDEBF6").Fill(G.Poly(new(x + wide, -176), new(x + wide * 0.5, -176 - high * 0.7), new(x - wide * 0.1, -176 - high), new(x + wide * 0.1, -176)), "#7CC6E2");
         p.Fill(G.Rect(RevealArt.Left, -180, 3440, 1010), Defs.Down((0, "#E8FBFF", 1), (0.25, "#BDEBF7", 1), (1, "#5FB9DE", 1)));
-        foreach (var (x, y, s) in new[] { (-1290.0, -60.0, 1.0), (-820, 60, 1.3), (760, -40, 1.0), (1250, 90, 1.4), (-1480, 260, 1.7), (1500, 330, 1.7), (-560, 430, 1.6), (520, 470, 1.6) })
+        foreach (var (x, y, s) in new[] { (-1290.0, -60.0, 1.0), (-820, 60, 1.3), (760, -40, 1.0), (1250, 90, 1.4), (-1480, 260, 1.7), (1500, 330, 1.7), (-560, 430, 1.6), (520, 470, 1.6), (-270, -80, 0.6), (250, -20, 0.8), (-180, 150, 1.1), (230, 300, 1.2) })
             p.Fill(G.Poly(new(x - 200 * s, y), new(x - 60 * s, y - 34 * s), new(x + 120 * s, y - 26 * s), new(x + 210 * s, y + 12 * s), new(x + 60 * s, y + 46 * s), new(x - 110 * s, y + 40 * s)), "#F4FDFF").Line(G.Line(new(x - 110 * s, y + 43 * s), new(x + 60 * s, y + 49 * s), new(x + 210 * s, y + 15 * s)), "#7CC6E2", 9 * s);
         RevealArt.Glow(p, 0, -160, 1300, 120, "#FFF6D0", 0.9);
     }

@@ -6,7 +6,7 @@ sealed class AtTheHungryFurnace : RevealPlay
     const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.95f, Throws = 2.05f, Swallows = 2.6f, Chews = 0.16f, Roars = 3.95f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f;
     /// <summary>Where he stands beside her mouth, and how large both are.</summary>
     const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
-    static readonly Color Cold = Color.Hex("#4B5CB4"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#8A92D8");
+    static readonly Color Cold = Color.Hex("#4B5CB4"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#8A92D8"), Warm = Color.Hex("#FFD9B8");
 
     static readonly Emitter Sparks = new()
     {
@@ -44,15 +44,15 @@ sealed class AtTheHungryFurnace : RevealPlay
         set.Behind.Children.Add(_blaze);
         set.PutJoint(_blaze, "Place/Furnace_Blaze", scale: Size);
         _blaze.Active = false;
-        var teeth = Part("_Teeth");
+        var lips = Part("_Lips");
         _lid = Part("_Lid", Lip);
         _face = Part("_Sleep");
         _frost = Part("_Frost");
-        foreach (var part in new[] { body, teeth, _lid, _frost }) part.Color = Unlit;
+        foreach (var part in new[] { body, lips, _lid, _frost }) part.Color = Unlit;
         set.Gather(4, 300, isHere: true);
         var actor = set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Small));
-        set.Shade(Night, 0.35f);
+        set.Shade(Night, 0.08f);
         set.IsArmed = false;
         set.Act("Run");
 
@@ -70,7 +70,7 @@ sealed class AtTheHungryFurnace : RevealPlay
         Chew(show);
         show.InsertCall(Roars, () =>
         {
-            body.Color = teeth.Color = _lid.Color = Color.White;
+            (body.Color, _lid.Color, lips.Color) = (Warm, Warm, Color.White);
             Blaze();
         })
             .Insert(Roars, _lid.Transform.TweenScaleY(Open * Size, 0.12f).SetEase(Ease.OutBack));
@@ -88,7 +88,7 @@ sealed class AtTheHungryFurnace : RevealPlay
     /// <summary>He has brought something along and throws it over his shoulder, into her mouth.</summary>
     void Feed(Sequence show)
     {
-        const float large = 3.4f;
+        const float large = 4.6f;
         var meal = _set.Put(_set.Beside, $"Meal/{_set.Hero}", 0, 0, large);
         meal.Rect.Pivot = new(0.5f);
         meal.Object.Active = false;
@@ -131,7 +131,7 @@ sealed class AtTheHungryFurnace : RevealPlay
         _blaze.Active = true;
         _frost.Object.Active = false;
         (_set.Land.Color, _set.Gloom.Color) = (Color.White, Color.Hex("#4A1030").WithAlpha(0.2f));
-        _set.PutLight(_set.Behind, 0, 430, 2300, Fire.WithAlpha(0.55f));
+        _set.PutLight(_set.Behind, 0, 430, 2300, Fire.WithAlpha(0.55f)).Object.SiblingIndex = 0;
         _set.ThrowFar(Drips, 900);
         _set.Throw(Sparks, isLasting: true, 300);
         _set.IsArmed = true;
@@ -142,12 +142,12 @@ sealed class AtTheHungryFurnace : RevealPlay
     /// <summary>That is how she says thank you.</summary>
     void Lick(Sequence show, float at)
     {
-        const float from = -64, to = -26, longer = 1.35f * Size;
-        var tongue = _set.PutJoint(_set.Front, "Place/Furnace_Tongue", -130, 105, Size);
+        const float from = -52, to = -24, longer = 1.05f * Size;
+        var tongue = _set.PutJoint(_set.Front, "Place/Furnace_Tongue", -150, 122, Size);
         var lip = _set.PutJoint(_set.Front, "Place/Furnace_Lip", 0, Foot, Size);
         lip.Object.Active = false;
         (tongue.Transform.LocalScale, tongue.Transform.LocalAngle) = (new(Size, 0, 1), from);
-        show.Insert(at - 0.2f, tongue.Transform.TweenScaleY(longer, 0.2f).SetEase(Ease.OutQuad)).InsertCall(at - 0.2f, () => lip.Object.Active = true).Insert(at, tongue.Transform.TweenTurn(to, LickSeconds).SetEase(Ease.InOutSine))
+        show.InsertCall(at - 0.2f, () => lip.Object.Active = true).Insert(at - 0.2f, tongue.Transform.TweenScaleY(longer, 0.2f).SetEase(Ease.OutQuad)).Insert(at, tongue.Transform.TweenTurn(to, LickSeconds).SetEase(Ease.InOutSine))
             .InsertCall(at, () =>
             {
                 _set.Feel("Ouch", lasts: true);

@@ -3,11 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>On a fine day a small snowball comes down a long slope. It takes along whoever stands there, until somebody doesn't step aside.</summary>
 sealed class BeforeTheSnowball : RevealPlay
 {
-    const float Starts = 0.45f, Rolls = 2.1f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 1.15f, Splits = Stops + Waits + Blow, Falls = Splits + 1.35f, Leaves = 0.6f, Comes = 0.5f;
-    const float Size = 10 / 3f, Full = 0.86f, Turn = 900;
+    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 1.15f, Splits = Stops + Waits + Blow, Falls = Splits + 1.35f, Leaves = 0.6f, Comes = 0.5f;
+    const float Size = 10 / 3f, Full = 0.8f, Turn = 900;
     /// <summary>Where he stands and where it ends, and how high its middle is then.</summary>
-    const float Aside = 265, BallX = -185, BallY = 415, Grown = 0.98f;
+    const float Aside = 275, BallX = -130, BallY = 365, Grown = 0.78f;
     static readonly Color Shadow = Color.Hex("#8AA2DC"), Sun = Color.Hex("#FFF0A8");
+
+    /// <summary>Where those come down who were in it.</summary>
+    static readonly Vector2[] Grounds = [new(-385, 90), new(-30, 110), new(-230, 40), new(-110, -40), new(-620, 60), new(640, 60)];
 
     /// <summary>Its way down, from side to side.</summary>
     static readonly Vector2[] Way = [new(0, 505), new(-90, 400), new(110, 300), new(-150, 290), new(BallX, BallY)];
@@ -23,6 +26,7 @@ sealed class BeforeTheSnowball : RevealPlay
 
     RevealSet _set = null!;
     Image _ball = null!;
+    FigureGraphic _goat = null!;
 
     internal override string Style => "Epic";
     internal override string Land => "Place/Slope";
@@ -67,7 +71,7 @@ sealed class BeforeTheSnowball : RevealPlay
         var at = way * (Way.Length - 1);
         var leg = Math.Min((int)at, Way.Length - 2);
         _ball.Rect.AnchoredPosition = Vector2.Lerp(Way[leg], Way[leg + 1], at - leg);
-        _ball.Transform.LocalScale = new Vector3(Size * float.Lerp(0.03f, Grown, way * way));
+        _ball.Transform.LocalScale = new Vector3(Size * float.Lerp(0.07f, Grown, way * way));
         _ball.Transform.LocalAngle = Turn * (way - 1);
         // Its shadow comes before it.
         _set.Land.Color = Color.Lerp(Color.White, Shadow, way * way * way);
@@ -96,33 +100,36 @@ sealed class BeforeTheSnowball : RevealPlay
                     half.Transform.LocalScale = new Vector3(-side, -side, 1) * Size * Grown;
                     Tweens.Sequence(half).Insert(0, half.Rect.TweenAnchored(new(BallX + side * 900, BallY - 500), flies).SetEase(Ease.InQuad)).Insert(0, half.Transform.TweenTurnBy(-side * 90, flies)).InsertCall(flies, () => half.Object.Active = false).SetRealTime();
                 }
-                _set.Gather(6, 330);
+                _set.Tumble(new(BallX, BallY), Grounds);
             });
         _set.Shake(show, Splits, 30, 0.3f);
         _set.Shake(show, Splits + 0.3f, 60, 0.5f);
         _set.Blaze(show, Splits + 0.3f, Color.White, 0.7f, 0.3f);
     }
 
-    /// <summary>One piece had gone higher than the others.</summary>
+    /// <summary>One of them had gone higher than the others.</summary>
     void Fall(Sequence show)
     {
-        const float falls = 0.28f;
-        var high = (_set.Chin + 350) * Full;
-        var crumb = _set.PutJoint(_set.Front, "Place/Snowball_Crumb", Aside, 1800, Size * 1.15f);
-        show.Insert(Falls - falls, crumb.Rect.TweenAnchoredY(high, falls).SetEase(Ease.InQuad)).InsertCall(Falls, () =>
-            {
-                _set.Feel("Ouch", lasts: true);
-                Sound.Play("Clong");
-            })
-            .InsertCall(Falls + 0.6f, () =>
-            {
-                crumb.Object.Active = false;
-                _set.Throw(Burst with { Burst = 24, Area = new(200, 60), Size = new(20, 70), Speed = new(200, 700) }, y: high, x: Aside);
-                _set.Feel("Glad", lasts: true);
-                Sound.Play("Stone");
-            });
+        const float falls = 0.28f, large = 2.4f;
+        var high = (_set.Chin + 300) * Full;
+        _goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
+        _goat.Skeleton.Scale = new Vector2(large);
+        var place = RevealSet.Point("Goat").With(_goat).At(Align.MiddleCenter, Aside, 1900);
+        _set.Front.Children.Add(place);
+        show.Insert(Falls - falls, place.Rect.TweenAnchoredY(high, falls).SetEase(Ease.InQuad)).InsertCall(Falls, () =>
+        {
+            _goat.Animation = "Idle";
+            _set.Feel("Ouch", lasts: true);
+            Sound.Play("Clong");
+        }).InsertCall(Falls + 0.7f, () => _set.Feel("Glad", lasts: true));
         _set.Shake(show, Falls, 12, 0.15f);
     }
 
-    internal override void Calm() => _set.StepForth(Leaves);
+    internal override void Calm()
+    {
+        _goat.Animation = "Run";
+        var place = _goat.Object.Rect;
+        Tweens.Sequence(_goat).Insert(0, place.TweenAnchoredX(-_set.Side - 400, Leaves)).Insert(0, place.TweenAnchoredY(0, Leaves * 0.6f).SetEase(Ease.InQuad)).SetRealTime();
+        _set.StepForth(Leaves);
+    }
 }

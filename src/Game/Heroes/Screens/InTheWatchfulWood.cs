@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Eyes open in a dark wood, the largest ones above a mouth. Somebody steps out of it who knows them all by name.</summary>
 sealed class InTheWatchfulWood : RevealPlay
 {
-    const float Stares = 1.45f, Glows = 2.55f, Steps = 0.95f, Blow = 0.62f, Turns = Glows + Steps + Blow + 0.75f, Flies = Turns + 0.5f, FlySeconds = 0.4f, Leaves = 0.6f;
+    const float Stares = 1.45f, Glows = 2.55f, Steps = 0.95f, Blow = 0.62f, Turns = Glows + Steps + Blow + 1.05f, Flies = Turns + 0.5f, FlySeconds = 0.4f, Leaves = 0.6f;
     const float Size = 10 / 3f, Foot = 55, Full = 0.86f, Small = 0.42f, Inside = 130;
     static readonly Color Dark = Color.Hex("#1B3A4A"), Night = Color.Hex("#03101C"), Hidden = Color.Hex("#0E2230"), Bark = Color.Hex("#34586A"), Spring = Color.Hex("#FFF3B0"), Petal = Color.Hex("#FF9FC0");
 
@@ -57,7 +57,7 @@ sealed class InTheWatchfulWood : RevealPlay
         actor.Transform.LocalScale = Vector3.Zero;
         actor.Rect.AnchoredPosition = new(0, Inside);
         set.Act("Walk");
-        set.Shade(Night, 0.92f);
+        set.Hide(Night, Spring);
         var hollow = set.PutLight(set.Behind, 0, 340, 1000, Color.Clear);
         show.InsertCall(Glows, () =>
             {
@@ -131,6 +131,7 @@ sealed class InTheWatchfulWood : RevealPlay
             _chicks.Add(chick);
             var eye = _glares[Owls.Length + (side + 1) / 2];
             var at = Turns + 0.08f * side;
+            show.Insert(at - 0.55f, eye.Transform.TweenScaleY(0.08f * Size, 0.08f)).Insert(at - 0.45f, eye.Transform.TweenScaleY(Size, 0.08f));
             show.Insert(at - 0.1f, eye.Transform.TweenScaleX(0, 0.1f)).Insert(at, chick.Transform.TweenScaleX(Size, 0.14f).SetEase(Ease.OutBack)).InsertCall(at, static () => Sound.Play("Chirp"));
         }
         var both = _set.PutOn("HandFar", "Place/Chicks", 0);

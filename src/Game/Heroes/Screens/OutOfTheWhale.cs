@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Something large swims below the ice. It only wants to give back whom it has found, through the hole on its head.</summary>
 sealed class OutOfTheWhale : RevealPlay
 {
-    const float Passes = 1.1f, Turns = 1.25f, Cracks = 1.75f, Bursts = 2.6f, Settles = 0.45f, Fills = 3.25f, Spouts = 4.05f, Rises = 0.28f, Rests = 1.5f, Sinks = 0.7f, Leaves = 0.6f;
+    const float Passes = 1.1f, Turns = 1.25f, Cracks = 1.75f, Bursts = 2.6f, Settles = 0.45f, Fills = 3.25f, Spouts = 4.05f, Rises = 0.5f, Rests = 1.4f, Sinks = 0.7f, Leaves = 0.6f;
     /// <summary>How high the hole on its head is, and what it blows up there.</summary>
-    const float Head = 215, Deep = -900, High = 300, Size = 10 / 3f, Full = 0.86f, Small = 0.8f;
+    const float Head = 215, Deep = -900, High = 190, Size = 10 / 3f, Full = 0.86f, Small = 0.8f;
     static readonly Color Storm = Color.Hex("#86A6D2"), Dark = Color.Hex("#0A2348");
 
     static readonly Emitter Ice = new()
@@ -32,7 +32,7 @@ sealed class OutOfTheWhale : RevealPlay
     internal override Color Rim => Color.Hex("#FFF3B0");
     internal override Color Shade => Color.Hex("#0C3868");
     internal override int Letters => 102;
-    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 1.1f;
+    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.5f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -114,19 +114,28 @@ sealed class OutOfTheWhale : RevealPlay
             (_foam.Object.Active, _foam.Rect.AnchoredPosition) = (high > 60, new(0, high));
             actor.Rect.AnchoredPosition = new(0, _whale.Rect.AnchoredPosition.Y + high * Full);
         }
+        // He turns over once around his middle.
+        void Tumble(float way)
+        {
+            const float middle = 330, high = 500;
+            var (sin, cos) = MathF.SinCos(way * MathF.Tau);
+            actor.Transform.LocalAngle = way * 360;
+            actor.Rect.AnchoredPosition += new Vector2(middle * sin, middle * (1 - cos) + high * way * (1 - way));
+        }
         show.InsertCall(Spouts, () =>
             {
                 Look("Glad");
                 _whale.Transform.LocalScale = new Vector3(Full);
                 Brighten();
             })
-            .Insert(Spouts, actor.Transform.TweenScale(Small, Rises)).Insert(Spouts, Tweens.Value(0f, High, Rises, Stand).SetEase(Ease.OutBack));
+            .Insert(Spouts, actor.Transform.TweenScale(Small, Rises * 0.5f)).Insert(Spouts, Tweens.Value(0f, High, Rises, Stand).SetEase(Ease.OutBack))
+            .Insert(Spouts, Tweens.Value(0f, 1f, Rises, Tumble));
         for (var wave = 0; wave < 3; wave++) show.Insert(up + wave * Rests / 3, Tweens.Value(0f, MathF.Tau, Rests / 3, way => Stand(High - 22 * (1 - MathF.Cos(way)))));
         show.Insert(rests, Tweens.Value(High, 0f, Sinks, Stand).SetEase(Ease.InOutSine));
         _set.Shake(show, Spouts, 40, 0.4f);
-        _set.Blaze(show, Spouts, Color.White, 0.6f, 0.25f);
+        _set.Blaze(show, Spouts, Color.White, 0.35f, 0.15f);
         _set.Light(show, Spouts, Color.White, 0.8f, 0.3f);
-        Pay(show, up + 0.75f);
+        Pay(show, up + 0.6f);
     }
 
     void Brighten()
@@ -143,19 +152,19 @@ sealed class OutOfTheWhale : RevealPlay
     /// <summary>Something else had been in there as well.</summary>
     void Pay(Sequence show, float at)
     {
-        const float falls = 0.3f, size = 2.2f;
+        const float falls = 0.3f, size = 2.4f, rests = 0.55f;
         var high = Head + High * Full + (_set.Chin + 330) * Small;
-        var fish = _set.PutJoint(_set.Front, "Place/Fish", 30, 1700, size);
+        var fish = _set.PutJoint(_set.Front, "Place/Fish", 0, 1700, size);
         show.Insert(at - falls, fish.Rect.TweenAnchoredY(high, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
             {
-                _set.Feel("Ouch");
+                _set.Feel("Ouch", lasts: true);
                 Sound.Play("Clong");
             })
-            .Insert(at, fish.Rect.TweenAnchoredX(700, 0.7f)).Insert(at, Tweens.Value(0f, 1f, 0.7f, way =>
+            .InsertCall(at + rests, () => _set.Feel("Glad", lasts: true)).Insert(at + rests, fish.Rect.TweenAnchoredX(700, 0.7f)).Insert(at + rests, Tweens.Value(0f, 1f, 0.7f, way =>
             {
                 fish.Rect.AnchoredPosition = new(fish.Rect.AnchoredPosition.X, high + 900 * way - 2300 * way * way);
                 fish.Transform.LocalAngle = -500 * way;
-            })).InsertCall(at + 0.75f, () => fish.Object.Active = false);
+            })).InsertCall(at + rests + 0.75f, () => fish.Object.Active = false);
     }
 
     /// <summary>It carries him down to where one reads his name.</summary>

@@ -139,7 +139,7 @@ public sealed class RevealSet
         _crowd.Clear();
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
-        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, _rim.Color) = (Vector2.Zero, Vector3.One, Color.Clear);
+        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
@@ -209,14 +209,45 @@ public sealed class RevealSet
             var side = i % 2 == 0 ? -1 : 1;
             // In a narrow window there is room before him instead.
             var (x, y) = Side > aside ? (side * (aside + i / 2 * 150), 120 - i * 37 % 80) : (side * (150 + _crowd.Count / 2 * 180), -340 - _crowd.Count * 37 % 80);
-            var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{_crowd.Count}", Animation = isHere ? "Warm" : "Run" };
-            one.Skeleton.Scale = new Vector2(size * (1 - far * MathF.Max(y, 0) / 100));
+            var one = Villager(isHere ? "Warm" : "Run", size * (1 - far * MathF.Max(y, 0) / 100));
             one.Skeleton.FlipX = side < 0;
             var place = Point("Villager").With(one).At(Align.MiddleCenter, isHere ? x : side * (Side + 200 + 60 * i), y);
             Behind.Children.Add(place);
             _crowd.Add(one);
             if (!isHere) Tweens.Sequence(place).Insert(0, place.Rect.TweenAnchoredX(x, runs + 0.06f * i)).InsertCall(runs + 0.06f * i, () => one.Animation = "Cheer").SetRealTime();
         }
+    }
+
+    FigureGraphic Villager(string does, float size)
+    {
+        var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{_crowd.Count}", Animation = does };
+        one.Skeleton.Scale = new Vector2(size);
+        return one;
+    }
+
+    /// <summary>They fly out of something, each to his own place, and get over it soon.</summary>
+    internal void Tumble(Vector2 from, IEnumerable<Vector2> places)
+    {
+        const float flies = 0.6f, high = 1500, size = 2.1f;
+        foreach (var to in places)
+        {
+            var one = Villager("Dread", size);
+            var place = Point("Villager").With(one).At(Align.MiddleCenter, from.X, from.Y);
+            Behind.Children.Add(place);
+            _crowd.Add(one);
+            var turn = to.X < from.X ? 720 : -720;
+            Tweens.Sequence(place).Insert(0, Tweens.Value(0f, 1f, flies, way =>
+            {
+                place.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, high * way * (1 - way));
+                place.Transform.LocalAngle = turn * way;
+            })).InsertCall(flies + 0.5f, () => one.Animation = "Cheer").SetRealTime();
+        }
+    }
+
+    /// <summary>They are blue with cold until they get something.</summary>
+    internal void Chill(Color color)
+    {
+        foreach (var one in _crowd) one.Color = color;
     }
 
     internal void Crowd(string does)
@@ -236,6 +267,7 @@ public sealed class RevealSet
             piece.Transform.LocalScale = new Vector3(large);
             Front.Children.Add(Point("Caught").With(new BoneFollower { Figure = one, Bone = "Body" }).With(piece));
             one.Animation = "Reach";
+            one.Color = Color.White;
             var show = Tweens.Sequence(piece)
                 .Insert(0, Tweens.Value(0f, 1f, flies, way => piece.Rect.AnchoredPosition = Vector2.Lerp(start, held, way) + new Vector2(0, 4 * high * way * (1 - way))))
                 .InsertCall(flies, () => one.Animation = isFood ? "Munch" : "Treasure").InsertCall(flies, static () => Sound.Play("Gem"));

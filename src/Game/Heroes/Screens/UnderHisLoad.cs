@@ -6,7 +6,7 @@ sealed class UnderHisLoad : RevealPlay
     const float Walk = 1.4f, Free = Walk + 0.35f, Rises = 0.3f, Tires = Free + 1, Falls = Tires + 0.55f, Shares = Falls + 1.5f, Start = 1250, LanternX = -560;
     /// <summary>How large his load is while it hides him, how high it sits, and where it stands afterwards.</summary>
     const float Load = 7, Up = 365, Hips = 130, Above = 560, Held = 0.7f, Aside = -345, Less = 0.48f, Near = 640, Grown = 3.2f;
-    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF");
+    static readonly Color Night = Color.Hex("#141C4E"), Dusk = Color.Hex("#6F7CC4"), Unlit = Color.Hex("#A9B0E6"), Warm = Color.Hex("#FFCB6B"), Frost = Color.Hex("#9CC8FF"), Chilled = Color.Hex("#8FB4FF");
 
     static readonly Emitter Drifting = new()
     {
@@ -38,6 +38,7 @@ sealed class UnderHisLoad : RevealPlay
         set.PutTall(set.Behind, "Place/Lantern", LanternX, 30).Transform.LocalScale = new(-1, 1, 1);
         set.Throw(Drifting, isLasting: true, 500);
         set.Gather(2, Near, isHere: true, Grown);
+        set.Chill(Chilled);
         var load = set.Carry($"Load/{set.Hero}", Load, Up);
         set.Actor.Rect.AnchoredPosition = new(Start, 0);
         set.IsArmed = false;
@@ -55,17 +56,18 @@ sealed class UnderHisLoad : RevealPlay
             Sound.Play("Hero_New");
             set.Crowd("Cheer");
             set.Gather(2, Near + 290, size: Grown);
+            if (!set.IsTwisted) set.Chill(Chilled);
         });
         set.Blaze(show, Free, Color.White, 0.4f, 0.3f);
         var there = set.IsTwisted ? Free : Shares;
         if (set.IsTwisted) set.Drop(show, there, load, Up, new(Aside, 0), Less);
-        else Lift(set, show, load);
+        else Lift(set, show, load, halo);
         show.InsertCall(there, () => set.IsArmed = true);
         return there;
     }
 
     /// <summary>It goes up, and soon it has to come down: there is something in it for everybody.</summary>
-    static void Lift(RevealSet set, Sequence show, Image load)
+    static void Lift(RevealSet set, Sequence show, Image load, Image halo)
     {
         const float lands = 0.2f, bounces = 0.5f;
         // Heads are higher or lower.
@@ -93,6 +95,9 @@ sealed class UnderHisLoad : RevealPlay
                 set.Feel("Glad", lasts: true);
                 set.Share(air.Sprite?.Name ?? "", new(Aside, Up * Less), Cooks.Contains(set.Hero));
                 set.Throw(Clumps, isLasting: true, 60, Aside);
+                halo.Color = Warm;
+                (set.Gloom.Color, set.Rays.Color) = (Color.Hex("#4A1D5E").WithAlpha(0.15f), Warm.WithAlpha(0.8f));
+                set.PutLight(set.Behind, 0, 300, 3600, Color.Hex("#FF9F4A").WithAlpha(0.6f)).Object.SiblingIndex = 0;
                 Sound.Play("Stomp");
                 Sound.Play("Harvest");
             });
