@@ -157,7 +157,7 @@ sealed class AtTheHungryFurnace : RevealPlay
             {
                 tongue.Object.Active = lip.Object.Active = false;
                 _set.Feel("Glad", lasts: true);
-                _set.Love(-200, 900);
+                _set.Love(0, 940);
                 _set.Gather(5, 400);
             });
     }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>On a fine day a small snowball comes down a long slope. It takes along whoever stands there, until somebody doesn't step aside.</summary>
 sealed class BeforeTheSnowball : RevealPlay
 {
-    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 1.15f, Splits = Stops + Waits + Blow, Falls = Splits + 1.35f, Leaves = 0.6f, Comes = 0.5f;
+    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 0.7f, Splits = Stops + Waits + Blow, Falls = Splits + 1.6f, Leaves = 0.6f, Comes = 0.5f;
     const float Size = 10 / 3f, Full = 0.8f, Turn = 900;
     /// <summary>Where he stands and where it ends, and how high its middle is then.</summary>
     const float Aside = 275, BallX = -130, BallY = 365, Grown = 0.78f;
@@ -35,6 +35,7 @@ sealed class BeforeTheSnowball : RevealPlay
     internal override Color Shade => Color.Hex("#123A86");
     internal override int Letters => 102;
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
+    internal override Vector2? Victim => new(BallX, 250);
     internal override float Named(Battle.SkillShape? trick) => Falls - Splits + 1.7f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -82,12 +83,12 @@ sealed class BeforeTheSnowball : RevealPlay
         const float flies = 0.5f;
         var cracks = _set.PutJoint(_set.Behind, "Place/Snowball_Cracks", BallX, BallY, Size * Grown);
         cracks.Object.Active = false;
-        show.InsertCall(Splits - 0.02f, () =>
+        show.InsertCall(Splits + 0.28f, () =>
             {
                 cracks.Object.Active = true;
                 Sound.Play("Ice");
             })
-            .InsertCall(Splits + 0.3f, () =>
+            .InsertCall(Splits + 0.6f, () =>
             {
                 _ball.Object.Active = cracks.Object.Active = false;
                 _set.ThrowFar(Burst, BallY, BallX);
@@ -103,8 +104,8 @@ sealed class BeforeTheSnowball : RevealPlay
                 _set.Tumble(new(BallX, BallY), Grounds);
             });
         _set.Shake(show, Splits, 30, 0.3f);
-        _set.Shake(show, Splits + 0.3f, 60, 0.5f);
-        _set.Blaze(show, Splits + 0.3f, Color.White, 0.7f, 0.3f);
+        _set.Shake(show, Splits + 0.6f, 60, 0.5f);
+        _set.Blaze(show, Splits + 0.6f, Color.White, 0.7f, 0.3f);
     }
 
     /// <summary>One of them had gone higher than the others.</summary>

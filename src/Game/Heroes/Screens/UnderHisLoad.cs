@@ -26,6 +26,7 @@ sealed class UnderHisLoad : RevealPlay
     internal override string Style => "Common";
     internal override string Land => "Place/Village";
     internal override Color Light => Color.Hex("#7CC4FF");
+    internal override float Named(Battle.SkillShape? trick) => 0.7f;
     internal override Color Rim => Color.Hex("#FFE3A0");
 
     internal override float Begin(RevealSet set, Sequence show)
