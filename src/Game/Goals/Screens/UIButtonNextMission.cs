@@ -74,15 +74,16 @@ public sealed class UIButtonNextMission : UIButtonItem
         _row.Enter();
     }
 
-    /// <summary>What all the tasks lead to.</summary>
+    /// <summary>What all the tasks lead to: the next village, and in the last one its lamp.</summary>
     void ShowWay()
     {
-        var (done, all, next) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id + 1);
-        _ahead.Active = done < all && next < UIMapProgressItem.Maps;
+        var (done, all, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id);
+        var (next, text) = here + 1 < UIMapProgressItem.Maps ? (here + 1, "Mission/Way") : (here, "Mission/WayToLamp");
+        _ahead.Active = done < all;
         if (!_ahead.Active || _way.Value == (float)done / all && _txtWay.Text.Length > 0) return;
         _way.Value = (float)done / all;
         _village.Sprite = Sprites.Find("MapVisual", $"{next}");
-        _txtWay.Text = Localisation.Get("Mission/Way", Localisation.Get($"Name_Village/{next}"), all - done);
+        _txtWay.Text = Localisation.Get(text, Localisation.Get($"Name_Village/{next}"), all - done);
     }
 
     int Choose()

@@ -117,8 +117,8 @@ public sealed partial class UIMissionNormal : UIMission
     {
         (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
-        txtNextMap.Text = missions.IsFinishAllMissions || IsLastMap ? Localisation.Get("Mission/NextVillage")
-            : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
+        txtNextMap.Text = missions.IsFinishAllMissions && !IsLastMap ? Localisation.Get("Mission/NextVillage")
+            : Localisation.Get("Mission/Ahead", Localisation.Get(IsLastMap ? "Coming soon" : $"Name_Village/{next}"));
         _nextMap.Sprite = Sprites.Find("MapVisual", IsLastMap ? "Hidden" : $"{next}");
     }
 

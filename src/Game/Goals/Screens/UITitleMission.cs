@@ -7,6 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class UITitleMission : MonoEntity
 {
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
+    internal const float GiftScale = 0.7f;
 
     static readonly Template Confetti = new("UI/Mission/Confetti", static () => new SceneObject("Confetti").Size(10, 10)
         .With(new ParticleGraphic { Emitter = Emitters.Confetti }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Emitters.Confetti.Duration, _segment = Segment.RealtimeUpdate }).At(Align.MiddleCenter, 0, 260));
@@ -158,5 +159,7 @@ public sealed class UITitleMission : MonoEntity
         (_current, _shown, taken.Active) = (index, -1, false);
         txtCurrentMilestone.Text = $"{index + 1}";
         reward.Set(_milestones[index].Reward);
+        // Two gifts fill the place.
+        reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 2.1f / _milestones[index].Reward.Count), 1);
     }
 }
