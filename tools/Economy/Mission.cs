@@ -99,8 +99,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (looks.TryDequeue(out var look)) yield return look;
         // People eat twice a day, whatever the player does: seldom, and one meal each.
         if (now % 2 == 0) yield return $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}";
-        // Who is held up by a fight must not wait with his tasks, and the road, for days: later ones ask for none.
-        else if (hasHeroes && now == 1) yield return $"WinBattle;{Fights}";
+        // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
+        else if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         if (!hasHeroes && now == 1) yield return $"Sunrise;{Village.At(town, 1).Villagers}";
         if (looks.TryDequeue(out look)) yield return look;
         if (now == 0) yield return Gather(town, now, open);

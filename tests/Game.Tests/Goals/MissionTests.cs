@@ -174,12 +174,12 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Above_the_task_stands_how_far_the_next_village_is_and_a_tap_shows_the_road()
     {
-        var left = Save.Mission.List.Count - Save.Mission.Process;
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Contains($"{left}", way.Text);
-        _run.Tap("NextMission"); // one was done
+        Assert.Equal("The way to Haymoor: 0 %", way.Text);
+        foreach (var mission in Save.Mission.List.SkipLast(3)) mission.Received();
+        Save.Mission.ForceFix();
         _run.Run(2);
-        Assert.Contains($"{left - 1}", way.Text);
+        Assert.Equal("Haymoor: 3 tasks to go", way.Text);
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);

@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
+    const int Near = 15;
+
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
     internal UIMissionItemNext _row = null!;
@@ -79,11 +81,13 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         var (done, all, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id);
         var (next, text) = here + 1 < UIMapProgressItem.Maps ? (here + 1, "Mission/Way") : (here, "Mission/WayToLamp");
+        // A hundred tasks to go would only frighten; the last ones are worth counting.
+        var isNear = all - done <= Near;
         _ahead.Active = done < all;
         if (!_ahead.Active || _way.Value == (float)done / all && _txtWay.Text.Length > 0) return;
         _way.Value = (float)done / all;
         _village.Sprite = Sprites.Find("MapVisual", $"{next}");
-        _txtWay.Text = Localisation.Get(text, Localisation.Get($"Name_Village/{next}"), all - done);
+        _txtWay.Text = Localisation.Get(isNear ? text + "Near" : text, Localisation.Get($"Name_Village/{next}"), isNear ? all - done : 100 * done / all);
     }
 
     int Choose()
