@@ -3,6 +3,8 @@ namespace Brindlemoor.Economy;
 record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
+    /// <summary>Seconds of work that the first tasks of a later village bring: who moves in has just been rich.</summary>
+    const int FirstGift = 400;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -19,7 +21,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 && now == 0 ? FirstGift : 65)):0}";
                 missions.Add(new(pool, goal, [.. pool == 0 || goal.StartsWith("Build") ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
@@ -31,7 +33,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            foreach (var goal in now == 0 ? FirstWork(town, open) : town.Plan.Id == 0 ? Work(town, now, open) : LaterWork(town, now, open)) Add(1, 0.5, goal);
+            foreach (var goal in town.Plan.Id > 0 ? LaterWork(town, now, open) : now == 0 ? FirstWork(town, open) : Work(town, now, open)) Add(1, 0.5, goal);
             foreach (var goal in Life(town, now, open)) Add(2, 0.5, goal);
         }
 
@@ -67,20 +69,20 @@ record Mission(int Pool, string Goal, string[] Reward)
     }
 
     /// <summary>
-    /// Whoever has seen a village knows how to raise levels: only new workshops are learnt, and an old one now and then. Between them
-    /// comes what isn't work.
+    /// Whoever has seen a village knows how to send people to work and how to raise levels: only new workshops are learnt, and an old one
+    /// now and then. Between them comes what isn't work.
     /// </summary>
     static IEnumerable<string> LaterWork(Town town, int now, List<Building> open)
     {
-        var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
+        var fresh = open.Find(b => b.Site.Chapter == now && b.Site is { Works: true, Standing: false });
         var looks = new Queue<string>(Looks(now, open, isWork: true));
-        if (fresh != null) yield return Staff(fresh);
-        yield return Gather(town, now, open);
+        if (now > 0) yield return Gather(town, now, open);
         if (looks.TryDequeue(out var look)) yield return look;
         if (now % 2 == 1) yield return $"OpenChest;None;{Chests}";
         else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
         if (looks.TryDequeue(out look)) yield return look;
         if (fresh != null) yield return Learn(fresh, 0, now);
+        if (now == 0) yield return Learn(open.First(b => b.Site.Good == "Wood"), 0, now);
         if (now % 2 == 1) yield return Burn(town, now);
     }
 
@@ -97,8 +99,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
         else if (hasHeroes && now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
         if (looks.TryDequeue(out var look)) yield return look;
-        // People eat twice a day, whatever the player does: seldom, and one meal each.
-        if (now % 2 == 0) yield return $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}";
+        // People eat twice a day, whatever the player does: seldom, one meal each, and only where it is new.
+        if (!hasHeroes && now % 2 == 0) yield return $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}";
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
         else if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         if (!hasHeroes && now == 1) yield return $"Sunrise;{Village.At(town, 1).Villagers}";
@@ -128,7 +130,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         if (plan.Id == 0) yield break;
         var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
-        if (pool == 1 || goal.StartsWith("LevelUp") || goal.StartsWith("WinBattle")) yield return $"Material;YellowStar;{Text.Nice(17 * Math.Pow(1.07, since))}";
+        if (pool == 1 || goal.StartsWith("LevelUp") || goal.StartsWith("WinBattle")) yield return $"Material;YellowStar;{Text.Nice(23 * Math.Pow(1.07, since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
         yield return $"Material;RedStar;{5 + since / 2}";
         yield return chapter == plan.Last ? "Chest;Rare;1" : "Chest;Common;1";

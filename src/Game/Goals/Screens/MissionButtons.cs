@@ -48,13 +48,13 @@ static class MissionButtons
         return button;
     }
 
-    const float AheadHeight = 62;
+    const float AheadHeight = 74;
 
     /// <summary>The next village from afar, with a bar that fills with every task. It leads to the map, where one sees what waits there.</summary>
-    static SceneObject Ahead(UIButtonNextMission button) => Ui.Picture("Kit/Panel_Dark", "Ahead").Size(560, AheadHeight).Keep(out button._ahead)
+    static SceneObject Ahead(UIButtonNextMission button) => Ui.Picture("Kit/Panel_Dark", "Ahead").Size(680, AheadHeight).Keep(out button._ahead)
         .With(new CoversSigns(), new Button { Clicked = static () => GameScene.Instance?.Show<UIMapProgress>() }).With(
-            Ui.Picture("MapVisual/Hidden", "Village").Size(104, 65).Keep(out button._village).Set<Image>(static image => image.TakesTaps = false).At(Align.MiddleLeft, 4, 8),
-            Ui.Bar("Yellow", 436).Keep(out button._way).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
+            Ui.Picture("MapVisual/Hidden", "Village").Size(122, 76).Keep(out button._village).Set<Image>(static image => image.TakesTaps = false).At(Align.MiddleLeft, 4, 8),
+            Ui.Bar("Yellow", 538).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
 }
 
 /// <summary>Shows the whole road.</summary>

@@ -117,9 +117,9 @@ public sealed partial class UIMissionNormal : UIMission
     {
         (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
-        txtNextMap.Text = missions.IsFinishAllMissions && !IsLastMap ? Localisation.Get("Mission/NextVillage")
-            : Localisation.Get("Mission/Ahead", Localisation.Get(IsLastMap ? "Coming soon" : $"Name_Village/{next}"));
-        _nextMap.Sprite = Sprites.Find("MapVisual", IsLastMap ? "Hidden" : $"{next}");
+        txtNextMap.Text = IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"))
+            : missions.IsFinishAllMissions ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
+        _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
 
     /// <summary>A last look at the fire.</summary>
