@@ -3,8 +3,8 @@ namespace Brindlemoor.Economy;
 record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
-    /// <summary>Seconds of work that the first tasks of a later village bring: who moves in has just been rich.</summary>
-    const int FirstGift = 400;
+    /// <summary>Seconds of work that a task of a later village brings: players know what an absence is worth.</summary>
+    const int Gift = 400;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -21,8 +21,13 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 && now == 0 ? FirstGift : 65)):0}";
-                missions.Add(new(pool, goal, [.. pool == 0 || goal.StartsWith("Build") ? [goods, $"Material;Gem;{5 + 5 * now}"] : missions.Count % 4 == 3 ? (string[])[goods, "TimeTicket;1"] : [goods], .. ForHeroes(town.Plan, now, pool, goal)]));
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : 65)):0}";
+                var isBuilt = goal.StartsWith("Build");
+                // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
+                List<string> reward = town.Plan.Id > 0 && (pool == 1 || pool == 0 && !isBuilt) ? [] : [goods];
+                if (pool == 0 || isBuilt) reward.Add($"Material;Gem;{5 + 5 * now}");
+                else if (missions.Count % 4 == 3) reward.Add("TimeTicket;1");
+                missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
