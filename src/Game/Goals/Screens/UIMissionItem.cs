@@ -176,7 +176,7 @@ public abstract class UIMissionItem : MonoEngine
         var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.
         var isPayable = IsPayable && IsOneStep && now.Seconds == 0;
-        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : isPayable ? Localisation.Get("Mission/Payable") : IsOneStep && now.Seconds == 0 ? _why : "", isDone || isPayable ? PanelParts.Better : PanelParts.Soft);
+        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : isPayable ? Localisation.Get(now.Max - now.Process > 1 ? "Mission/PayableStep" : "Mission/Payable") : IsOneStep && now.Seconds == 0 ? _why : "", isDone || isPayable ? PanelParts.Better : PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
     }
 
