@@ -56,7 +56,7 @@ static class ShopArt
             .Fill(G.Circle(20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(w - 20, h / 2 - 4, 6), t.Deep).Fill(G.Circle(19, h / 2 - 6, 3.4), Pal.Iron.Light).Fill(G.Circle(w - 21, h / 2 - 6, 3.4), Pal.Iron.Light);
     }
 
-    /// <summary>Painted blue, so that the wooden signs stand off it. Lamplight falls on it from above.</summary>
+    /// <summary>Of light wood, so that the dark signs stand off it. Lamplight falls on it from above.</summary>
     static Pic Wall(double w, double h)
     {
         const int planks = 8;
@@ -64,9 +64,9 @@ static class ShopArt
         for (var i = 0; i < planks; i++)
         {
             var y = i * h / planks;
-            p.Fill(G.Rect(0, y, w, h / planks), i % 2 == 0 ? "#5A6AA8" : "#5262A0").Fill(G.Rect(0, y, w, 5), "#8492CC", 0.6).Fill(G.Rect(0, y + h / planks - 6, w, 6), "#3A447C");
+            p.Fill(G.Rect(0, y, w, h / planks), i % 2 == 0 ? "#D9A066" : "#D0955A").Fill(G.Rect(0, y, w, 5), "#F0C490", 0.7).Fill(G.Rect(0, y + h / planks - 6, w, 6), "#A76B3C");
         }
-        return p.Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFD08A", 0.3), (0.3, "#FFB65C", 0.06), (1, "#171338", 0.3)), solid: false);
+        return p.Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFE3A8", 0.35), (0.35, "#FFD08A", 0.08), (1, "#643724", 0.3)), solid: false);
     }
 
     /// <summary>Wicker below, a folded cloth over the rim, and three things that look out.</summary>

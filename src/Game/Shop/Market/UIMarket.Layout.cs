@@ -6,12 +6,20 @@ partial class UIMarket
     static SceneObject Layout()
     {
         var view = new UIMarket { Mask = MaskType.None };
+        var keeper = new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } });
+        var says = Ui.Picture("Kit/Speech", "Says").Size(420, 112).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
         return Kit.View(view,
-            Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(static _ => { },
+            Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(isWide =>
+            {
+                // She speaks of the gems, whose counter hangs near the middle of a wide window.
+                var (side, x) = isWide ? (Align.UpperCenter, -170) : (Align.UpperLeft, 120);
+                keeper.At(side, x, -268);
+                says.At(side, isWide ? 140 : 226, -24);
+            },
             // She stands behind the awning.
-            new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } }).At(Align.UpperLeft, 120, -268),
+            keeper,
             Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 170),
-            Ui.Picture("Kit/Speech", "Says").Size(420, 112).At(Align.UpperLeft, 226, -24).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16)),
+            says,
             Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -196))).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }

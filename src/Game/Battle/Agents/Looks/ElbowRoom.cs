@@ -19,7 +19,7 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>How soon he is seen where he waits for a fight.</summary>
     const float Return = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
-    const float Jolt = 0.42f, Recovery = 9;
+    const float Jolt = 0.7f, Recovery = 7, Lean = 13;
 
     /// <summary>
     /// Whoever strikes draws back, leaps at his enemy and returns: the parts of his movement, in the middle of which the blow lands.
@@ -27,7 +27,7 @@ sealed class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.2f, LeastLeap = 0.15f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
+    const float DrawBack = -0.35f, LeastLeap = 0.15f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
     static readonly RunStatic<Spread> Field = new(() => new());
@@ -87,6 +87,8 @@ sealed class ElbowRoom : MonoEntity
         Move(Math.Min(Time.Delta, Time.LongestFrame));
         _jolt -= _jolt * Math.Min(1, Recovery * Time.Delta);
         // Whoever looks to the left is mirrored with all that hangs on him.
+        // He leans away from the blow.
+        Transform.LocalAngle = -_jolt * Lean * _agent.MovementEngine.Direction;
         var leap = Leap();
         Transform.LocalPosition = new Vector3((_aside.X + _jolt + leap.X) * _agent.MovementEngine.Direction, _aside.Y + leap.Y, 0);
     }
@@ -192,7 +194,7 @@ sealed class ElbowRoom : MonoEntity
         double _looked;
 
         // A wide window has room beside them rather than above them.
-        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.7f, 2.5f) : (-4.9f, 3.4f);
+        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.7f, 2.25f) : (-4.9f, 3.4f);
         static (float LeastDeep, float MostWide) Limits => WidePage.IsWide ? (0.5f, 2.2f) : (1, 1.5f);
         static float HalfWidth => Half * Math.Clamp(Screen.Window.Width / Painter.Width, 1, Widest);
 

@@ -6,16 +6,16 @@ static class BattleResultLayout
     /// <summary>Nothing stands below the team in a wide window.</summary>
     const float Raised = 90;
     /// <summary>Beside the one in the middle: how far from him, and how large.</summary>
-    static readonly (float X, float Size)[] Beside = [(-415, 2), (415, 2), (-235, 2.3f), (235, 2.3f)];
+    static readonly (float X, float Size)[] Beside = [(-405, 2), (405, 2), (-245, 2.3f), (245, 2.3f)];
 
-    /// <summary>A whole line-up on a stage, whose middle is so far above that of the screen.</summary>
+    /// <summary>A whole line-up on a stage, the largest behind, so that one sees every face. Its middle is so far above that of the screen.</summary>
     /// <param name="team">Those beside the first, the nearest to him last.</param>
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
     {
         var others = team = new UIHero[Beside.Length];
         return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
-            .With([.. Beside.Select((place, i) => UIHero.Build(out others[i], place.Size).At(Align.MiddleCenter, place.X, y + 16))])
-            .With(UIHero.Build(out first, 2.9f).At(Align.MiddleCenter, 0, y + 8));
+            .With(UIHero.Build(out first, 2.9f).At(Align.MiddleCenter, 0, y + 44))
+            .With([.. Beside.Select((place, i) => UIHero.Build(out others[i], place.Size).At(Align.MiddleCenter, place.X, y + 12))]);
     }
 
     /// <param name="ribbon">Colour and words of the headline.</param>

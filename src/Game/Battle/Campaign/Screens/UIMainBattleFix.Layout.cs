@@ -18,7 +18,8 @@ partial class UIMainBattleFix
                 foreach (var (team, plate) in plates.Index()) SideLeaders.PlacePlate(plate, team, Faces, isWide);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
-            ours, theirs, SideLeaders.Build(0).At(Align.UpperLeft, 16, Faces), SideLeaders.Build(1).At(Align.UpperRight, -16, Faces), plates[0], plates[1],
+            // Ours are seen on their cards.
+            ours, theirs, SideLeaders.Build(1).At(Align.UpperRight, -16, Faces), plates[0], plates[1],
             Ui.Box("Name").Size(Middle - 28, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))).With(view.Deeds));
         view._content.Active = true;

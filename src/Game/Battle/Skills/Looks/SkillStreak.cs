@@ -13,7 +13,7 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
     const float Thin = 5, Thick = 18, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     const float Neighbours = 2, Leap = 2.5f;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.3f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.12f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 1.3, Bright = 0.7, Sent = 0.55, Fresh = 0.1;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
