@@ -46,8 +46,6 @@ static class HeroQuestions
     public static bool IsAsleep(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave.IsCollected: false };
 
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
-    /// <summary>He has all the levels of his stars, and there are more stars.</summary>
-    public static bool IsFull(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: true, IsReachedStarCapacity: false };
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
 

@@ -30,6 +30,12 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
     public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
 
+    /// <summary>Brings the first of those who are there and have it into sight.</summary>
+    internal void ScrollTo(Func<UIHeroCard, bool> has)
+    {
+        if (_collected.CachedCards.FirstOrDefault(has) is { } card) heroCollectionScroll.ScrollTo(card.Object.Rect, 0.3f);
+    }
+
     public override void Enter()
     {
         base.Enter();
@@ -103,7 +109,7 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
 /// <summary>The bar below the pages. Who picks heroes for a fight takes it away, and the pages take its room.</summary>
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
-    const float _marginBottom = 100;
+    const float _marginBottom = 112;
 
     internal SceneObject _rectCollection = null!;
 

@@ -102,8 +102,10 @@ public sealed class UIHeroIsWorking : MonoEngine<Hero>
 /// <summary>Explains the signs on the cards of those who are there; a sign that nobody has isn't explained.</summary>
 public sealed class UIHeroSigns : MonoEntity
 {
-    internal SceneObject _rise = null!, _full = null!, _work = null!;
+    internal SceneObject _rise = null!, _star = null!, _work = null!;
+    internal Label _txtRise = null!, _txtStar = null!;
     internal bool _isGarden;
+    SOHero _heroes = null!;
     SOHeroWorking _soHeroWorking = null!;
     Event<int> _evtHeroJoinConstruction = null!, _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
 
@@ -117,14 +119,21 @@ public sealed class UIHeroSigns : MonoEntity
 
     void OnMaterialChange(MaterialType type)
     {
-        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar) Render();
+        if (type is MaterialType.OrangeElixir or MaterialType.YellowStar or MaterialType.RedStar) Render();
     }
 
     void Render()
     {
-        _rise.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && HeroQuestions.LevelUp(hero));
-        _full.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && HeroQuestions.IsFull(hero));
+        Count(_rise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
+        Count(_star, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
         _work.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && _soHeroWorking.IsWorking(hero));
+    }
+
+    void Count(SceneObject sign, Label text, string term, Predicate<Hero> question)
+    {
+        var count = _heroes.CollectedHeroes.Count(id => _heroes.Get(id) is { } hero && IsHere(hero) && question(hero));
+        sign.Active = count > 0;
+        text.Text = Localisation.Get(term, count);
     }
 
     bool IsHere(Hero hero) => hero.HeroEntity!.Job == Job.Garden == _isGarden;

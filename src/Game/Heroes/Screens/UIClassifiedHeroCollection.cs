@@ -6,10 +6,10 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     /// <summary>Cards that come in one frame: all at once would stop the game for a moment.</summary>
     const int AtOnce = 2;
 
-    internal SceneObject heroCardContainer = null!;
+    internal SceneObject heroCardContainer = null!, _way = null!;
     internal LayoutElement _room = null!;
     internal GridLayout _grid = null!;
-    internal Label title = null!;
+    internal Label title = null!, _count = null!;
     /// <summary>The group of those who are there.</summary>
     internal bool _isCollected;
     readonly List<UIHeroCard> _cachedCards = [];
@@ -31,7 +31,8 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     /// <summary>An empty group disappears.</summary>
     public void GenerateHeroCards(string term, IReadOnlyCollection<Hero> heroes)
     {
-        Object.Active = heroes.Count > 0;
+        Object.Active = _way.Active = heroes.Count > 0;
+        _count.Text = $"{heroes.Count}";
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
         foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);

@@ -5,7 +5,7 @@ public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!, _txtRarity = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _full = null!, _rarity = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!, _rarity = null!;
     internal LayoutElement _tradeRoom = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
@@ -44,7 +44,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _trade.Text = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
         // What a friend of the garden gives takes two words, and two lines.
         _trade.Wrap = row.Job == Job.Garden;
-        (_tradeRoom.PreferredWidth, _tradeRoom.PreferredHeight) = _trade.Wrap ? (136, 50) : (-1, -1);
+        (_tradeRoom.PreferredWidth, _tradeRoom.PreferredHeight) = _trade.Wrap ? (216, 62) : (-1, -1);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         _rarity.Active = row.Rarity != Rarity.Common;
         (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), RevealPlay.Of(row.Rarity).Light);
@@ -93,7 +93,7 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
-        _full.Active = HeroQuestions.IsFull(Hero!);
+        _star.Active = HeroQuestions.StarUp(Hero!);
     }
 
     void ShowUnlockCondition()
