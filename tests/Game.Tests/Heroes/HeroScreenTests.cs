@@ -68,7 +68,7 @@ public sealed class HeroScreenTests : IDisposable
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
-        Assert.Equal((true, "2 can level up"), (signs._rise.Active, signs._txtRise.Text));
+        Assert.Equal((true, "See 2 to level up"), (signs._rise.Active, signs._txtRise.Text));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);

@@ -17,7 +17,7 @@ partial class UIHeroCard
             Ui.Picture("Kit/Counter", "Locked").Size(76, 76).Keep(out card.lockedIcon).With(Ui.Picture("Sign/Lock").Size(50, 50).At(Align.MiddleCenter, 0, 1)).At(Align.UpperCenter, 0, -216),
             Ui.Picture("Kit/Counter", "Level").Size(208, 56).Keep(out card._level).With(Ui.Text("", 35).Keep(out card.heroLevel).Fill(8, 4, 8, 4)).At(Align.UpperCenter, 0, -236),
             Ui.Text("", 40, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -292).Size(Width - 28, 50).Set<Label>(static name => name.MinSize = 28),
-            Ui.Row(6, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 42, PreferredHeight = 42 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 30, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 26).With(card._tradeRoom = new LayoutElement())).At(Align.UpperCenter, 0, -340),
+            Ui.Row(4, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 30, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 26).With(card._tradeRoom = new LayoutElement())).At(Align.UpperCenter, 0, -340),
             UIHeroStars.Build(out card._stars, 46).At(Align.LowerCenter, 0, 16),
             Ui.Text("", 30, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 10).Size(Width - 28, 52).Set<Label>(static text => text.MinSize = 24),
             RiseSign(76).Keep(out card.heroUpgradableNotify).At(Align.UpperRight, 10, 10), StarSign(76).Keep(out card._star).At(Align.UpperRight, 10, 10));

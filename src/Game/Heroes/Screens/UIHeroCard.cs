@@ -42,9 +42,8 @@ public sealed partial class UIHeroCard : MonoEntity
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _uiHeroJob.Set(Hero);
         _trade.Text = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
-        // What a friend of the garden gives takes two words, and two lines.
-        _trade.Wrap = row.Job == Job.Garden;
-        (_tradeRoom.PreferredWidth, _tradeRoom.PreferredHeight) = _trade.Wrap ? (216, 62) : (-1, -1);
+        // What a friend of the garden gives takes two words.
+        _tradeRoom.PreferredWidth = row.Job == Job.Garden ? 250 : -1;
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         _rarity.Active = row.Rarity != Rarity.Common;
         (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), RevealPlay.Of(row.Rarity).Light);

@@ -21,7 +21,7 @@ partial class UIHeroDetailNormal
             UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
             Ui.Text("", 66).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -138).Size(700, 82).Set<Label>(static text => text.MinSize = 36),
             Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
-                Ui.Text("", 32, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 22)).Fill(28, 12, 28, 12),
+                Ui.Text("", 35, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 26)).Fill(28, 12, 28, 12),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -222),
             Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 36),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
@@ -41,7 +41,7 @@ partial class UIHeroDetailNormal
 
 partial class UIHeroInfoDetailItemNormal
 {
-    const float Width = 996;
+    const float Width = 996, TroopWidth = 340;
 
     [Template("Views/UIHeroInfoDetailItemNormal")]
     static SceneObject Build()
@@ -63,8 +63,8 @@ partial class UIHeroInfoDetailItemNormal
         var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
         return Ui.Picture("Kit/Well", "Village").With(Room(136)).With(stat).With(
             Ui.Picture("Job/Miner", "Job").Size(100, 100).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 42, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
-            Ui.Text("", 29, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, 140, -26).Size(560, 42).Set<Label>(static text => text.MinSize = 20),
+            Ui.Text("", 46, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 58).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 33, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, 140, -28).Size(560, 46).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
@@ -74,7 +74,7 @@ partial class UIHeroInfoDetailItemNormal
         return Ui.Picture("Kit/Well", "Gift").With(Room(136)).With(gift).With(
             Ui.Picture("Job/Miner", "Icon").Size(100, 100).Keep(out gift._icon).At(Align.MiddleLeft, 20),
             Ui.Text("", 38, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
-            Ui.Text("", 29, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, 140, -26).Size(560, 42).Set<Label>(static text => text.MinSize = 20),
+            Ui.Text("", 33, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, 140, -28).Size(560, 46).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 48).Keep(out gift._txtValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
@@ -84,12 +84,12 @@ partial class UIHeroInfoDetailItemNormal
         var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
         stats._stats = [atk, hp];
         return Ui.Picture("Kit/Well", "Fight").With(Room(274)).With(new UIHeroAttributes()).With(
-            Ui.Row(24, damage, health).With(stats).At(Align.UpperLeft, 20, -14),
-            Followers(troop).At(Align.UpperRight, -20, -14),
+            Ui.Row(4, damage, health).With(stats).At(Align.UpperLeft, 20, -14),
+            Followers(troop).At(Align.UpperRight, -28, -14),
             new SceneObject("Skill").Size(Width - 40, 130).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
                 Ui.Picture("BattleIconSkill/0").Size(92, 92).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, -4),
-                Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out skill._name), Ui.Text("", 30, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 98),
-                Ui.Text("", 31, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 22, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 8));
+                Ui.Row(16, Ui.Text("", 38, ink: true).Keep(out skill._name), Ui.Text("", 32, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 98),
+                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 8));
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)
@@ -97,17 +97,17 @@ partial class UIHeroInfoDetailItemNormal
         var made = stat = new UIStat { _rsIcon = "HeroStat" };
         var row = new SceneObject($"{type}").Size(300, 100).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 100 }, made).With(
             Ui.Picture($"HeroStat/{type}").Size(84, 84).Set<Image>(icon => made._imgIcon = icon).At(Align.MiddleLeft),
-            Ui.Text("", 28, ink: true).Set<Label>(text => (made._txtTitle, text.MinSize) = (text, 18)).At(Align.MiddleLeft, 98, 24).Size(200, 38),
+            Ui.Text("", 32, ink: true).Set<Label>(text => (made._txtTitle, text.MinSize) = (text, 26)).At(Align.MiddleLeft, 98, 25).Size(200, 42),
             Ui.Text("", 42, ink: true).Set<Label>(text => (made._txtCurrentValue, text.MinSize) = (text, 24)).At(Align.MiddleLeft, 98, -16).Size(200, 56));
         made.Set(new StatData(type, 0));
         return row;
     }
 
     /// <summary>Like a number of his, but a tap tells who they are.</summary>
-    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(300, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(TroopWidth, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
         Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
-        Ui.Term("Hero/Troop", 28, ink: true).Set<Label>(static text => text.MinSize = 18).At(Align.MiddleLeft, 98, 24).Size(200, 38),
-        Ui.Text("", 32, ink: true).Keep(out troop._count).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleLeft, 98, -16).Size(212, 56));
+        Ui.Term("Hero/Troop", 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 98, 25).Size(TroopWidth - 98, 42),
+        Ui.Text("", 34, ink: true).Keep(out troop._count).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 98, -16).Size(TroopWidth - 98, 56));
 
     static SceneObject Outfit()
     {

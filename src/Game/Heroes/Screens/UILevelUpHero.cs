@@ -86,7 +86,7 @@ public sealed class UILevelUpHero : MonoEntity
     {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
         btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Blue_Large");
-        _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady") : WaitsFor(_hero.StarUpEntity);
+        _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady", Save.LevelCapacityPerStar) : WaitsFor(_hero.StarUpEntity);
     }
 
     string WaitsFor(StarUpEntity price) => Save.IsEnough(price.FragmentRequirement) ? Localisation.Get("Hero/Needs", Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}"))
@@ -157,11 +157,11 @@ public sealed class UILevelUpHero : MonoEntity
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 32).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
-            Ui.Text("", 28).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
+        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 36).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
+            Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         return Ui.Box("LevelUpPanel", made).With(
-            Ui.Column(6, Ui.Term("Hero/StarDue", 28, ink: true).Set<Label>(static text => text.MinSize = 22).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 40 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
+            Ui.Column(6, Ui.Term("Hero/StarDue", 36, ink: true).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 40 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
             button.At(Align.MiddleRight, Aside), star.At(Align.MiddleRight));
     }
 }
