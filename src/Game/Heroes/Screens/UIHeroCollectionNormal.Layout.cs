@@ -20,7 +20,7 @@ partial class UIHeroCollectionNormal
     {
         var page = new UIHeroCollectMainNormal { _status = status };
         var groups = Ui.Column(10, Group(out page._collected, Signs(page)), Group(out page._toBeCollected), Group(out page._notUnlocked));
-        var heads = Ui.Row(Gap, Way("Collected", page._collected, page), Way("ToBeCollected", page._toBeCollected, page), Way("NotUnlocked", page._notUnlocked, page));
+        var heads = Ui.Row(Gap, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
         var holder = Ui.Box($"{status}", page).With(heads.At(Align.UpperCenter), Ui.Scroll(groups).Keep(out page.heroCollectionScroll).Fill(top: 108), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
         page._collected._isCollected = true;
         // The way to it says the same.
@@ -30,9 +30,9 @@ partial class UIHeroCollectionNormal
     }
 
     /// <summary>Says how many heroes a group has, and leads to it.</summary>
-    static SceneObject Way(string name, UIClassifiedHeroCollection group, UIHeroCollectMainNormal page) => Ui.Picture("Kit/Well", name).Size(UIHeroCard.Width, 92).Keep(out group._way)
+    static SceneObject Way(string term, UIClassifiedHeroCollection group, UIHeroCollectMainNormal page) => Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, 92).Keep(out group._way)
         .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = 92 }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
-        .With(Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term($"Hero/Group_{name}", 34, ink: true)).At(Align.MiddleCenter));
+        .With(Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term(term, 34, ink: true)).At(Align.MiddleCenter));
 
     /// <summary>What the signs on the cards mean; those of whom something can be done lead to the first who has them.</summary>
     static SceneObject Signs(UIHeroCollectMainNormal page)

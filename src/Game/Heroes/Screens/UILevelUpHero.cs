@@ -86,7 +86,7 @@ public sealed class UILevelUpHero : MonoEntity
     {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
         btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Blue_Large");
-        _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady", Save.LevelCapacityPerStar) : WaitsFor(_hero.StarUpEntity);
+        _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady", Save.LevelCapacity(1)) : WaitsFor(_hero.StarUpEntity);
     }
 
     string WaitsFor(StarUpEntity price) => Save.IsEnough(price.FragmentRequirement) ? Localisation.Get("Hero/Needs", Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}"))
