@@ -43,7 +43,7 @@ partial class UIMainGame
                     var scale = isRow ? UIMainFix.WideScale : 1;
                     left.At(Align.UpperLeft, 6, top + 8);
                     right.At(Align.UpperRight, -6, top + 8);
-                    shelf.At(Align.UpperRight, -160 * scale, isRow ? -156 : top - 84);
+                    shelf.At(Align.UpperRight, -146 * scale, isRow ? -156 : top - 84);
                     drawer._size = scale;
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));

@@ -22,10 +22,12 @@ public sealed class UIVillagerSurvivorStatus : UIView
         return popup;
     }
 
+    /// <summary>The data may name a need: then it tells of that alone, and the one way that helps most.</summary>
     public override void Show(object? data)
     {
         base.Show(data);
-        _window.Rect.Size = new(Width, Math.Min(Frame + _items.Where(static item => item.SetupSolution()).Sum(static item => item.Size + Gap), MaxHeight));
+        var asked = data as StatType?;
+        _window.Rect.Size = new(Width, Math.Min(Frame + _items.Where(item => item.SetupSolution(asked)).Sum(static item => item.Size + Gap), MaxHeight));
         _scroll.VerticalPosition = 1;
     }
 
@@ -50,6 +52,8 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
     public IReadOnlyList<UISolutionSurvivorItemBase> LstSolutionBase => _ways.Rows;
 
     protected abstract string Icon { get; }
+    /// <summary>What it is about; none for what is no need.</summary>
+    protected virtual StatType? Need => null;
     protected abstract bool IsWarning { get; }
     protected abstract string Description { get; }
     protected abstract string Detail { get; }
@@ -62,12 +66,12 @@ public abstract class UISurvivorStatusItemBase : MonoEntity
         SolutionList.Build(out _ways)).Named(GetType().Name).With(this);
 
     /// <summary>Answers whether there is anything to say.</summary>
-    public bool SetupSolution()
+    public bool SetupSolution(StatType? asked = null)
     {
-        Object.Active = IsWarning;
+        Object.Active = asked is null ? IsWarning : asked == Need;
         if (!Object.Active) return false;
         (_detail.Text, _description.Text) = (Detail, Description);
-        _ways.Set(Ways);
+        _ways.Set(asked is null ? Ways : Ways.Take(1));
         return true;
     }
 
@@ -105,6 +109,7 @@ public sealed class UISurvivorStatusItemFood : UISurvivorStatusItemBase
     SOSatisfactionWorkerFoods _soSatisfactionWorkerFoods = null!;
 
     protected override string Icon => "Stat/Hungry";
+    protected override StatType? Need => StatType.Hungry;
     protected override bool IsWarning => _soSatisfactionWorkerFoods.CheckWarning();
     protected override string Description => Localisation.Get("SurvivorStatus/Food");
     protected override List<Solution> Ways => Solutions.ForHunger();
@@ -114,7 +119,7 @@ public sealed class UISurvivorStatusItemFood : UISurvivorStatusItemBase
         get
         {
             _soSatisfactionWorkerFoods.GetVillagerStatus(out var hungry, out var fainted);
-            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : Localisation.Get("Hungry Villagers x", hungry);
+            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : hungry > 0 ? Localisation.Get("Hungry Villagers x", hungry) : Localisation.Get("SurvivorStatus/NoMeals");
         }
     }
 }

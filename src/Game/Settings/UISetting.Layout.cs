@@ -68,7 +68,8 @@ partial class UISetting
         var made = Row(view, row, "SettingIcon/Account", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;
-        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 108).Size(440, 60));
+        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 108, 18).Size(440, 48),
+            Ui.Term("Account/Why", 28, ink: true).Set<Label>(static why => why.Color = PanelParts.Soft).At(Align.MiddleLeft, 108, -20).Size(440, 40));
     }
 
     static SceneObject Cloud(UISetting view)

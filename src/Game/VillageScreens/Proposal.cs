@@ -8,8 +8,10 @@ public sealed partial class Proposal : MonoEntity
 {
     /// <summary>Seconds for which it waits for an answer, from one look to the next, and at night from an answer to the next question.</summary>
     const float Patience = 40, Step = 0.5f, Breath = 40;
-    /// <summary>Minutes for which the great fire should have fuel, and how rested people are who need no more sleep than others.</summary>
-    const double Fuel = 3, Rested = 0.35;
+    /// <summary>Minutes for which the great fire should have fuel.</summary>
+    const double Fuel = 3;
+    /// <summary>How rested people are who need no more sleep than others.</summary>
+    internal const double Rested = 0.35;
 
     /// <param name="Text">What speaks for it and what against it.</param>
     /// <param name="No">The answer that leaves all as it is.</param>
@@ -101,7 +103,7 @@ public sealed partial class Proposal : MonoEntity
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
     }
 
-    static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
+    internal static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
 
     static void Switch(BaseConstruction workshop, string said)
     {

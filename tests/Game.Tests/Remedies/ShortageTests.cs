@@ -196,6 +196,20 @@ public class ShortageTests
 public class SurvivorStatusTests
 {
     [Fact]
+    public void A_tap_on_the_empty_pot_says_what_fills_it()
+    {
+        using var village = new LivingVillage(8);
+        var pot = Scenes.FindAll<UIMaterialFood>().Single(static pot => pot.Object.IsActive);
+        foreach (var food in (MaterialType[])[pot.Type, .. DataManager.Base.Material.Get(pot.Type).Source.Select(static part => part.Type)]) pot.Save.GetMaterial(food).Value = 0;
+        pot.OnClick();
+        village.Run.Run(0.5);
+        var told = GameScene.Instance!.View<UIVillagerSurvivorStatus>()!.Items.Single(static item => item.Object.Active);
+        Assert.True(Assert.Single(told.LstSolutionBase).BtnGo.Active);
+        Assert.Equal(Localisation.Get("SurvivorStatus/NoMeals"), told.Details.Text);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void Who_is_cold_or_hungry_is_told_of_and_two_taps_lead_to_what_helps()
     {
         using var village = new LivingVillage(8);

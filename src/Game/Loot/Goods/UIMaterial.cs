@@ -68,6 +68,13 @@ public sealed class UIMaterialFood : UIMaterial
         base.Set();
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
+
+    /// <summary>An empty pot leads to what fills it.</summary>
+    public override void OnClick()
+    {
+        if (IsShort) GameScene.Instance?.Show("UIVillagerSurvivorStatus", StatType.Hungry);
+        else base.OnClick();
+    }
 }
 
 /// <summary>Gems, and from the second village on the way to more of them.</summary>

@@ -116,7 +116,7 @@ public sealed class LootIcons
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new RowLayout { Spacing = 8, Align = Align.MiddleLeft }, item, new LootItemHint()).With(
             new SceneObject("Thing").Size(height, height).With(new LayoutElement { MinWidth = height, PreferredWidth = height, PreferredHeight = height }).With(Thing(item, kind, height * 1.4f)),
             Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.MinSize = 26).Size(130, height),
-            Ui.Text("", 29, ink: true).Set<Label>(name => (item.txtName, name.MinSize, name.Color) = (name, 26, PanelParts.Soft)).Size(220, height));
+            Ui.Text("", 31, ink: true).Set<Label>(name => (item.txtName, name.MinSize, name.Color) = (name, 26, PanelParts.Soft)).Size(220, height));
     }
 
     static SceneObject LargeTile(UILootItem item, Kind kind)

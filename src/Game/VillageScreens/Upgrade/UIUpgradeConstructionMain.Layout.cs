@@ -42,7 +42,7 @@ partial class UIUpgradeConstructionMain
         // In a wide window it is larger and stands beside the building.
         sheet.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
         {
-            const float scale = 1.3f, margin = 50;
+            const float scale = 1.25f, margin = 36;
             sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
             sheet.Rect.AnchoredPosition = isRow ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
         }));

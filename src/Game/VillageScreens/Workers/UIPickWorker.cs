@@ -116,7 +116,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     {
         imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
         var canAdd = Add >= 0 && !imgAdd.IsGrey;
-        (imgAdd.Sprite, _addSign.Color) = (canAdd ? spActive : spInActive, canAdd ? Color.White : PanelParts.Soft.WithAlpha(0.45f));
+        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = canAdd ? (spActive, Color.White, Color.White) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

@@ -36,14 +36,15 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     public override void SetToggle()
     {
         base.SetToggle();
-        _txtNight.Color = objOn.Active ? Color.Hex("#36854A") : PanelParts.Soft;
+        var isTired = Construction != null && objOn.Active && Proposal.RestOf(Construction) <= Proposal.Rested;
+        _txtNight.Text = isTired ? Localisation.Get("OT/Tired") : Construction?.Entity.Product is { } product ? Localisation.Get("OT/Gain", $"{100 * NightShare:0}", product.Type.ToNameText()) : "";
+        _txtNight.Color = isTired ? Color.Hex("#C9612A") : objOn.Active ? PanelParts.Better : PanelParts.Soft;
     }
 
     public override void SetConstruction(BaseConstruction construction)
     {
         base.SetConstruction(construction);
         BuildingLine.Show(construction, _uiIconConstruction, constructionName);
-        _txtNight.Text = construction.Entity.Product is { } product ? Localisation.Get("OT/Gain", $"{100 * NightShare:0}", product.Type.ToNameText()) : "";
     }
 }
 

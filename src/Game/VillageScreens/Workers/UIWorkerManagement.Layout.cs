@@ -25,8 +25,8 @@ partial class UIWorkerManagement
         var window = view.Get<UIView>()!._content.Find("Window")!;
         window.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
         {
-            // A wide window has room for a third column of workplaces.
-            const float scale = 1.3f, width = 1520, above = 190, below = 50;
+            // A wide window has room for more columns of workplaces.
+            const float scale = 1.3f, width = 1990, above = 190, below = 50;
             window.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
             if (isRow) window.At(Align.LowerCenter, 0, below).Size(width, (Painter.Area.Height - above - below) / scale);
             else window.Fill(16, 40, 16, 190);
@@ -39,7 +39,7 @@ partial class UIWorkerManagement
         var (columns, cell) = tab is UIPickWorkerTab ? (2, new Vector2(WorkerRows.CardWidth, WorkerRows.CardHeight)) : (1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Cell = cell, Spacing = new(14, 14), Columns = columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        if (columns > 1) cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? columns + 1 : columns)));
+        if (columns > 1) cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? 2 * columns : columns)));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 

@@ -14,7 +14,7 @@ static class WorkerRows
     {
         (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"));
         return new SceneObject("Count").Size(width, 76).With(
-            Less(row.RemoveWorker).Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
+            Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
             Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out row.numberWorkers), PanelParts.Caption("Workers/Count", 28)).At(Align.MiddleCenter, 0, 2));
     }
 
@@ -77,14 +77,6 @@ static class WorkerRows
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);
 
     static SceneObject Half(string look, int side) => Ui.Picture(look).Fill().With(Ui.Picture("Kit/Knob").At(side > 0 ? Align.MiddleRight : Align.MiddleLeft, -4 * side));
-
-    /// <summary>Seldom wanted, and so pale and small.</summary>
-    static SceneObject Less(Action clicked)
-    {
-        var less = Change("Sign/Minus", "Remove", clicked, "Pale_Small");
-        less.Children[0].Set<Image>(static sign => sign.Color = PanelParts.Soft);
-        return less;
-    }
 
     static SceneObject Change(string sign, string name, Action clicked, string color = "Green_Small", float width = Side) =>
         Ui.Button(color, Ui.Picture(sign).Size(40, 40).At(Align.MiddleCenter, 0, 4), clicked, width).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }).Set<Button>(static button => button.Feedback = Feedback.Scale).Named(name);

@@ -98,7 +98,11 @@ public sealed class UIDrawer : MonoEntity
         Opened?.Invoke();
     }
 
-    void Set(bool isOpen) => (IsOpen, _veil.Active, _group.Alpha, _group.BlocksTaps) = (isOpen, isOpen, isOpen ? 1 : 0, isOpen);
+    void Set(bool isOpen)
+    {
+        (IsOpen, _veil.Active, _group.Alpha, _group.BlocksTaps) = (isOpen, isOpen, isOpen ? 1 : 0, isOpen);
+        _button.GetInChildren<Button>()!.Object.Repaint(isOpen ? "Yellow" : "Blue");
+    }
 
     /// <summary>A touch beside it closes it, unless a lesson keeps the player here.</summary>
     void OnTouch(Finger finger)

@@ -99,8 +99,11 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     Event<int> evtUpgradeDoneConstruction = null!;
     MaterialData? _price;
     bool _canPay;
+    int _level;
 
     public override string NameIcon => "NewWorker";
+    /// <summary>One level alone isn't enough.</summary>
+    public override string Word => Localisation.Get("Machine/Bonus", base.Word, _level);
     public override bool IsSaidOnce => true;
     /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere. More beds find him none.</summary>
     public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
@@ -120,9 +123,11 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
         foreach (var (machine, level) in construction.Save.Machines)
         {
             var levels = construction.Entity.Machine[machine];
-            foreach (var loot in levels[Math.Min(level / Step * Step + Step - 1, levels.Count - 1)].Bonus)
+            var next = Math.Min(level / Step * Step + Step, levels.Count);
+            foreach (var loot in levels[next - 1].Bonus)
             {
                 if (loot.Data is not StatData { Type: StatType.Slot }) continue;
+                _level = next;
                 _price = construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData;
                 _canPay = _price?.IsEnough() == true;
                 // The first ten levels end before the second tier.
@@ -132,7 +137,13 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
         return false;
     }
 
-    void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
+    void OnUpgradeMachine(UpgradeMachineData upgraded)
+    {
+        if (upgraded.Construction != construction.Save.Id) return;
+        var told = _level;
+        Check();
+        if (_level != told) OnPeople();
+    }
 
     void OnMaterialChange(MaterialType type)
     {
