@@ -31,7 +31,7 @@ static class MissionButtons
     public static UIButtonItem Next()
     {
         const float width = 1032, height = 134, picture = 100, right = 196, rewards = 310;
-        var row = new UIMissionItemNext { _gains = 3, _gainScale = 1 };
+        var row = new UIMissionItemNext { _gains = 2 };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
@@ -39,7 +39,7 @@ static class MissionButtons
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards, 6),
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).Fill(picture + 34, 14, right + rewards, 74),
-            LootRow.Lines(out row.uiReward).At(Align.MiddleRight, -right),
+            LootRow.Lines(out row.uiReward).With(Ui.Text("", 28, ink: true).Set<Label>(more => (row._txtMore, more.Color) = (more, PanelParts.Soft))).At(Align.MiddleRight, -right),
             Ui.Button("Blue_Small", "Go", button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),

@@ -46,9 +46,9 @@ static class MissionRows
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).With(new Button { Clicked = row.Hint }).Keep(out row._posHint).At(Align.UpperLeft, 14, -14)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12), Tick(84).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Bottom))
-                .Fill(Picture + 36, 106, Gain + 30, 12),
-            Bar(row).At(Align.LowerLeft, Picture + 36, 48),
-            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).At(Align.LowerLeft, Picture + 36, 48).Size(Width - Picture - Gain - 66, 44),
+                .Fill(Picture + 36, 128, Gain + 30, 12),
+            Bar(row).At(Align.LowerLeft, Picture + 36, 74),
+            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).At(Align.LowerLeft, Picture + 36, 74).Size(Width - Picture - Gain - 66, 44),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
                 new SceneObject("Goods").Size(Gain, 140).With(LootRow.Lines(out row.uiReward).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -6),

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIMissionItem : MonoEngine
 {
-    const float HideAfter = 0.05f, HintWidth = 400;
+    const float HideAfter = 0.05f, HintWidth = 400, ThreeLines = 0.9f;
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -23,6 +23,8 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>So many rewards fit in their full size.</summary>
     internal int _gains;
     internal float _gainScale;
+    /// <summary>Where there is little room: how many more rewards there are.</summary>
+    internal Label? _txtMore;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
@@ -52,8 +54,16 @@ public abstract class UIMissionItem : MonoEngine
         MissionSave = _missionsSave.List[data.Index];
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
         ShowGoal();
-        uiReward.Set(MissionEntity.Reward);
-        if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(_gainScale, _gainScale * _gains / MissionEntity.Reward.Count), 1);
+        var rewards = MissionEntity.Reward;
+        var isCut = _txtMore != null && rewards.Count > _gains;
+        uiReward.Set(isCut ? rewards.Take(_gains) : rewards);
+        if (_txtMore is { } more)
+        {
+            (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", rewards.Count - _gains));
+            more.Object.SiblingIndex = uiReward.Object.Children.Count - 1;
+            uiReward.Transform.LocalScale = new(Vector2.One * (isCut ? ThreeLines : 1), 1);
+        }
+        else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(_gainScale, _gainScale * _gains / MissionEntity.Reward.Count), 1);
         _shown = (-1, -1, 0, false);
         SetProcess();
         SetButton();

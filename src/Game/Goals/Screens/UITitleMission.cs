@@ -103,7 +103,7 @@ public sealed class UITitleMission : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        txtNameMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
+        txtNameMap.Text = Localisation.Get("Mission/Village", Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}"));
         Hear(evtMissionReceived, OnMissionReceived);
         Hear(_evtHideView, OnHideView);
     }

@@ -40,7 +40,7 @@ partial class UIUpgradeConstructionMain
         sheet.With(WorkerRows.People(out main.pick, out main.ot), Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         // In a wide window it is larger and stands beside the building.
-        sheet.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        sheet.With(new CoversSigns(), new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
         {
             const float scale = 1.25f, margin = 36;
             sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;

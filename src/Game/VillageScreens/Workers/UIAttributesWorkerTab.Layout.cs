@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The page about how the villagers are.</summary>
 static class AttributesPage
 {
-    const float Width = 930, Height = 178, WayHeight = 96;
+    const float Width = 930, Height = 178, WayHeight = 80;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -24,8 +24,8 @@ static class AttributesPage
     {
         var strip = Strip(Height).With(need);
         var way = Ui.Box("Way").Stretch(Align.LowerCenter, WayHeight, 20).With(
-            Ui.Text("", 34, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 28)).Fill(164, 4, 230, 12),
-            Ui.Button("Green_Small", "Go", need.Go, 190).Named("Help").Keep(out need._go).At(Align.MiddleRight, -10, 4));
+            Ui.Text("", 34, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 28)).Fill(164, 14, 230, 0),
+            Ui.Button("Green_Small", "Go", need.Go, 190).Named("Help").Keep(out need._go).At(Align.MiddleRight, -10, 10));
         need._shape = isLarge =>
         {
             way.Active = isLarge;

@@ -19,10 +19,12 @@ public sealed class UIIdleVillagers : MonoEntity
         var faces = Enumerable.Range(0, Most).Select(static _ => Ui.Picture(Faces.Of(null)).Set<Image>(static face => face.KeepsAspect = true)
             .Size(FaceSize, FaceSize).With(new LayoutElement { PreferredWidth = FaceSize, PreferredHeight = FaceSize })).ToArray();
         row._faces = [.. faces.Select(static face => face.Get<Image>()!)];
-        return Ui.Picture("Kit/Well_On", "Idle").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(
+        var line = Ui.Picture("Kit/Well_On", "Idle").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(
             Ui.Row(-22, faces).At(Align.MiddleLeft, 18, 4),
             Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 30)).Keep(out row._way).Fill(260, 12, 170, 6),
             Ui.Button("Green_Small", "Go", row.Go, 130).Keep(out row._go).At(Align.MiddleRight, -18, 2));
+        // As wide as the workplaces below.
+        return line.With(new ShapedByWindow(isRow => line.Get<LayoutElement>()!.PreferredWidth = isRow ? 2 * Width + 14 : Width));
     }
 
     public void Show()

@@ -21,7 +21,7 @@ partial class UIWorkerManagement
         }
         var view = Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
             Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
-                Ui.Row(10, Small("Sign/Outfit", "Outfits", UIVillageWorkerPanel.ShowSkinVillager).With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
+                Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
         var window = view.Get<UIView>()!._content.Find("Window")!;
         window.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
         {
@@ -51,7 +51,7 @@ partial class UIWorkerManagement
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>
-        Ui.Button("Blue_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, 96).Named(name);
+        Ui.Button("Blue_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, 76).Named(name);
 
     static SceneObject Summary()
     {
@@ -77,7 +77,7 @@ partial class UIWorkerManagement
     {
         var item = tab.TabItem = new TabItem { notifi = Kit.Badge() };
         item.notifi.Active = false;
-        return Ui.Picture("Kit/Tab", tab.Status.ToString()).Size(232, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
+        return Ui.Picture("Kit/Tab", tab.Status.ToString()).Size(228, 84).With(item).With(new Button { Clicked = clicked, Feedback = Feedback.None }).With(
             Ui.Picture("Kit/Tab_On").Set<Image>(static image => image.TakesTaps = false).Fill().Keep(out item.backgound),
             Ui.Term(tab.Status.ToString(), 34).Set<Label>(static label => label.MinSize = 18).Fill(14, 12, 14, 8).Keep(out item.title), item.notifi);
     }

@@ -141,12 +141,14 @@ public sealed class UIBoostReward : MonoEngine<UIBoost>
     SOBoostReward _reward = null!;
     internal SceneObject[] _ticks = [];
     internal SceneObject _gift = null!, _received = null!, _place = null!;
+    internal UIReward _what = null!;
 
     static BoostSave Save => DataManager.Save.Boost;
 
     public override void Enter()
     {
         base.Enter();
+        _what.Set(_reward.Loot);
         Hear(_evtAddDurationBoost, Refresh);
         Refresh();
     }

@@ -129,6 +129,9 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     Event<int> evtCanteenChangeMeal = null!;
     readonly InvokeKey _explained = new();
 
+    /// <summary>There the name is that of the meal.</summary>
+    protected override bool SaysHowOften => false;
+
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);

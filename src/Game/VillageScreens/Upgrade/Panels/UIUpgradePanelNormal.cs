@@ -25,6 +25,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>What takes that long.</summary>
     protected virtual string TimeWord => "Word_Stat/TimeWork";
 
+    /// <summary>Whether the name of what it makes says also how long that takes.</summary>
+    protected virtual bool SaysHowOften => Output != null;
+
     int Workers => construction.Actors.Count;
 
     public override void Set(BaseConstruction construction)
@@ -103,12 +106,14 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     void InitTime()
     {
         if (time != null) Pool.Shared.Despawn(time.Object);
-        time = construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
+        time = !SaysHowOften && construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
     }
 
     void SetTime()
     {
-        if (time != null) time.SetValue(construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork));
+        var seconds = construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork);
+        if (time != null) time.SetValue(seconds);
+        else if (SaysHowOften && Output!.txtName is { } name) name.Text = Localisation.Get("Machine/Every", construction.Entity.Product!.Type.ToNameText(), TimeSpan.FromSeconds(seconds).Show(isMilliseconds: true));
     }
 
     void InitStat()

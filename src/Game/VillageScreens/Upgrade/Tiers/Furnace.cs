@@ -53,7 +53,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         {
             FurnaceType.Off => Localisation.Get("Fire/Saves", plain.Type.ToNameText()),
             FurnaceType.Normal => gain,
-            _ => $"{gain}\n{Localisation.Get("Fire/Burns", (Furnace.Supply(_furnaceType).Value / plain.Value).Show())}",
+            _ => $"{(OutputWith(FurnaceType.Boost) > OutputWith(FurnaceType.Normal) ? gain : Localisation.Get("Fire/NoMore"))}\n{Localisation.Get("Fire/Burns", (Furnace.Supply(_furnaceType).Value / plain.Value).Show())}",
         };
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
@@ -282,7 +282,9 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         for (var i = 0; i < _price.Length; i++)
         {
             _price[i].Object.Active = i < goods.Count;
-            if (i < goods.Count) _price[i].Set(goods[i]);
+            if (i >= goods.Count) continue;
+            _price[i].Set(goods[i]);
+            _price[i].txtValue!.Color = goods[i].IsEnough() ? Ui.Ink : Constant.NotEnough;
         }
         if (_txtNow == null || _txtFuel == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");

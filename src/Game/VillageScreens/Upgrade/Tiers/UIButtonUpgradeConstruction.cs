@@ -125,7 +125,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
-        txtLevel.Text = $"{Localisation.Get($"Name_Machine/{construction.Entity.Type}_0")}: {Localisation.Get("Level")} {level} / {target}";
+        var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
+        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : $"{machine}: {Localisation.Get("Level")} {level} / {target}";
         _txtTier.Text = Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 
