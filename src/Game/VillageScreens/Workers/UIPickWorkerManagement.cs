@@ -37,7 +37,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     {
         base.SetToggle();
         var isTired = Construction != null && objOn.Active && Proposal.RestOf(Construction) <= Proposal.Rested;
-        _txtNight.Text = isTired ? Localisation.Get("OT/Tired") : Construction?.Entity.Product is { } product ? Localisation.Get("OT/Gain", $"{100 * NightShare:0}", product.Type.ToNameText()) : "";
+        _txtNight.Text = isTired ? Localisation.Get("OT/Tired") : Construction?.Entity.Product is { } product ? Localisation.Get(objOn.Active ? "OT/Gain" : "OT/Offer", $"{100 * NightShare:0}", product.Type.ToNameText()) : "";
         _txtNight.Color = isTired ? Color.Hex("#C9612A") : objOn.Active ? PanelParts.Better : PanelParts.Soft;
     }
 
