@@ -51,7 +51,7 @@ static class RoadParts
         return Ui.Picture("MapVisual/Road", "Village").Size(Width, Height).With(row).With(
             Prints(-1).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(1).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
-            Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 12, Align = Align.MiddleCenter, Padding = new(22, 22, 22, 22) }, new SizeFitter { Height = Fit.Preferred })
+            Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 14, 22, 14) }, new SizeFitter { Height = Fit.Preferred })
                 .Keep(out row._objDescription).With(
                     Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
                     Items(row), Way(row)).At(Align.MiddleLeft, CardLeft));

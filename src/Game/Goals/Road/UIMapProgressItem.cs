@@ -129,10 +129,11 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What lies behind the player is no news, and beyond the next village the road keeps its secrets.</summary>
     void SetNewItems(int reached)
     {
-        _objNewItems.Active = !IsEnd && MapIndex > Current && MapIndex >= reached && MapIndex <= reached + 1;
+        _objNewItems.Active = !IsEnd && MapIndex > 0 && MapIndex >= Current && MapIndex >= reached && MapIndex <= reached + 1;
         ClearConstructions();
         if (!_objNewItems.Active) return;
-        Fill(_startMapRw, Map.StartRewards);
+        // Who lives here has had the gifts; the people and houses are what is still to come.
+        Fill(_startMapRw, MapIndex > Current ? Map.StartRewards : []);
         SetHeroes();
         foreach (var type in Map.WorkConstructionUnlock) AddConstruction(type);
         _objNewItems_MainScroll.HorizontalPosition = 0;
@@ -159,7 +160,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void AddConstruction(ConstructionType type)
     {
         var icon = Pool.Shared.Spawn(RoadParts.Building, _constructions);
-        icon.Get<UIConstructionItem>()!.Set(type);
+        icon.Get<UIConstructionItem>()!.Set(type, MapIndex == Current && SOConstruction.Instance?.GetOnly(type) is { Save.Lock: false });
         _spawned.Add(icon);
     }
 
@@ -191,17 +192,17 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 }
 
-/// <summary>A kind of building that is new in a village; no more than its shadow.</summary>
+/// <summary>A kind of building that is new in a village; no more than its shadow until it stands.</summary>
 public sealed class UIConstructionItem : MonoEntity
 {
     internal Image _consIcon = null!;
 
     public ConstructionType Type { get; private set; }
 
-    public void Set(ConstructionType type)
+    public void Set(ConstructionType type, bool isBuilt)
     {
         Type = type;
         _consIcon.Sprite = Sprites.Find("ConstructionIcon", type.ToString());
-        _consIcon.Color = Ui.Ink.WithAlpha(0.55f);
+        _consIcon.Color = isBuilt ? Color.White : Ui.Ink.WithAlpha(0.55f);
     }
 }
