@@ -186,16 +186,16 @@ public sealed partial class Ground
 
     void Wall(Pic p, List<P> wall, int seed)
     {
-        const double high = 38;
+        const double high = 55;
         // the ground below lies in its shade, less towards its ends
         string Below(double far) => G.Blob([.. wall.Select(static q => q + new P(0, high - 4)), .. Enumerable.Reverse(wall).Select((q, i) => q + new P(0, high + far * Math.Sin(Math.PI * i / (wall.Count - 1))))]);
         foreach (double far in new[] { 96.0, 66, 36 }) p.Fill(Below(far), Shaded, 0.34);
         string face = G.Poly([.. wall, .. Enumerable.Reverse(wall).Select(static q => q + new P(0, high))]);
         p.Line(face, Art.Land.SoftInk, 7).Fill(face, Sinter.Shade);
         for (int i = 0; i + 1 < wall.Count; i++)
-            foreach (int row in new[] { 0, 1 })
+            foreach (int row in new[] { 0, 1, 2 })
             {
-                P from = P.Mix(wall[i], wall[i + 1], 0.5 * row) + new P(1.5, 5 + 17 * row), to = (i + 2 < wall.Count ? P.Mix(wall[i + 1], wall[i + 2], 0.5 * row) : wall[i + 1]) + new P(-1.5, 5 + 17 * row);
+                P from = P.Mix(wall[i], wall[i + 1], 0.5 * (row % 2)) + new P(1.5, 5 + 17 * row), to = (i + 2 < wall.Count ? P.Mix(wall[i + 1], wall[i + 2], 0.5 * (row % 2)) : wall[i + 1]) + new P(-1.5, 5 + 17 * row);
                 p.Fill(G.Round(0.3, from, to, to + new P(0, 14), from + new P(0, 14)), Chance(seed + i * 2 + row) < 0.4 ? Sinter.Base : Sinter.Light);
             }
         p.Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -5 + 3 * Wave(i, seed)))]), Pal.Mix(_land.Clear, Shaded, 0.6), 20).Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -9 + 3 * Wave(i, seed)))]), "#FFFFFF", 18);
@@ -207,7 +207,7 @@ public sealed partial class Ground
         foreach (var cliff in Cliffs.Take(2))
         {
             string below = G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = _h / 2 } + mid, cliff[0] with { Y = _h / 2 } + mid]);
-            foreach (double k in new[] { 0.46, 0.41, 0.36, 0.31 }) p.Inside(G.Ellipse(mid.X, mid.Y, _w * k, _h * k), below, Pal.Mix(Shaded, "#5A62BE", 0.2), 0.05);
+            foreach (double k in new[] { 0.46, 0.41, 0.36, 0.31 }) p.Inside(G.Ellipse(mid.X, mid.Y, _w * k, _h * k), below, Pal.Mix(Shaded, "#5A62BE", 0.2), 0.055);
         }
     }
 

@@ -16,9 +16,9 @@ static class CanteenLayout
         // along the road below the green, with the fields behind their backs
         [new(0, 0), new(0.4f, -0.9f), new(1.6f, -1.25f), new(3.4f, -1.35f), new(5.4f, -1.2f), new(7.4f, -0.8f), new(9.4f, -0.5f), new(11.4f, -0.4f), new(15, 0), new(18, 0.6f)],
         // below the frozen pond and the pit, with the steps free
-        [new(0, 0), new(-1.2f, 0.1f), new(-4, 0.35f), new(-8, 0.3f), new(-13, 0), new(-18, 0)],
+        [new(0, 0), new(-1.2f, 0.1f), new(-4, 0.3f), new(-7.4f, 0.2f), new(-10.6f, -0.4f), new(-13, -0.6f), new(-18, -0.4f)],
         // along the road to the west
-        [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.5f, 0.6f), new(-11, -0.6f), new(-10.9f, -2.4f), new(-10.4f, -4.4f)],
+        [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.4f, 0.6f), new(-10.2f, -0.6f), new(-9.8f, -2.4f), new(-9.2f, -4.4f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
