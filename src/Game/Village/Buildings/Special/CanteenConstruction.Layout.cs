@@ -5,7 +5,7 @@ static class CanteenLayout
 {
     const int TablesAtFirst = 3, MostInLine = 32;
     /// <summary>So far apart people stand in line. Whoever is next stands close by, so that nobody waits for him.</summary>
-    const float Step = 1.12f, FirstStep = 1;
+    const float Step = 1.12f, FirstStep = 0.6f;
 
     static readonly Vector2 Counter = new(-0.75f, -1.8f);
     /// <summary>Where people wait in each village, from the counter on: nobody stands before a building there.</summary>
