@@ -112,7 +112,12 @@ static class Start
             FatalScreen.Show(TableException.Behind(error) is { } tables ? [.. tables.Faults.Select(fault => fault.ToString())] : [error.GetBaseException().Message]);
             return;
         }
-        if (scene != FirstScene) ResourceManager.Instance.InitAssetBundle();
+        if (scene != FirstScene)
+        {
+            ResourceManager.Instance.InitAssetBundle();
+            // He was told on the way that there is no network.
+            UILoading.IsOfflineKnown.Value = !App.IsOnline;
+        }
         Scenes.Load(scene);
     }
 

@@ -103,12 +103,7 @@ public sealed class CampaignScreenTests : IDisposable
         }
     }
 
-    /// <summary>On the way somebody may be told that there is no network.</summary>
-    static bool Arrived<S>() where S : GameScene
-    {
-        if (Scene.IsShow<UICheckInternet>()) Scene.Hide<UICheckInternet>();
-        return Scene is S;
-    }
+    static bool Arrived<S>() where S : GameScene => Scene is S;
 
     [Fact]
     public void Hasty_fingers_pay_once_and_are_paid_once()

@@ -298,11 +298,9 @@ public sealed class MissionTests : IDisposable
         _run.Run(0.5);
         _run.Tap("Yes");
         _run.RunUntil(static () => Save.MapNormal.Id == 1, 30);
-        _run.RunUntil(() => _run.Find<UICheckInternet>() is { IsShow: true }, 30);
-        _run.Run(0.5);
-        _run.Tap("Play Offline");
+        var old = GameScene.Instance;
         // The clouds are there before the village can be seen.
-        _run.RunUntil(static () => GameScene.Instance is NormalScene, 30);
+        _run.RunUntil(() => GameScene.Instance is NormalScene && GameScene.Instance != old, 30);
         Assert.True(_run.Find<UINewCity>()!.IsShow);
         _run.Run(1);
         Assert.Equal(gems + paid, Gems);

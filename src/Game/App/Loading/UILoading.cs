@@ -10,7 +10,7 @@ public partial class UILoading : UIView<UILoading>
     protected Event<UIView> _evtHideView = null!;
 
     /// <summary>Said once, and again only after there was a network.</summary>
-    static readonly RunStatic<bool> IsOfflineKnown = new();
+    internal static readonly RunStatic<bool> IsOfflineKnown = new();
     readonly TickData _tick = new(Segment.RealtimeUpdate);
     float _time = 1.5f, _t;
     Action? _callback;
