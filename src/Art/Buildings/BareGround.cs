@@ -34,23 +34,24 @@ public sealed partial class Ground
             p.Fill(Rough(at, size + 9, size * 0.36 + 6, i, 0.12), slush, 0.8).Fill(Rough(at, size, size * 0.36, i, 0.14), thin);
         }
         var meadow = new Pic().Fill(Ring(0.86), grass).Fill(Ring(0.6), lush);
-        for (int i = 0; i < 15; i++)
+        if (_map == 1) Mown(meadow, At, grass, sunny);
+        for (int i = 0; i < 15 && _map != 1; i++)
         {
             double size = 34 + 52 * Chance(i * 3 + 902);
             meadow.Fill(Rough(At(Math.Tau * (i + 0.7 * Chance(i * 3 + 900)) / 15, 0.5 + 0.3 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 3 == 0 ? lush : sunny);
         }
         if (_map == 2) Rocks(meadow, mid, Ring(0.86));
-        else if (_map is 0 or 1) Blossoms(meadow, At);
+        else if (_map == 0) Blossoms(meadow, At);
         p.Clipped(meadow, 0, deep * 0.5, edge);
-        for (int i = 0; i < 34; i++) if (_map != 3 || i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), _map == 1 ? "#8E9A40" : Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
+        for (int i = 0; i < 34; i++) if (_map == 2 || _map != 1 && i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
-        for (int i = 0; i < 44; i++)
+        for (int i = 0; i < 44; i += _map > 1 ? 1 : 2)
         {
             double turn = Math.Tau * (i + 0.9 * Chance(i + 1600)) / 44, size = 20 + 46 * Chance(i + 1630) * Chance(i + 1640);
             Heap(p, At(turn, (0.93 + 0.11 * Chance(i + 1660)) * Reach(turn)), size);
         }
         // what the wind had piled up lies longest
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < 9 && _map > 1; i++)
         {
             double turn = Math.Tau * (i + 0.6 * Chance(i + 1300)) / 9, size = 30 + 44 * Chance(i + 1320);
             Heap(p, At(turn, (0.76 + 0.1 * Chance(i + 1340)) * Reach(turn)), size);
@@ -59,16 +60,25 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each. Haymoor has the flowers of its wheat fields.</summary>
+    /// <summary>Haymoor's: mown from the fire outwards, round after round.</summary>
+    static void Mown(Pic p, Func<double, double, P> at, string grass, string sunny)
+    {
+        foreach (var (i, far) in new[] { 0.9, 0.79, 0.68, 0.57, 0.46 }.Index()) p.Fill(G.Blob([.. Enumerable.Range(0, 40).Select(k => Math.Tau * k / 40).Select(turn => at(turn, far + 0.012 * Math.Sin(3 * turn + i)))]), i % 2 == 0 ? grass : sunny);
+    }
+
+    /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each.</summary>
     void Blossoms(Pic p, Func<double, double, P> at)
     {
-        string[] petals = _map == 1 ? ["#EE5B45", "#FFFFFF", "#5C82E6", "#FFD84A", "#EE5B45"] : ["#FFFFFF", "#FFD84A", "#F58BAE", "#FFFFFF", "#8FA8F5"];
-        for (int i = 0; i < 26; i++)
+        string[] petals = ["#FFFFFF", "#FFD84A", "#F58BAE", "#FFFFFF", "#8FA8F5"];
+        const int beds = 9, flowers = 26;
+        for (int i = 0; i < beds; i++)
         {
-            P bed = at(Math.Tau * (i + 0.8 * Chance(i + 1700)) / 26, 0.5 + 0.32 * Chance(i + 1730));
-            for (int k = 0; k < 9; k++)
+            P bed = at(Math.Tau * (i + 0.5 * Chance(i + 1700)) / beds, 0.68 + 0.1 * Chance(i + 1730));
+            for (int k = 0; k < flowers; k++)
             {
-                P q = bed + new P(120 * (Chance(i * 9 + k + 1760) - 0.5), 56 * (Chance(i * 9 + k + 2000) - 0.5));
+                // thickest in the middle
+                double turn = k * 2.4, far = Math.Sqrt((k + 0.5) / flowers);
+                P q = bed + new P(96 * far * Math.Cos(turn), 34 * far * Math.Sin(turn));
                 p.Fill(G.Ellipse(q.X, q.Y + 4, 11, 7), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 10, 8), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 3.4), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
             }
         }

@@ -11,7 +11,6 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
         ("Poplar1", () => Poplar(1.2)),
-        ("Wood9", () => Wood(Poplar(1), AppleTree(), Poplar(0.9), Poplar(1.06), Bush(true), Poplar(0.74))),
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
         ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
@@ -29,18 +28,6 @@ public static partial class Land
         p.Two(leaves, green, 13);
         foreach (var (x, y, h) in new[] { (-14.0, -70.0, 52.0), (2, -112, 60), (-8, -166, 34), (12, -44, 30) }) p.Line(G.Curve(new(x, y), new(x - 3, y - h / 2), new(x + 2, y - h)), green.Shade, 4.4, 0.8);
         return p.Fill(G.Round(0.9, new(0, -230), new(17, -196), new(20, -176), new(8, -184), new(-4, -166), new(-16, -176), new(-27, -146), new(-21, -194)), Pal.Snow.Light);
-    }
-
-    static Pic AppleTree() => Still(Apples());
-
-    /// <summary>Nobody picked the last of them.</summary>
-    static Pic Apples()
-    {
-        var p = new Pic().Two(G.Round(0.5, new(-13, 2), new(-8, -40), new(-14, -66), new(12, -66), new(8, -40), new(14, 2)), Pal.DarkWood, 5);
-        foreach (var (a, b, w) in new[] { (new P(-8, -54), new P(-52, -86), 10.0), (new P(-4, -60), new P(-24, -124), 10), (new P(4, -60), new P(26, -122), 10), (new P(8, -54), new P(54, -84), 10), (new P(-36, -76), new P(-58, -108), 6), (new P(38, -74), new P(60, -108), 6), (new P(0, -64), new P(2, -138), 8) })
-            p.Rod(a, b, w, Pal.DarkWood).Line(G.Line(P.Mix(a, b, 0.3) - new P(0, w * 0.45), b - new P(0, w * 0.45)), Pal.Snow.Light, 6);
-        foreach (var (x, y) in new[] { (-50.0, -74.0), (-22, -98), (26, -100), (48, -72), (2, -116), (58, -98), (-56, -100) }) p.Two(G.Circle(x, y, 8.5), Pal.Red, 4);
-        return p;
     }
 
     /// <summary>As slender as a candle: snow slides off it.</summary>

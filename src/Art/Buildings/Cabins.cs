@@ -12,7 +12,7 @@ public static class Cabins
     static readonly string[] Names = ["Bed", "Tent", "Sleigh"];
 
     /// <summary>Each village builds its own: told apart by their outlines.</summary>
-    static readonly Func<int, Tone, bool, (Pic Cabin, string Opening)>[][] Shapes = [[Gabled, Pointed, Vaulted], [Barn, Haystack, Barn], [Stepped, Chapel, Stepped], [Pavilion, Cask, Pavilion]];
+    static readonly Func<int, Tone, bool, (Pic Cabin, string Opening)>[][] Shapes = [[Gabled, Pointed, Vaulted], [Barn, Barn, Barn], [Stepped, Chapel, Stepped], [Pavilion, Cask, Pavilion]];
 
     /// <summary>"Theme/{village}/Generator/..."; those of the first village stand wherever there are no others.</summary>
     public static IEnumerable<Drawing> Drawings(int village) =>
@@ -42,7 +42,10 @@ public static class Cabins
     /// <summary>The stove is lit, the bed is free.</summary>
     static Pic Shut(Pic cabin) => cabin.OnFront(Part.Door(28, 38), new(-24, Front, 3)).OnFront(Part.Window(20, 17), new(22, Front, 20));
 
-    static Tone Walls(int tier, bool flipped) => (tier switch { 1 => Pal.Wood, 2 => Pal.Hide, _ => Pal.White }) is var t && flipped ? t with { Base = t.Shade, Shade = t.Base } : t;
+    static Tone Walls(int tier, bool flipped) => Lit(tier switch { 1 => Pal.Wood, 2 => Pal.Hide, _ => Pal.White }, flipped);
+
+    /// <summary>Whatever is mirrored afterwards has its sunny side on the other one.</summary>
+    static Tone Lit(Tone t, bool flipped) => flipped ? t with { Base = t.Shade, Shade = t.Base } : t;
 
     static string Opening(params (double X, double Z)[] corners) => G.Poly([.. corners.Select(c => Iso.At(c.X, Front, c.Z))]);
 
@@ -88,17 +91,9 @@ public static class Cabins
     }
 
     /// <summary>Haymoor's: its roof bends half-way up, as on any barn.</summary>
-    static (Pic, string) Barn(int tier, Tone roof, bool flipped) => Below(new(), roof, Wall.Planks, tier == 1 ? Pal.Hide : Walls(3, flipped), 0, 44, flipped, [(-80, 36), (-54, 92), (0, 122), (54, 92), (80, 36)]);
+    static (Pic, string) Barn(int tier, Tone roof, bool flipped) => Below(new(), roof, Wall.Planks, Lit(Buildings.BarnWalls(tier), flipped), 0, 44, flipped, [(-80, 36), (-54, 92), (0, 122), (54, 92), (80, 36)]);
 
-    /// <summary>Haymoor's other: whoever mows sleeps warm.</summary>
-    static (Pic, string) Haystack(int tier, Tone roof, bool flipped)
-    {
-        var (b, opening) = Below(new(), Pal.Straw, Wall.Planks, Walls(tier, flipped), 0, 26, flipped, [(-88, 8), (-84, 44), (-66, 88), (-34, 122), (0, 134), (34, 122), (66, 88), (84, 44), (88, 8)]);
-        P tip = Iso.At(0, Front, 132);
-        return (b.Two(G.Round(0.5, tip + new P(-9, 4), tip + new P(-17, -20), tip + new P(0, -14), tip + new P(17, -22), tip + new P(9, 4)), Pal.Straw, 4), opening);
-    }
-
-    static Tone Hewn(bool flipped) => Buildings.Sandstone is var t && flipped ? t with { Base = t.Shade, Shade = t.Base } : t;
+    static Tone Hewn(bool flipped) => Lit(Buildings.Sandstone, flipped);
 
     /// <summary>Quarrel's: of stone, with steps along its gable like the house beside it.</summary>
     static (Pic, string) Stepped(int tier, Tone roof, bool flipped)

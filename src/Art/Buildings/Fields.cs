@@ -96,23 +96,18 @@ public static partial class Buildings
 
     static Pic Nest() => new Pic().Fill(G.Ellipse(0, -16, 8, 10), "#FFFFFF").Fill(G.Ellipse(-10, -13, 7, 9), Folk.Fur.Light).Fill(G.Ellipse(10, -13, 7, 9), Folk.Fur.Base).Two(G.Blob(new(-24, -12), new(0, -7), new(24, -12), new(17, 2), new(-17, 2)), Pal.Straw, 3);
 
+    /// <summary>Hay below a roof of its own, which is pushed up its four poles as the stack grows.</summary>
     public static Pic HayMeadow(int tier)
     {
-        double w = 226, d = 160;
-        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 44), "#8FBF6A").Fill(Part.Plot(-w / 2 + 12, -d / 2 + 10, w - 24, d - 22, 38), "#A9D27C");
+        double w = 226, d = 160, high = 62 + 16 * tier, half = 58 + 4 * tier, deep = 44 + 2 * tier, y = 4;
+        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 44), "#E2C27A").Fill(Part.Plot(-w / 2 + 12, -d / 2 + 10, w - 24, d - 22, 38), "#EFD592");
         var b = new Pic();
-        // what the snow keeps, row behind row
-        for (int row = 3; row >= 0; row--)
-            for (int i = 0; i < 6; i++)
-                if (i > 2 || row > 1 || tier < 2) b.Stand(Tuft((i + row) % 2 == 0 ? Pal.Green : Pal.Mix(Pal.Green, Pal.Straw, 0.5)), -w / 2 + 26 + i * 35 + row % 2 * 10, -d / 2 + 22 + row * 37, 0.9);
-        P s = Iso.At(w * 0.06, d * 0.16, 0);
-        b.Add(Wares.Hay(), s.X, s.Y, scale: 1.08 + 0.12 * tier);
-        if (tier > 1) b.Stand(Wares.Hay(), -w * 0.36, -d * 0.16, 0.7);
-        if (tier > 2) b.Stand(Wares.Hay(), -w * 0.08, -d * 0.34, 0.6);
-        // a scythe leans on the stack
-        P a = s + new P(60, 6);
-        b.Add(new Pic().Rod(new(0, 0), new(0, -96), 7, Pal.Wood).Two(G.Round(0.8, new(2, -98), new(-30, -104), new(-62, -84), new(-34, -94), new(2, -86)), Pal.Steel, 4).Outline(4), a.X, a.Y, 14);
-        b.Rail(-w / 2, -d / 2 - 6, -w * 0.1, -d / 2 - 6);
+        b.Box(Pal.Straw, -half, y - deep, 0, 2 * half, 2 * deep, high);
+        // it is laid in layers, and trodden down
+        foreach (double z in new[] { 0.3, 0.62 }) b.Line(G.Line(Iso.At(-half + 8, y - deep, high * z), Iso.At(half, y - deep, high * z), Iso.At(half, y + deep - 8, high * z)), Pal.Straw.Shade, 5);
+        foreach (var (px, py) in new[] { (-half - 5, y - deep - 5), (half + 5, y - deep - 5), (half + 5, y + deep + 5) }) b.Rod(Iso.At(px, py, 0), Iso.At(px, py, high + 20), 11, Pal.DarkWood);
+        Hip(b, tier == 1 ? Pal.Wood : Ground.BarnRed, -half - 20, y - deep - 20, 2 * half + 40, 2 * deep + 40, high + 12, 0.46, high + 78, 0.5, 4);
+        b.Stand(Wares.Hay(), w * 0.34, -d * 0.36, 0.62 + 0.06 * tier);
         return Open(ground, b, w, d);
     }
 

@@ -53,7 +53,7 @@ public sealed partial class Ground
     bool BeforeField(P q, double high)
     {
         bool Hidden(Glade field) => Math.Abs(q.X - field.At.X) < field.Rx + 40 && q.Y > field.At.Y - field.Ry - 30 && q.Y - high < field.At.Y + field.Ry + 20;
-        return OnField(q, 26) || high > 60 && OnField(q - new P(0, high * 0.55), 0) || _land.Moat && Hidden(Pool) || _map == 0 && Glades.Any(Hidden);
+        return OnField(q, 26) || high > 60 && new[] { 0.3, 0.6, 0.9 }.Any(up => OnField(q - new P(0, high * up), 0)) || _land.Moat && Hidden(Pool) || _map == 0 && Glades.Any(Hidden);
     }
 
     bool IsOpen(Glade glade)

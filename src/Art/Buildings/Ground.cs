@@ -48,14 +48,15 @@ public sealed partial class Ground
 
     /// <summary>In Quarrel half of them wanted the one colour and half the other.</summary>
     static readonly Tone Plum = new("#E07FA4", "#B8497A", "#85335F", "#4E2048"), Violet = new("#A791E8", "#7B62C4", "#56449A", "#382B66");
-    static readonly Tone Barn = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
+    /// <summary>What Haymoor paints its barns with, and it lives in barns.</summary>
+    internal static readonly Tone BarnRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Twigs", "Rock1", "Mound1", "Bush0", "Sapling"])
-            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090", Blooms = ["Crocus", "Tuft", "Crocus"] },
-        [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood6", "Wood9"], [], ["Grass", "Mound1", "Mound0", "Bush1", "Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Barn, OtherRoof = Pal.Straw, Blooms = ["Flowers", "Flowers", "Flowers", "Tuft"] },
+        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1", "Bush0"])
+            { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090" },
+        [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6"], [], ["Mound1", "Mound0"])
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw },
         [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Plum, OtherRoof = Violet, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
         [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood8"], [], ["Mound1", "Mound0"])
@@ -162,7 +163,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(-350, -62), 2 => new(334, -26), 3 => new(418, 128), _ => new(322, 24) };
+    P Outlook => _map switch { 1 => new(370, 76), 2 => new(334, -26), 3 => new(418, 128), _ => new(322, 24) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X + 286) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -302,6 +303,9 @@ public sealed partial class Ground
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;
 
     static bool OnPlaza(P q) => Math.Pow(q.X / 400, 2) + Math.Pow((q.Y - 10) / 340, 2) < 1;
+
+    /// <summary>What Haymoor mows, as far as its ring road.</summary>
+    static bool OnGreen(P q) => Math.Pow(q.X / 700, 2) + Math.Pow((q.Y - 20) / 500, 2) < 1;
 
     /// <summary>No path within the distance.</summary>
     bool Clear(P q, double distance) => _streets.All(s => Distance(q, s) >= distance);

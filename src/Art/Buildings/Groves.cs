@@ -93,7 +93,7 @@ public static partial class Land
     }
 
     /// <summary>At their feet grow round ones that nobody planted.</summary>
-    static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => stand == 2 ? new Pic().Add(Apples(), 0, 0, scale: high / 138) : i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
+    static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
 
     /// <summary>Rock stands among them, higher than most.</summary>
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => i == (stand == 2 ? 1 : 2) && !flip ? Pillars([(-40, 0, 84, high * 0.86), (24, 6, 76, high * 0.62)]) : Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));

@@ -50,7 +50,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        Tone walls = tier == 1 ? Pal.DarkWood : tier == 2 ? Pal.Wood : Pal.White;
+        Tone walls = cover == Ground.Lands[1].Roof ? BarnWalls(tier) : tier == 1 ? Pal.DarkWood : tier == 2 ? Pal.Wood : Pal.White;
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(tier > 2 ? Wall.Plaster : Wall.Logs, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
@@ -77,17 +77,20 @@ public static partial class Buildings
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55));
     }
 
+    /// <summary>The first coat has long been washed out.</summary>
+    internal static Tone BarnWalls(int tier) => tier == 1 ? Pal.Mix(Ground.BarnRed, Pal.Wood, 0.45) : Ground.BarnRed;
+
     /// <summary>Haymoor's: a barn with a loft, its edges painted white.</summary>
     public static Pic Barnhouse(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = 116 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 78 : 42 + 6 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.62, top = z + h;
-        Tone walls = tier == 1 ? Pal.Hide : Pal.White, roof = CottageRoof(tier, cover);
+        Tone walls = BarnWalls(tier), roof = CottageRoof(tier, cover);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, walls, x, y, z, w, d, h);
-        Gambrel(b, roof, walls, w, y, d, top, rise, cover == null ? 0.8 : 0.7, tier);
+        Gambrel(b, roof, walls, w, y, d, top, rise, 0.6, tier);
         b.OnFront(BarnDoor(), new(x + w * 0.32, y, z)).OnFront(Part.Window(24, 24), new(x + w * 0.76, y, z + 14)).OnSide(Part.Window(28, 26), new(-x, 0, z + 15));
-        b.OnFront(Part.Window(30, 26, Pal.Red), new(0, y - 1, top + 14));
+        b.OnFront(Part.Window(30, 26, Pal.White), new(0, y - 1, top + 14));
         if (tier == 3) b.OnFront(Part.Window(24, 22), new(x + w * 0.76, y, z + 50)).OnSide(Part.Window(26, 22), new(-x, 0, z + 50));
         b.Chimney(w * 0.24, 8, top + rise * 0.7, 34, tier == 1 ? Pal.Stone : Pal.Brick);
         return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.24, 8, top + rise * 0.7 + 43));

@@ -59,12 +59,12 @@ public static partial class Land
     {
         var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 84, 34).Drum(Pal.White, 0, 0, 34, 72, 216, 50);
         P foot = Iso.At(0, 0, 34);
-        b.Add(Part.Door(44, 62, Pal.Red), foot.X - 12, foot.Y + 40).Add(Part.Window(28, 30), foot.X - 18, foot.Y - 62).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Pal.Straw, 0, 0, 254, 66, 84, 0.34);
+        b.Add(Part.Door(44, 62, Pal.Red), foot.X - 12, foot.Y + 40).Add(Part.Window(28, 30), foot.X - 18, foot.Y - 62).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Ground.BarnRed, 0, 0, 254, 66, 84, 0.34);
         return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, -214 * Mill)));
     }
 
     /// <summary>It is seen from every field.</summary>
-    const double Mill = 0.88;
+    const double Mill = 1.06;
 
     static Pic Sails()
     {

@@ -1,26 +1,15 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farmland below the village: standing rows with snow between them, a fence towards the road, and a lane through the gate.</summary>
+/// <summary>Farmland below the village: two fields of wheat that nobody has cut yet, each with its whole edge in view.</summary>
 public sealed partial class Ground
 {
-    /// <param name="Lane">Where the lane runs through it, from the left.</param>
-    /// <param name="Rows">What grows there, from the road on.</param>
-    sealed record Meadow(P At, double Rx, double Ry, double Lane, params Crop[] Crops);
+    readonly record struct Meadow(P At, double Rx, double Ry);
 
-    enum Crop { Wheat, Sheaves, Cabbages, Pumpkins }
-
-    /// <summary>From one row to the next.</summary>
-    const double Furrow = 96;
-
-    /// <summary>Half of what a cart needs.</summary>
-    const double LaneHalf = 30;
+    /// <summary>From one row to the next: they stand so close that a field is one golden shape.</summary>
+    const double Furrow = 44;
 
     /// <summary>One on each side of the open snow before the fire: together they frame the village from below.</summary>
-    Meadow[] Meadows => _map == 1 ?
-    [
-        new(new(-1170, 840), 560, 220, -1240, Crop.Cabbages, Crop.Wheat, Crop.Pumpkins, Crop.Wheat),
-        new(new(1190, 830), 600, 250, 1010, Crop.Sheaves, Crop.Cabbages, Crop.Wheat, Crop.Pumpkins),
-    ] : [];
+    Meadow[] Meadows => _map == 1 ? [new(new(-1190, 838), 430, 104), new(new(1165, 775), 430, 160)] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
 
@@ -28,8 +17,8 @@ public sealed partial class Ground
     double Cut(Meadow meadow, P q)
     {
         double x = Math.Abs(q.X - meadow.At.X) / meadow.Rx, y = Math.Abs(q.Y - meadow.At.Y) / meadow.Ry;
-        // corners are round, and the snow has reached in here and there
-        double far = Math.Pow(Math.Pow(x, 4) + Math.Pow(y, 4), 0.25) + 0.03 * Math.Sin(q.X / 90 + meadow.At.X) + 0.03 * Math.Sin(q.Y / 60);
+        // its corners are round
+        double far = Math.Pow(Math.Pow(x, 3) + Math.Pow(y, 3), 1 / 3.0);
         return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, Room(q));
     }
 
@@ -61,94 +50,56 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>One row, or what the lane and the roads leave of it.</summary>
-    sealed record Row(Crop Crop, P At, double Half, int Seed);
+    /// <param name="Number">Counted from the road.</param>
+    readonly record struct Row(double From, double To, double Y, int Number);
 
-    /// <summary>Rows bend round the village, and nobody ploughs quite straight.</summary>
-    static double Bend(double x) => 9 * Math.Sin(x / 130) - 0.13 * (Math.Abs(x) - 1190);
+    /// <summary>Rows bend round the village.</summary>
+    static double Bend(double x) => 9 * Math.Sin(x / 190) - 0.05 * (Math.Abs(x) - 1190);
 
-    Row[]? _rows;
-    Row[] Rows => _rows ??= [.. Planted()];
+    Row[][]? _rows;
+    Row[][] Rows => _rows ??= [.. Meadows.Select(Planted)];
 
-    IEnumerable<Row> Planted()
+    Row[] Planted(Meadow meadow)
     {
-        const double step = 10, shortest = 110;
-        int n = 0;
-        foreach (var meadow in Meadows)
-            foreach (var (row, crop) in meadow.Crops.Index())
-            {
-                double y = meadow.At.Y - meadow.Ry + 86 + row * Furrow;
-                double? from = null;
-                for (double x = meadow.At.X - meadow.Rx; x <= meadow.At.X + meadow.Rx; x += step)
-                {
-                    P q = new(x, y + Bend(x));
-                    if (Cut(meadow, q) > 22 && Math.Abs(x - meadow.Lane) > LaneHalf + 34 && Seen(q)) from ??= x;
-                    else if (from is { } start)
-                    {
-                        if (x - start > 2 * shortest) yield return new(crop, new((start + x) / 2, y + Bend((start + x) / 2)), (x - start) / 2, n++);
-                        from = null;
-                    }
-                }
-            }
+        const int step = 10;
+        return [.. from number in Enumerable.Range(0, (int)((2 * meadow.Ry - 30) / Furrow))
+            let y = meadow.At.Y - meadow.Ry + 45 + number * Furrow
+            let free = Enumerable.Range(0, (int)(2 * meadow.Rx / step)).Select(i => meadow.At.X - meadow.Rx + i * step).Where(x => Cut(meadow, new(x, y + Bend(x))) > 12).ToArray()
+            where free.Length > 0
+            select new Row(free[0], free[^1], y, number)];
     }
 
-    /// <summary>Earth shows along the rows alone, so that no field ends at a line.</summary>
+    /// <summary>Stubble shows around the rows, with a lip of snow.</summary>
     void Soil(Pic p, P mid)
     {
-        foreach (var row in Rows)
-        {
-            string earth = row.Crop is Crop.Wheat or Crop.Sheaves ? "#E9BE70" : "#B98D6A";
-            string Bed(double more, double high, double down) => G.Blob([.. Enumerable.Range(0, 32).Select(i =>
-            {
-                double turn = Math.Tau * i / 32, x = row.At.X + Math.Cos(turn) * (row.Half + more);
-                return new P(x, row.At.Y + Bend(x) - Bend(row.At.X) + down + Math.Sign(Math.Sin(turn)) * Math.Pow(Math.Abs(Math.Sin(turn)), 0.4) * high * (1 + 0.2 * Wave(x / 50, row.Seed + Math.Sign(Math.Sin(turn))))) + mid;
-            })]);
-            p.Fill(Bed(30, 36, 4), "#FFFFFF", 0.8).Fill(Bed(18, 25, 2), Pal.Mix(earth, Side, 0.5)).Fill(Bed(16, 21, 6), earth);
-        }
-        foreach (var meadow in Meadows)
-        {
-            P[] lane = [.. LaneOf(meadow).Select(q => q + mid)];
-            p.Fill(Strip(lane, LaneHalf + 8, 0.12, 3), Pal.Mix(_land.Path, _land.Clear, 0.5)).Fill(Strip(lane, LaneHalf - 6, 0.16, 5), _land.Path);
-        }
+        foreach (var (more, down, colour) in new[] { (34.0, 2.0, "#FFFFFF"), (20, 0, Pal.Mix("#E9BE70", Side, 0.45)), (18, 5, "#E9BE70") })
+            foreach (var row in Rows.SelectMany(field => field))
+                p.Fill(G.Blob([.. Enumerable.Range(0, 32).Select(i =>
+                {
+                    double turn = Math.Tau * i / 32, x = (row.From + row.To + Math.Cos(turn) * (row.To - row.From + 2 * more)) / 2, up = Math.Sign(Math.Sin(turn)) * Math.Pow(Math.Abs(Math.Sin(turn)), 0.4);
+                    return new P(x, row.Y + Bend(x) + down + up * (10 + more)) + mid;
+                })]), colour);
     }
 
-    /// <summary>From the nearest road through the gate to the last row.</summary>
-    P[] LaneOf(Meadow meadow)
-    {
-        P gate = Gate(meadow), road = _streets.SelectMany(s => Along(s)).MinBy(q => (q - gate).Length + (q.Y > gate.Y ? 900 : 0));
-        return [road, P.Mix(road, gate, 0.55) + new P((gate.X - road.X) * 0.2, 0), gate, gate + new P(6, 110), new(meadow.Lane - 6, meadow.At.Y + meadow.Ry * 0.75)];
-    }
-
-    P Gate(Meadow meadow) => Upper(meadow, meadow.Lane);
-
-    /// <summary>Where a field begins below the road.</summary>
-    P Upper(Meadow meadow, double x)
-    {
-        double y = meadow.At.Y - meadow.Ry;
-        while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 8) y += 6;
-        return new(x, y);
-    }
-
-    /// <summary>What the game stands on the fields: a fence for each, and its rows.</summary>
+    /// <summary>What the game stands on the fields: a fence towards the road, and the wheat.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [("Gate", OpenGate), .. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), .. ground.Rows.Select((row, i) => ($"Row{i}", (Func<Pic>)(() => Grown(row))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), .. ground.Rows.Select((rows, i) => ($"Wheat{i}", (Func<Pic>)(() => Wheat(rows))))];
     }
 
-    /// <summary>Posts along the road, a few to each piece; the first of a field stand beside its gate.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { -1, 1 }.SelectMany(side => Posts(meadow, side).ToArray() is var posts ? Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()) : []))];
+    /// <summary>Posts along the road, a few to each piece.</summary>
+    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
-    IEnumerable<P> Posts(Meadow meadow, int side)
+    IEnumerable<P> Posts(Meadow meadow)
     {
         const double apart = 74;
-        P last = Gate(meadow);
-        for (double x = last.X + side * (LaneHalf + 24); Math.Abs(x - meadow.At.X) < meadow.Rx * 0.95; x += side * apart)
+        for (double x = meadow.At.X - meadow.Rx * 0.76; x < meadow.At.X + meadow.Rx * 0.76; x += apart)
         {
-            P q = Upper(meadow, x);
-            if (Math.Abs(q.Y - last.Y) > apart) yield break;
-            yield return last = q;
+            double y = meadow.At.Y - meadow.Ry;
+            while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 4) y += 6;
+            yield return new(x, y - 14);
         }
     }
 
@@ -159,74 +110,37 @@ public sealed partial class Ground
         foreach (var (from, to) in at.Zip(at.Skip(1)))
             foreach (double high in new[] { 17.0, 37 }) p.Rod(from - new P(0, high), to - new P(0, high), 9, Pal.Wood);
         foreach (P q in at) p.Rod(q, q - new P(0, 52), 12, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 54, 10, 7), Pal.Snow.Light);
-        // a lantern hangs on every other post
-        P[] lit = [.. at.Where((_, i) => i % 2 == 1).Select(q => q + new P(0, -34))];
-        foreach (P q in lit) p.Two(G.Rect(q.X - 9, q.Y - 12, 18, 24, 5), Pal.Iron, 3).Fill(G.Rect(q.X - 6, q.Y - 8, 12, 16, 4), Pal.FireYellow);
+        // each piece has one lantern
+        P lit = at[at.Length / 2] - new P(0, 34);
+        p.Two(G.Rect(lit.X - 9, lit.Y - 12, 18, 24, 5), Pal.Iron, 3).Fill(G.Rect(lit.X - 6, lit.Y - 8, 12, 16, 4), Pal.FireYellow);
         var whole = new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
-        foreach (var (i, q) in lit.Index()) whole.Points[$"Lantern{i}"] = q;
+        whole.Points["Lantern0"] = lit;
         return whole;
     }
 
-    /// <summary>It stands open, towards the field.</summary>
-    static Pic OpenGate()
+    static readonly Tone Gold = new("#FFE070", "#FFCB45", "#EFA93A", "#8E5A28");
+
+    /// <summary>Where a field stands: nobody walks in it, so all of it lies before its fence.</summary>
+    static P Foot(Row[] rows) => new((rows.Min(row => row.From) + rows.Max(row => row.To)) / 2, rows[1].Y);
+
+    /// <summary>Ear beside ear and row before row, as one shape.</summary>
+    static Pic Wheat(Row[] rows)
     {
+        const double apart = 22;
         var p = new Pic();
-        P hinge = new(-LaneHalf - 24, 0), end = hinge + new P(24, 46);
-        foreach (double high in new[] { 14.0, 32, 50 }) p.Rod(hinge - new P(0, high), end - new P(0, high), 8, Pal.Wood);
-        p.Rod(end, end - new P(0, 56), 9, Pal.Wood).Rod(hinge - new P(0, 14), end - new P(0, 50), 7, Pal.Wood);
-        foreach (double x in new[] { hinge.X, -hinge.X }) p.Rod(new(x, 1), new(x, -76), 16, Pal.DarkWood).Fill(G.Ellipse(x, -78, 13, 8), Pal.Snow.Light);
-        return new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
-    }
-
-    static Pic Grown(Row row)
-    {
-        var p = new Pic();
-        double apart = row.Crop switch { Crop.Wheat => 40, Crop.Sheaves => 112, Crop.Cabbages => 70, _ => 92 };
-        int count = Math.Max(1, (int)(2 * row.Half / apart));
-        foreach (int i in Enumerable.Range(0, count))
+        foreach (var row in rows)
         {
-            double x = (i + 0.5 - count / 2.0) * apart, size = 0.94 + 0.12 * (i * 7 % 5) / 4;
-            P at = new(x, Bend(row.At.X + x) - Bend(row.At.X));
-            if (row.Crop == Crop.Wheat) Wheat(p, at, size, i + row.Seed);
-            else p.Add(row.Crop switch { Crop.Sheaves => Art.Land.Sheaf(1.1), Crop.Cabbages => Cabbage(), _ => Pumpkin() }, at.X, at.Y, scale: size);
+            int count = (int)((row.To - row.From) / apart);
+            P On(double x, double up) => new P(x, row.Y + Bend(x) - up) - Foot(rows);
+            // the wind goes over it in waves
+            P[] ears = [.. Enumerable.Range(0, count + 1).Select(i => (At: row.From + i * (row.To - row.From) / count, High: 42 + 6 * Math.Sin(i * 2.1 + row.Number * 2) + 7 * Math.Sin(i * 0.5 + row.Number))).Select(ear => On(ear.At, ear.High))];
+            string Stand(double low) => G.Round(0.6, [.. ears, .. Enumerable.Range(0, 13).Select(i => On(row.To + (row.From - row.To) * i / 12, low))]);
+            p.Fill(Stand(row == rows[^1] ? -4 : -30), Gold.Shade).Fill(Stand(10), Gold.Base);
+            foreach (P ear in ears) p.Fill(G.Round(0.7, ear + new P(-7, 0), ear + new P(-3, -15), ear + new P(4, -21), ear + new P(8, -12), ear + new P(7, 2), ear + new P(0, 9)), Gold.Light);
         }
-        return row.Crop == Crop.Sheaves ? p : new Pic().Cast(p).Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        return new Pic().Add(p.Outline(3, Gold.Deep), 0, 0);
     }
 
-    static readonly Tone Gold = new("#FFE68C", "#FFC945", "#E29A30", "#8E5A28");
-
-    /// <summary>A handful that still stands: heavy ears on thin straw, no two of them leaning alike. Here and there snow lies on them.</summary>
-    static void Wheat(Pic p, P at, double size, int n)
-    {
-        double lean = 5 * Math.Sin(n * 2.3);
-        p.Fill(G.Rect(at.X - 21, at.Y - 34, 42, 38, 6), Gold.Shade);
-        foreach (var (x, high) in new[] { (-13.0, 34.0), (13, 38), (0, 47) })
-        {
-            P foot = at + new P(x * 0.6, 4), ear = at + new P(x * 1.25 + lean, -high * size - 5 * Math.Sin(n * 1.7 + x));
-            p.Rod(foot, ear, 10, Gold).Two(G.Round(0.7, ear + new P(-10, 2), ear + new P(-9, -15), ear + new P(lean * 0.4, -29), ear + new P(9, -15), ear + new P(10, 2), ear + new P(0, 11)), Gold, 4);
-        }
-        if (n % 9 < 2) p.Fill(G.Blob(at + new P(-22, -50 * size), at + new P(-6, -74 * size), at + new P(14, -72 * size), at + new P(26, -50 * size), at + new P(3, -55 * size)), Pal.Snow.Light);
-    }
-
-    static Pic Cabbage() => new Pic().Two(G.Round(0.7, new(-32, -10), new(-24, -32), new(0, -40), new(25, -32), new(32, -10), new(18, 5), new(-18, 5)), Pal.Green, 8)
-        .Two(G.Ellipse(-1, -22, 18, 17), new("#D8F3A0", "#A6DE62", "#5FB548", "#36854A"), 5).Fill(G.Blob(new(-19, -32), new(-8, -45), new(12, -43), new(20, -30), new(2, -33)), Pal.Snow.Light);
-
-    static Pic Pumpkin() => new Pic().Two(G.Round(0.6, new(12, 2), new(26, -16), new(50, -10), new(40, 5)), Pal.Green, 4).Two(G.Ellipse(0, -22, 36, 27), Pal.Orange, 8)
-        .Line(G.Curve(new(-12, -44), new(-19, -22), new(-12, 0)), Pal.Orange.Shade, 4.5).Line(G.Curve(new(12, -44), new(19, -22), new(12, 0)), Pal.Orange.Shade, 4.5)
-        .Rod(new(0, -46), new(6, -60), 9, Pal.Green).Fill(G.Blob(new(-27, -36), new(-12, -52), new(10, -50), new(20, -42), new(0, -40)), Pal.Snow.Light);
-
-    /// <summary>Whole, neither behind a roof nor before people.</summary>
-    bool Seen(P q) => !Hides(q, 80) && !_houses.Any(h => Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -250 and < 0);
-
-    /// <summary>Fences, rows, and a lamp at each gate.</summary>
-    IEnumerable<(string Kind, P At)> OnFields()
-    {
-        foreach (var meadow in Meadows)
-        {
-            yield return ("Gate", Gate(meadow) + new P(0, 1));
-            yield return ("Lamp", Gate(meadow) + new P(LaneHalf + 50, 6));
-        }
-        foreach (var (i, posts) in Fences.Index()) yield return ($"Paling{i}", posts[0]);
-        foreach (var (i, row) in Rows.Index()) yield return ($"Row{i}", row.At);
-    }
+    IEnumerable<(string Kind, P At)> OnFields() =>
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Rows.Select((rows, i) => ($"Wheat{i}", Foot(rows)))];
 }

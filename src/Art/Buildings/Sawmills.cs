@@ -40,7 +40,7 @@ public static partial class Buildings
     static (Frame, V) OpenBarn(Pic b, int tier, Tone t)
     {
         var f = Hall(tier, 62 + 8 * tier);
-        Tone red = Ground.Lands[1].Roof!;
+        Tone red = Ground.BarnRed;
         double rise = f.W * 0.42;
         b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
         Gambrel(b, Pal.Straw, red, f.W, f.Y, f.D, f.H, rise, 0.7, tier);

@@ -129,7 +129,8 @@ public sealed partial class Ground
         p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 3.4, 0.5);
         foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
         Drifts(p, g, 0.95, 15);
-        Jetty(p, g.Point(-0.98, -0.1), new(0.97, 0.22), 190);
+        // away from the boars, who would fish
+        Jetty(p, g.Point(0.97, -0.16), new(-0.97, 0.22), 190);
     }
 
     /// <summary>In summer boats lie here.</summary>

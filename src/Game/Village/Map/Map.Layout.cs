@@ -13,6 +13,8 @@ static class MapLayout
 
     /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
     const float Glade = 30;
+    /// <summary>Haymoor has fields where others have woods.</summary>
+    const float OpenLand = 60;
 
     [Template("Map/*")]
     static SceneObject? Build(string name)
@@ -112,7 +114,8 @@ static class MapLayout
         foreach (var (name, at) in ground.Points)
         {
             var piece = Piece(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
-            piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            // ripe wheat is bright wherever it stands
+            if (!name.StartsWith("Wheat", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             land.Children.Add(piece);
         }
         return land;
@@ -212,7 +215,7 @@ static class MapLayout
         {
             Components =
             {
-                new Light { IsGlobal = true, OuterRadius = Glade },
+                new Light { IsGlobal = true, OuterRadius = map.MapId == 1 ? OpenLand : Glade },
                 new GlobalLight2D
                 {
                     gradientLight = new((0, dark), (0.19f, late), (0.24f, Color.Hex("#C6B0EC")), (0.28f, Color.Hex("#FCDAD6")), (0.31f, Color.Hex("#FFF2E6")), (0.35f, light),
