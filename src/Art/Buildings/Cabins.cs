@@ -12,7 +12,7 @@ public static class Cabins
     static readonly string[] Names = ["Bed", "Tent", "Sleigh"];
 
     /// <summary>Each village builds its own: told apart by their outlines.</summary>
-    static readonly Func<int, Tone, bool, (Pic Cabin, string Opening)>[][] Shapes = [[Gabled, Pointed, Vaulted], [Barn, Barn, Barn], [Stepped, Chapel, Stepped], [Pavilion, Cask, Pavilion]];
+    static readonly Func<int, Tone, bool, (Pic Cabin, string Opening)>[][] Shapes = [[Pointed, Pointed, Pointed], [Barn, Barn, Barn], [Stepped, Chapel, Stepped], [Pavilion, Cask, Pavilion]];
 
     /// <summary>"Theme/{village}/Generator/..."; those of the first village stand wherever there are no others.</summary>
     public static IEnumerable<Drawing> Drawings(int village) =>
@@ -66,14 +66,6 @@ public static class Cabins
         return inside;
     }
 
-    static (Pic, string) Gabled(int tier, Tone roof, bool flipped)
-    {
-        var walls = Walls(tier, flipped);
-        return (new Pic().Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, Left, Front, 0, Wide, Deep, 56)
-            .Roof(roof, Wall.Planks, walls, Left, Front, Wide, Deep, 56, 58, alongFront: false, over: 7, snow: 0.4, seed: tier, flipped: flipped),
-            Opening((Post, 3), (Post, 48), (0, 92), (-Post, 48), (-Post, 3)));
-    }
-
     /// <summary>Nothing but a roof, down to the snow.</summary>
     static (Pic, string) Pointed(int tier, Tone roof, bool flipped)
     {
@@ -81,13 +73,6 @@ public static class Cabins
         var b = new Pic().Roof(roof, Wall.Planks, Walls(tier, flipped), -wide / 2, Front, wide, Deep, 6, 134, alongFront: false, over: 5, snow: 0.42, seed: tier + 3, flipped: flipped);
         P beam = Iso.At(0, Front - 6, 86);
         return (b.Rod(beam + new P(-26, -10), beam + new P(26, 10), 7, Pal.DarkWood), Opening((Post - 2, 5), (-20, 80), (20, 80), (-Post + 2, 5)));
-    }
-
-    /// <summary>A round roof on runners: it came across the ice.</summary>
-    static (Pic, string) Vaulted(int tier, Tone roof, bool flipped)
-    {
-        var runners = new Pic().Box(Pal.DarkWood, Left - 14, Front + 2, 0, Wide + 22, 8, 9).Fill(G.Round(0.8, [.. new V[] { new(Left - 12, Front, 0), new(Left - 30, Front, 10), new(Left - 28, Front, 26), new(Left - 20, Front, 24), new(Left - 18, Front, 14), new(Left - 6, Front, 9) }.Select(Iso.At)]), Pal.DarkWood.Base);
-        return Below(runners, roof, Wall.Planks, Walls(tier, flipped), 12, 34, flipped, Arch(74, 46, 67));
     }
 
     /// <summary>Haymoor's: its roof bends half-way up, as on any barn.</summary>
@@ -123,8 +108,6 @@ public static class Cabins
         var cradle = new Pic().Box(Pal.DarkWood, -58, Front, 0, 26, Deep, 12).Box(Pal.DarkWood, 32, Front, 0, 26, Deep, 12);
         return Below(cradle, tier == 1 ? Pal.Wood : roof, Wall.Planks, Walls(tier, flipped), 8, 10, flipped, [.. Enumerable.Range(0, 17).Select(i => Math.PI * (1.22 - 1.44 * i / 16)).Select(a => (72 * Math.Cos(a), 66 + 62 * Math.Sin(a)))]);
     }
-
-    static (double X, double Z)[] Arch(double half, double low, double rise) => [.. Enumerable.Range(0, 13).Select(i => Math.PI * i / 12).Select(a => (-half * Math.Cos(a), low + rise * Math.Sin(a)))];
 
     /// <summary>A cabin below a roof that looks the same from end to end.</summary>
     /// <param name="line">The roof from its left eaves to its right ones.</param>

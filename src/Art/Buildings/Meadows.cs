@@ -1,15 +1,17 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Farmland below the village: two fields of wheat that nobody has cut yet, each with its whole edge in view.</summary>
+/// <summary>Hay land below the village: two mown fields with tall stacks on them, each with its whole edge in view.</summary>
 public sealed partial class Ground
 {
-    readonly record struct Meadow(P At, double Rx, double Ry);
-
-    /// <summary>From one row to the next: they stand so close that a field is one golden shape.</summary>
-    const double Furrow = 44;
+    /// <param name="Stacks">Where hay has been piled up, from -1 to 1 across and down.</param>
+    sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Stacks);
 
     /// <summary>One on each side of the open snow before the fire: together they frame the village from below.</summary>
-    Meadow[] Meadows => _map == 1 ? [new(new(-1190, 838), 430, 104), new(new(1165, 775), 430, 160)] : [];
+    Meadow[] Meadows => _map == 1 ?
+    [
+        new(new(-1190, 830), 450, 112, (-0.56, 0.1), (-0.02, -0.2), (0.5, 0.25)),
+        new(new(1160, 775), 470, 160, (-0.62, -0.14), (-0.12, -0.4), (0.44, -0.3), (-0.2, 0.42), (0.5, 0.4)),
+    ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
 
@@ -50,46 +52,40 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <param name="Number">Counted from the road.</param>
-    readonly record struct Row(double From, double To, double Y, int Number);
-
-    /// <summary>Rows bend round the village.</summary>
-    static double Bend(double x) => 9 * Math.Sin(x / 190) - 0.05 * (Math.Abs(x) - 1190);
-
-    Row[][]? _rows;
-    Row[][] Rows => _rows ??= [.. Meadows.Select(Planted)];
-
-    Row[] Planted(Meadow meadow)
-    {
-        const int step = 10;
-        return [.. from number in Enumerable.Range(0, (int)((2 * meadow.Ry - 30) / Furrow))
-            let y = meadow.At.Y - meadow.Ry + 45 + number * Furrow
-            let free = Enumerable.Range(0, (int)(2 * meadow.Rx / step)).Select(i => meadow.At.X - meadow.Rx + i * step).Where(x => Cut(meadow, new(x, y + Bend(x))) > 12).ToArray()
-            where free.Length > 0
-            select new Row(free[0], free[^1], y, number)];
-    }
-
-    /// <summary>Stubble shows around the rows, with a lip of snow.</summary>
+    /// <summary>Stubble in the snow, with the rounds of the scythe on it.</summary>
     void Soil(Pic p, P mid)
     {
-        foreach (var (more, down, colour) in new[] { (34.0, 2.0, "#FFFFFF"), (20, 0, Pal.Mix("#E9BE70", Side, 0.45)), (18, 5, "#E9BE70") })
-            foreach (var row in Rows.SelectMany(field => field))
-                p.Fill(G.Blob([.. Enumerable.Range(0, 32).Select(i =>
-                {
-                    double turn = Math.Tau * i / 32, x = (row.From + row.To + Math.Cos(turn) * (row.To - row.From + 2 * more)) / 2, up = Math.Sign(Math.Sin(turn)) * Math.Pow(Math.Abs(Math.Sin(turn)), 0.4);
-                    return new P(x, row.Y + Bend(x) + down + up * (10 + more)) + mid;
-                })]), colour);
+        foreach (var meadow in Meadows)
+        {
+            P at = meadow.At + mid;
+            string Edge(double more, double down = 0) => G.Blob([.. Enumerable.Range(0, 44).Select(i =>
+            {
+                double turn = Math.Tau * i / 44, far = 1;
+                while (far > 0.3 && Cut(meadow, meadow.At + Along(turn, far)) < 0) far -= 0.03;
+                return at + Along(turn, far + 0.03 * Wave(i / 3.0, meadow.Rx)) + new P(Math.Cos(turn) * more, Math.Sin(turn) * more * 0.6 + down);
+            })]);
+            P Along(double turn, double far) => new(Math.Cos(turn) * meadow.Rx * 1.12 * far, Math.Sin(turn) * meadow.Ry * 1.12 * far);
+            string field = Edge(0);
+            p.Fill(Edge(16), "#FFFFFF").Fill(field, Pal.Mix("#E2B766", Side, 0.4)).Shifted(field, 0, 9, "#EBC477");
+            for (double y = -meadow.Ry; y < meadow.Ry; y += 52)
+                p.Inside(field, Strip([.. Enumerable.Range(-4, 9).Select(i => at + new P(i * meadow.Rx / 3.6, y + 14 * Math.Sin(i * 0.7 + meadow.Ry)))], 12, 0.2, y), "#F7DD9C");
+            for (int i = 0; i < 11; i++)
+            {
+                double turn = Math.Tau * (i + 0.7 * Chance(i + 1800)) / 11;
+                Heap(p, at + new P(Math.Cos(turn) * meadow.Rx * 0.97, Math.Sin(turn) * meadow.Ry * 0.97), 26 + 34 * Chance(i + 1820));
+            }
+        }
     }
 
-    /// <summary>What the game stands on the fields: a fence towards the road, and the wheat.</summary>
+    /// <summary>What the game stands on the fields: a fence towards the road, and the hay.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), .. ground.Rows.Select((rows, i) => ($"Wheat{i}", (Func<Pic>)(() => Wheat(rows))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("Haystack", Haystack)];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.TakeLast(1).Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)
@@ -118,29 +114,15 @@ public sealed partial class Ground
         return whole;
     }
 
-    static readonly Tone Gold = new("#FFE070", "#FFCB45", "#EFA93A", "#8E5A28");
-
-    /// <summary>Where a field stands: nobody walks in it, so all of it lies before its fence.</summary>
-    static P Foot(Row[] rows) => new((rows.Min(row => row.From) + rows.Max(row => row.To)) / 2, rows[1].Y);
-
-    /// <summary>Ear beside ear and row before row, as one shape.</summary>
-    static Pic Wheat(Row[] rows)
+    /// <summary>Higher than two people, and as round as a loaf: what falls on it slides off.</summary>
+    static Pic Haystack()
     {
-        const double apart = 22;
-        var p = new Pic();
-        foreach (var row in rows)
-        {
-            int count = (int)((row.To - row.From) / apart);
-            P On(double x, double up) => new P(x, row.Y + Bend(x) - up) - Foot(rows);
-            // the wind goes over it in waves
-            P[] ears = [.. Enumerable.Range(0, count + 1).Select(i => (At: row.From + i * (row.To - row.From) / count, High: 42 + 6 * Math.Sin(i * 2.1 + row.Number * 2) + 7 * Math.Sin(i * 0.5 + row.Number))).Select(ear => On(ear.At, ear.High))];
-            string Stand(double low) => G.Round(0.6, [.. ears, .. Enumerable.Range(0, 13).Select(i => On(row.To + (row.From - row.To) * i / 12, low))]);
-            p.Fill(Stand(row == rows[^1] ? -4 : -30), Gold.Shade).Fill(Stand(10), Gold.Base);
-            foreach (P ear in ears) p.Fill(G.Round(0.7, ear + new P(-7, 0), ear + new P(-3, -15), ear + new P(4, -21), ear + new P(8, -12), ear + new P(7, 2), ear + new P(0, 9)), Gold.Light);
-        }
-        return new Pic().Add(p.Outline(3, Gold.Deep), 0, 0);
+        var p = new Pic().Rod(new(0, -140), new(3, -172), 9, Pal.DarkWood).Two(G.Round(0.7, new(-74, 2), new(-80, -36), new(-68, -82), new(-40, -126), new(0, -150), new(40, -126), new(68, -82), new(80, -36), new(74, 2), new(0, 16)), Pal.Straw, 16);
+        foreach (var (x, y) in new[] { (-42.0, -34.0), (-14, -52), (16, -30), (44, -50), (-28, -6), (26, 0) }) p.Line(G.Curve(new(x - 12, y), new(x, y + 6), new(x + 13, y + 3)), Pal.Straw.Shade, 5);
+        p.Fill(G.Round(0.9, new(-66, -84), new(-41, -134), new(0, -160), new(41, -134), new(66, -84), new(44, -86), new(28, -100), new(10, -78), new(-10, -98), new(-26, -80), new(-44, -94)), Pal.Snow.Light);
+        return new Pic().Cast(p).Add(p.Outline(3.4), 0, 0);
     }
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Rows.Select((rows, i) => ($"Wheat{i}", Foot(rows)))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Stacks.Select(stack => ("Haystack", meadow.At + new P(stack.U * meadow.Rx, stack.V * meadow.Ry)))), .. Meadows.Select(meadow => ("Lamp", meadow.At + new P(meadow.Rx * 0.16, meadow.Ry * 0.5)))];
 }

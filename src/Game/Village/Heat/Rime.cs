@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 sealed class Rime : BaseLight
 {
     /// <summary>How much of them it hides.</summary>
-    const float Thickest = 0.3f;
+    const float Thickest = 0.8f;
 
     SOLightFree manager = null!;
 

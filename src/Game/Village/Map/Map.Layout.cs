@@ -114,8 +114,7 @@ static class MapLayout
         foreach (var (name, at) in ground.Points)
         {
             var piece = Piece(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
-            // ripe wheat is bright wherever it stands
-            if (!name.StartsWith("Wheat", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             land.Children.Add(piece);
         }
         return land;
