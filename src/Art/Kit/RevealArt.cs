@@ -10,7 +10,7 @@ static class RevealArt
 
     public static IEnumerable<Drawing> All =>
     [
-        Place("Village", Village), Place("Lake", Lake), Place("Road", Road),
+        Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. GreatBirdArt.All, .. RevealProps.All,
@@ -70,6 +70,20 @@ static class RevealArt
         Glow(p, 120, 20, 900, 190, "#FFE3A0", 1);
         p.Fill(Ridge(1, -210, -170, -230, -190, -240, -230, -240, -190, -230, -170, -210), "#9DB6E8").Fill(Ridge(1, -440, -400, -460, -420, -480, -450, -470, -420, -460, -400, -430), "#7C97D6");
         foreach (var (x, y, s) in new[] { (-1560.0, 250.0, 3.6), (-1010, 330, 2.6), (1080, 330, 2.9), (1600, 240, 3.8) }) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, s), x, y);
+    }
+
+    /// <summary>The edge of the village on a fine day.</summary>
+    static void Morning(Pic p)
+    {
+        Sky(p, -160, (0, "#3B93EC", 1), (0.55, "#8ACDFB", 1), (1, "#FFF3D0", 1));
+        foreach (var (x, y, s) in new[] { (-1250.0, -900.0, 1.5), (-330, -1090, 0.9), (640, -860, 1.2), (1480, -1080, 1.5) })
+            p.Fill(G.Blob(new(x - 190 * s, y), new(x - 120 * s, y - 60 * s), new(x - 20 * s, y - 90 * s), new(x + 90 * s, y - 64 * s), new(x + 200 * s, y), new(x, y + 16 * s)), "#FFFFFF", 0.9);
+        p.Fill(Ridge(1, 330, 420, 350, 440, 380, 330, 390, 450, 350, 430, 340), "#B9D9F8").Fill(Ridge(1, 230, 300, 260, 290, 230, 190, 240, 300, 260, 300, 230), "#DCECFC");
+        foreach (int side in new[] { -1, 1 })
+            foreach (var (x, y, s) in new[] { (690.0, -190.0, 1.6), (1180, -160, 1.9), (1640, -110, 2.6) }) p.Add(Land.Pine(side > 0 ? 0 : 1, s), side * x, y);
+        foreach (var (x, s, tier) in new[] { (-440.0, 1.9, 2), (455, 1.7, 3), (-930, 2.2, 3), (960, 2.3, 2), (1420, 2.2, 1), (-1420, 2.2, 1) }) p.Add(Buildings.Cottage(tier), x, -190, scale: s);
+        p.Fill(Ridge(1, 100, 130, 120, 150, 130, 120, 130, 150, 120, 130, 100), "#FFFFFF").Fill(G.Ellipse(0, 10, 620, 70), "#DCE9FA");
+        p.Fill(Ridge(1, -210, -170, -230, -190, -240, -230, -240, -190, -230, -170, -210), "#E2EEFB").Fill(Ridge(1, -440, -400, -460, -420, -480, -450, -470, -420, -460, -400, -430), "#C4DAF1");
     }
 
     /// <summary>Curtains of light, told as so many thin stripes that they run into one another.</summary>

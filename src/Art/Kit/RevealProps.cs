@@ -3,9 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>What newcomers bring along, and what happens to it.</summary>
 static class RevealProps
 {
-    static readonly Person Wim = Woodfolk.All.First(static hero => hero.Id == 2).Look;
-
-    /// <summary>What those whom one meets often carry into the village: so much of it that only their legs are seen.</summary>
+    /// <summary>What those whom one meets often bring to the village.</summary>
     static readonly (int Hero, string Good)[] Loads =
     [
         (3, "Medicine"), (4, "Wood"), (6, "StoneAxe"), (8, "Meat"), (10, "Stone"), (12, "Trough"), (16, "IronOre"), (18, "WroughtIron"), (19, "CubicStone"),
@@ -27,32 +25,25 @@ static class RevealProps
 
     public static IEnumerable<Drawing> All =>
     [
-        Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", static () => Snowy(new Pic().Add(Wares.Hay(), 0, 46, scale: 1.06))),
-        .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Snowy(Studio.Good(load.Good)))),
+        Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan),
+        .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
         .. Meals.Select(static meal => Big($"Meal/{meal.Hero}", () => Studio.Good(meal.Good))),
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
-        new("Place/Plan", static () => Plan(isEaten: false)) { Scale = 2 }, new("Place/Plan_Eaten", static () => Plan(isEaten: true)) { Scale = 2 },
-        Big("Place/Grip", static () => Limbs.Fingers(Wim).Outline(2)),
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new(name, draw) { Scale = 5 };
 
-    static Pic Snowy(Pic thing) => new Pic().Add(thing, 0, 0).Add(new Pic().Two(G.Blob(new(-24, -34), new(-20, -48), new(-6, -55), new(10, -54), new(23, -46), new(25, -33), new(14, -38), new(4, -32), new(-8, -39)), Pal.Snow, 4).Outline(3.2), 0, 0);
-
     static readonly string Sheet = G.Round(0.06, new(-270, -192), new(0, -186), new(272, -194), new(266, 0), new(274, 190), new(0, 196), new(-272, 188), new(-266, 0));
-    /// <summary>Teeth have been here.</summary>
-    static readonly string Rest = G.Poly(new(-270, -192), new(14, -187), new(40, -164), new(36, -134), new(8, -116), new(46, -100), new(58, -66), new(24, -38), new(62, -18), new(66, 18), new(28, 36), new(58, 58), new(54, 92), new(16, 104), new(36, 130), new(24, 160), new(2, 192), new(-272, 188), new(-266, 0));
     static readonly Tone Paper = new("#FFFDF2", "#FFF3D2", "#E9D3A2", "#A98550");
 
-    /// <summary>Hay for the village, and none for one animal, who can't read. (0, 0) is the hand that holds it.</summary>
-    static Pic Plan(bool isEaten)
+    /// <summary>Hay for the village, and none for one animal, who can't read.</summary>
+    static Pic Plan()
     {
-        string sheet = isEaten ? Rest : Sheet;
         var goat = Beasts.Tame.First(static beast => beast.Name == "Goat");
         var drawn = new Pic().Add(Wares.Hay(), 150, 84, scale: 1.7)
             .Add(new Pic().Add(Beasts.GoatHead(new()).Outline(3.4), 0, 0).Add(Eye(goat), 0, 0), -122, 22, scale: 2.3).Line(G.Circle(-122, 16, 122), Pal.Red.Base, 24).Line(G.Line(new(-208, -70), new(-36, 102)), Pal.Red.Base, 24);
-        return new Pic().Add(new Pic().Add(new Pic().Two(sheet, Paper, 9).Outline(7), 0, 0).Clipped(drawn, 0, 0, sheet), 85, 80, scale: 0.5);
+        return new Pic().Add(new Pic().Add(new Pic().Two(Sheet, Paper, 9).Outline(7), 0, 0).Clipped(drawn, 0, 0, Sheet), 0, 0, scale: 0.25);
     }
 
     static Pic Eye(Beast beast)

@@ -25,8 +25,6 @@ public static class BattleMoves
         Movement.Loop("Lift", 0.22, (0, new() { Near = 164, Far = -164, NearLong = 1.06, FarLong = 1.06, LegNear = 16, LegFar = -16, Body = -1 }), (0.5, new() { Near = 168, Far = -160, NearLong = 1.06, FarLong = 1.06, LegNear = 17, LegFar = -15, Body = 1, X = 1 })),
         // in somebody's claws
         Movement.Loop("Hang", 0.8, (0, new() { Near = 24, Far = -40, LegNear = 30, LegFar = -14, Head = 4, Shadow = 0 }), (0.5, new() { Near = 34, Far = -30, LegNear = -10, LegFar = 26, Head = 4, Shadow = 0 })),
-        // something large hangs from the hand that has nothing else to do
-        Movement.Loop("Present", 2, (0, new() { Near = 40, Hand = 82, Far = -128, FarLong = 1.06, Body = 3, Head = 4 }), (0.5, new() { Near = 42, Hand = 80, Far = -130, FarLong = 1.06, Body = 3, Head = 6 })),
         // a cup, or whatever he likes
         Movement.Loop("Sip", 2.4, (0, new() { Near = 128, NearLong = 0.86, Far = -14, Body = 2, Head = 6 }), (0.5, new() { Near = 130, NearLong = 0.86, Far = -14, Body = 4, Head = 9 })) with { Face = "Face_Sleep" },
         Movement.Loop("Toast", 2.4, (0, new() { Near = 100, NearLong = 1.04, Far = -10, Body = 3, Head = 3, LegNear = 6, LegFar = -8 }), (0.5, new() { Near = 104, NearLong = 1.04, Far = -16, Body = 4, Head = 5, LegNear = 6, LegFar = -8, Breath = 1.02 })) with { Face = "Face_Glad" },

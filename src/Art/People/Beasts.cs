@@ -115,6 +115,14 @@ public static class Beasts
     /// <summary>With nothing in its mouth, for once.</summary>
     public static Pic GoatHead(Pic p) => p.Two(G.Blob(new(10, -22), new(14, -38), new(30, -44), new(42, -32), new(40, -18), new(34, -24), new(26, -30), new(22, -20)), Pal.Hide, 3).Two(G.Blob(new(-8, -24), new(-6, -40), new(8, -48), new(22, -38), new(20, -28), new(10, -36), new(4, -24)), Pal.Hide, 3).Two(G.Blob(new(12, -12), new(36, -10), new(26, 2)), Kid, 3).Two(G.Blob(new(18, 4), new(12, -24), new(-10, -28), new(-30, -10), new(-34, 8), new(-20, 16), new(4, 14)), Kid, 6).Two(G.Poly(new(-20, 14), new(-8, 14), new(-14, 32)), Folk.Fur, 3);
 
+    /// <summary>The same animal, with something in it that was larger than itself.</summary>
+    public static Beast FullGoat => Tame.First(static beast => beast.Name == "Goat") with
+    {
+        Legs = 20, Breadth = 62, Neck = new(-44, -52), Tail = (new(62, -48), p => p.Two(G.Blob(new(-6, 4), new(2, -14), new(12, -16), new(10, 0)), Folk.Fur, 3)),
+        Body = p => p.Two(G.Blob(new(-62, -36), new(-42, -80), new(8, -94), new(56, -76), new(70, -34), new(52, 6), new(4, 16), new(-44, 6)), Kid, 10).Fill(G.Ellipse(2, -20, 44, 28), Folk.Fur.Base).Line(G.Curve(new(2, -24), new(6, -20), new(2, -16)), Kid.Deep, 4),
+        Head = p => GoatHead(p).Two(G.Circle(-8, 8, 17), Kid, 4).Line(G.Curve(new(-34, 6), new(-27, 11), new(-20, 7)), Pal.Ink, 3),
+    };
+
     /// <summary>The head alone, for a portrait.</summary>
     public static Pic Portrait(Beast b) => Drawn(b.Head).Add(Eye(b, false), 0, 0);
 

@@ -21,8 +21,7 @@ static class ShowCast
         foreach (var hero in Art.Heroes.All.Where(h => Heroes.Contains(h.Id)).Concat(Court.All.Where(h => h.Id is 4003 or 4020)))
             yield return Human.Rig($"Show/{hero.Id}", sprites, ShowMoves.All, Looks(hero.Id, hero.Look));
         foreach (var beast in Beasts.Tame) yield return Beasts.Rig($"Show/{beast.Name}", beast.Name == "Goat" ? beast with { Head = p => Beasts.GoatHead(p) } : beast, sprites);
-        // the same goat with the plan in its mouth
-        yield return Beasts.Rig("Show/PlanEater", Beasts.Tame.First(static beast => beast.Name == "Goat"), sprites);
+        yield return Beasts.Rig("Show/FullGoat", Beasts.FullGoat, sprites);
         yield return Beasts.Rig("Show/Galewing", Beasts.Prey[1], sprites);
         yield return Visitors.Balloon("Show/Balloon", sprites);
         yield return Human.Rig("Show/Fiddler", sprites, ShowMoves.All, [("0", Visitors.Look("Stranger/2"))]);

@@ -38,8 +38,6 @@ static class ShowMoves
         Hold("SitOffer", Seated with { Near = 70, Hand = -70, Body = -6 }, 2.2),
         Loop("Nap", 3, (0, Flat), (0.5, Flat with { Breath = 1.06, Head = 3 })) with { Face = "Face_Sleep" },
         Hold("Hug", Hugging, 1.6),
-        Loop("Treasure", 0.5, (0, Hugging with { Breath = 0.95, Head = -3 }), (0.5, Hugging with { Y = -9, Breath = 1.05, Head = 7, LegNear = 10, LegFar = -10 })) with { Face = "Face_Glad" },
-        Loop("Munch", 0.42, (0, Hugging with { Near = 96, Far = 88, Head = 2 }), (0.5, Hugging with { Near = 104, Far = 96, Head = -6, Nod = 3, Breath = 1.03 })) with { Face = "Face_Glad" },
         Loop("Float", 2, (0, Hugging with { LegNear = 16, LegFar = -6, Body = 4, Shadow = 0 }), (0.5, Hugging with { LegNear = -4, LegFar = 14, Body = -3, Shadow = 0 })),
         Loop("Drift", 3, (0, new() { Near = 30, Far = -50, LegNear = 20, LegFar = 10, Body = -4, Shadow = 0 }), (0.5, new() { Near = 38, Far = -58, LegNear = 26, LegFar = 4, Body = -1, Shadow = 0 })),
         Loop("Fiddle", 0.56, (0, Stringed), (0.5, Stringed with { Near = 100, Hand = 34, Body = -3, Head = 14 })),

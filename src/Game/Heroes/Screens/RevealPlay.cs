@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>How somebody comes into the village. The seldomer one meets his kind, the greater it is; each kind has its own place and its own story.</summary>
 public abstract class RevealPlay
 {
-    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new UnderHisLoad(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
+    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new PastTheGoat(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
 
     /// <summary>Epic heroes come to the place that fits their trade.</summary>
     public static RevealPlay Of(Rarity rarity, int hero) =>
@@ -15,6 +15,9 @@ public abstract class RevealPlay
         : InTheWatchfulWood.Foresters.Contains(hero) ? new InTheWatchfulWood()
         : BeforeTheSnowball.Climbers.Contains(hero) ? new BeforeTheSnowball()
         : Of(rarity);
+
+    /// <summary>What is called so leaves the sign before the next newcomer's name is on it.</summary>
+    internal const string Guest = "Guest";
 
     /// <summary>The last part of the names of what his name and his gifts stand on.</summary>
     internal abstract string Style { get; }
@@ -42,6 +45,9 @@ public abstract class RevealPlay
 
     /// <summary>Puts away what would draw the eye from his name.</summary>
     internal virtual void Calm() { }
+
+    /// <summary>What happens to the sign with his name after it has been read.</summary>
+    internal virtual void Finish(SceneObject sign, Sequence show, float named) { }
 
     /// <summary>Lets him come. Answers when he is there and shows what he can do.</summary>
     internal abstract float Begin(RevealSet set, Sequence show);

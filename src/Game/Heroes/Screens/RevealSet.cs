@@ -38,8 +38,6 @@ public sealed class RevealSet
     internal float Near { get; set; } = 1;
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
-    /// <summary>Something of his own happens to him.</summary>
-    internal bool IsTwisted { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -244,40 +242,9 @@ public sealed class RevealSet
         }
     }
 
-    /// <summary>They are blue with cold until they get something.</summary>
-    internal void Chill(Color color)
-    {
-        foreach (var one in _crowd) one.Color = color;
-    }
-
     internal void Crowd(string does)
     {
         foreach (var one in _crowd) one.Animation = does;
-    }
-
-    /// <summary>A piece for everybody around: they catch it, and eat it or dance with it.</summary>
-    internal void Share(string good, Vector2 from, bool isFood)
-    {
-        const float flies = 0.5f, high = 420, hips = 22, chest = 16, large = 1.25f, bites = 0.42f;
-        foreach (var one in _crowd)
-        {
-            var (size, at) = (one.Skeleton.Scale.Y, one.Object.Rect.AnchoredPosition);
-            var (start, held) = (from - at - new Vector2(0, hips * size), new Vector2(0, chest * size));
-            var piece = Seen(good, "Piece").At(Align.MiddleCenter, start.X, start.Y);
-            piece.Transform.LocalScale = new Vector3(large);
-            Front.Children.Add(Point("Caught").With(new BoneFollower { Figure = one, Bone = "Body" }).With(piece));
-            one.Animation = "Reach";
-            one.Color = Color.White;
-            var show = Tweens.Sequence(piece)
-                .Insert(0, Tweens.Value(0f, 1f, flies, way => piece.Rect.AnchoredPosition = Vector2.Lerp(start, held, way) + new Vector2(0, 4 * high * way * (1 - way))))
-                .InsertCall(flies, () => one.Animation = isFood ? "Munch" : "Treasure").InsertCall(flies, static () => Sound.Play("Gem"));
-            for (var left = 3; isFood && left > 0; left--)
-            {
-                var rest = large * left / 4;
-                show.InsertCall(flies + (4 - left) * bites, () => piece.Transform.LocalScale = new Vector3(rest)).InsertCall(flies + (4 - left) * bites, static () => Sound.Play("Eat"));
-            }
-            show.SetRealTime();
-        }
     }
 
     internal void Flee()
@@ -313,26 +280,6 @@ public sealed class RevealSet
         var worn = PutJoint(Front, sprite, scale: scale);
         worn.Object.With(new BoneFollower { Figure = Figure, Bone = bone });
         return worn;
-    }
-
-    /// <summary>Hides him from the hips on; its middle is so high above them.</summary>
-    internal Image Carry(string sprite, float scale, float up)
-    {
-        var load = PutOn("Body", sprite, scale);
-        load.Rect.Pivot = new(0.5f, 0.5f - up / (scale * (load.Sprite?.Size.Y ?? 1)));
-        return load;
-    }
-
-    /// <summary>He throws down beside him what has hidden him.</summary>
-    internal void Drop(Sequence show, float at, Image load, float up, Vector2 to, float less)
-    {
-        const float seconds = 0.5f;
-        var thrown = Put(Beside, load.Sprite?.Name ?? "", 0, up, load.Transform.LocalScale.X);
-        thrown.Rect.Pivot = new(0.5f);
-        thrown.Object.Active = false;
-        var foot = to + new Vector2(0, less * up);
-        show.InsertCall(at, () => (load.Object.Active, thrown.Object.Active) = (false, true)).Insert(at, thrown.Rect.TweenAnchoredX(foot.X, seconds * 0.6f).SetEase(Ease.OutQuad)).Insert(at, thrown.Rect.TweenAnchoredY(foot.Y, seconds).SetEase(Ease.OutBounce))
-            .Insert(at, thrown.Transform.TweenScale(load.Transform.LocalScale * less, seconds * 0.6f));
     }
 
     /// <summary>Light around a place.</summary>

@@ -10,7 +10,7 @@ static class RevealTrick
     /// <summary>Whose animals stay, where and how large.</summary>
     static readonly IReadOnlyDictionary<int, (float X, float Y, float Size)> Faithful = new Dictionary<int, (float, float, float)>
     {
-        [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1), [44] = (Aside, -20, 1),
+        [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1),
     };
 
     /// <param name="victim">Where it hurts whoever stands in his way.</param>

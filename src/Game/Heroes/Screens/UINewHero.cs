@@ -10,14 +10,12 @@ public sealed class UINewHero : UINewReveal<int>
     internal UIHeroStars _stars = null!;
     internal CanvasGroup _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
-    RevealTwist? _twist;
     const string Mood = "Pride";
 
     protected override bool HasMore => true;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
-    protected override (string First, float Blow, string Then) Moves => _twist is { } twist ? (twist.First, twist.Seconds, twist.Then) : Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
-    protected override float Named => _twist?.Named ?? base.Named;
+    protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
     const float CardWidth = 960, CardHeight = 330, CardY = NameY - 330, Line = 146;
 
@@ -44,8 +42,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override void Perform()
     {
-        if (_twist is not null) _twist.Happens(_set);
-        else if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
+        if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
     }
 
     protected override void Arrange(bool isWide)
@@ -69,9 +66,7 @@ public sealed class UINewHero : UINewReveal<int>
         var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
-        (_set.Hero, _twist) = (shown, RevealTwist.Of(shown));
-        _set.IsTwisted = _twist is not null;
-        _set.Near = _twist?.Near ?? 1;
+        (_set.Hero, _set.Near) = (shown, 1);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");

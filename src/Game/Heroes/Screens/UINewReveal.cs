@@ -123,6 +123,7 @@ public abstract class UINewReveal<T> : UIView
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, Tweens.Value(0f, 0.9f, WordSeconds, dark => _shade.Color = Play.Shade.WithAlpha(dark)));
+        Play.Finish(_name.Object, show, named);
         var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
         Speak(show, spoken);
@@ -162,7 +163,8 @@ public abstract class UINewReveal<T> : UIView
         (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);
         Arrange(isWide);
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = 0;
-        _name.Transform.LocalScale = new(1.7f, 1.7f, 1);
+        (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);
+        foreach (var guest in _name.Object.Children.Where(static child => child.Name == RevealPlay.Guest).ToArray()) guest.Destroy();
         _carving.Padding = new Edges(-400, -400, -400, -400);
         _chisel.Stop();
     }
