@@ -74,7 +74,7 @@ public sealed class FighterRing : MonoEntity
     void Point(SkillShape shape)
     {
         if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(SkillWords.Of(shape), Coming);
-        if (shape is { Aim: SkillAim.Target or SkillAim.Follow, Archetype: not SkillArchetype.Gift }) SkillStreak.Aim(_agent, _agent.TargetFinder.AgentTarget);
+        SkillStreak.Aim(_agent, FighterThreat.Meant(_agent, shape));
     }
 
     void Grow()

@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Says below a leader's feet in a word what has been done to him, as long as it lasts.</summary>
+/// <summary>Says at a leader's feet in a word what has been done to him. It stays only if he can do nothing meanwhile: the rest has pictures.</summary>
 sealed class FighterSign : MonoEntity
 {
-    const float Below = 0.42f, Pop = 0.18f;
+    const float Below = 0.12f, Pop = 0.18f;
     /// <summary>What is over at once can still be read.</summary>
     const double Least = 1.3;
     const int Order = 24;
@@ -17,7 +17,9 @@ sealed class FighterSign : MonoEntity
     double _until;
     bool _isHeld;
 
-    bool IsOn => _status != null && _status.IsRunning;
+    bool IsOn => Lasts(_status) && _status!.IsRunning;
+
+    static bool Lasts(StatusBase? status) => status is Stun or Silent;
 
     /// <summary>Something has begun; none if it has no word.</summary>
     public void Tell(StatusBase status)
@@ -62,7 +64,7 @@ sealed class FighterSign : MonoEntity
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var status = all[i];
-            if (status != null && status.IsRunning && IsTold(status) && SkillWords.Of(status) is { } word)
+            if (Lasts(status) && status!.IsRunning && IsTold(status) && SkillWords.Of(status) is { } word)
             {
                 Show(word, ColorOf(status), 0);
                 (_status, _isHeld) = (status, status is Stun);

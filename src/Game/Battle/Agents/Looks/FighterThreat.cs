@@ -32,6 +32,31 @@ sealed class FighterThreat : MonoEntity
     public static FighterThreat? Of(Agent agent, SkillShape shape) =>
         shape.IsBoss || shape.Archetype == SkillArchetype.Gift ? null : new() { _agent = agent, _shape = shape };
 
+    /// <summary>The leader whom his skill would meet now; none as long as chance can still choose another.</summary>
+    public static Agent? Meant(Agent agent, SkillShape shape)
+    {
+        var enemies = agent.Identifier.Team?.Enemies ?? [];
+        var meant = shape switch
+        {
+            { Archetype: SkillArchetype.Gift } => null,
+            { Archetype: SkillArchetype.Dash } => enemies.FindNearest(agent.Transform.Position),
+            { Aim: SkillAim.Target or SkillAim.Follow } => agent.TargetFinder.AgentTarget,
+            { Aim: SkillAim.Weakest } => SpawnEffectToLowestTargetOnAnimationEvent.FindLowestTarget(enemies, areHeroes: agent.Identifier.TeamId != 0),
+            { Aim: SkillAim.Back } => Only(enemies, SkillTrees.BackTag) ?? (enemies.Exists(static enemy => enemy.CanBeHit() && enemy.HasTag(SkillTrees.BackTag)) ? null : OnlyLeader(enemies)),
+            { Aim: SkillAim.Leader } => OnlyLeader(enemies),
+            _ => null,
+        };
+        return meant.CanBeHit() && !meant!.HasTag(Tagger.Troop) ? meant : null;
+    }
+
+    static Agent? OnlyLeader(List<Agent> enemies) => Only(enemies, Tagger.Hero) ?? Only(enemies, Tagger.Enemy);
+
+    static Agent? Only(List<Agent> enemies, string tag)
+    {
+        var all = enemies.FindAll(enemy => enemy.CanBeHit() && enemy.HasTag(tag));
+        return all.Count == 1 ? all[0] : null;
+    }
+
     protected override void OnDisabled()
     {
         Hide();
@@ -76,8 +101,9 @@ sealed class FighterThreat : MonoEntity
             _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
             _seen.Skill.Sprite = Sprites.Find("BattleIconSkill", $"{SkillSights.SignOf(_agent)}");
         }
-        var meant = _shape.Aim is SkillAim.Target or SkillAim.Follow ? _agent.TargetFinder.AgentTarget : null;
-        var isPlaced = meant != null && !meant.HasTag(Tagger.Troop);
+        var meant = Meant(_agent, _shape);
+        var isPlaced = meant != null;
+        SkillStreak.Threaten(_agent, meant);
         (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
         _age += Time.Delta;
         var head = ElbowRoom.PlaceOf(_agent) + new Vector3(0, _agent.Height + Above, 0);

@@ -133,7 +133,7 @@ sealed class HitText : MonoEntity
     {
         const float beside = 1.3f, free = 0.62f;
         if (Camera.Main is not { } camera) return at;
-        var (left, right) = (camera.ScreenToWorld(default).X + beside, camera.ScreenToWorld(new Vector2(Painter.Width, 0)).X - beside);
+        var (left, right) = (camera.VisibleArea.X + beside, camera.VisibleArea.Right - beside);
         at.Y = Math.Min(at.Y, camera.Transform.Position.Y + camera.Size * free - below);
         return left < right ? at with { X = Math.Clamp(at.X, left, right) } : at;
     }

@@ -11,15 +11,19 @@ partial class UIMainBattleFix
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24), OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24));
         SceneObject[] plates = [SkillPlate.Build(0), SkillPlate.Build(1)];
+        var faces = SideLeaders.Build(1);
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
                 // The sides have all of the width between them, but for the name of the fight.
                 foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - Middle) / 2 - 16 : Side, Height);
+                // Below the bar they would cover whoever fights in the corner of a wide window.
+                faces.At(Align.UpperRight, isWide ? -34 : -16, isWide ? -83 : Faces);
+                faces.Transform.LocalScale = new(isWide ? 0.8f : 1);
                 foreach (var (team, plate) in plates.Index()) SideLeaders.PlacePlate(plate, team, Faces, isWide);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             // Ours are seen on their cards.
-            ours, theirs, SideLeaders.Build(1).At(Align.UpperRight, -16, Faces), plates[0], plates[1],
+            ours, theirs, faces, plates[0], plates[1],
             Ui.Box("Name").Size(Middle - 28, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))).With(view.Deeds));
         view._content.Active = true;

@@ -27,14 +27,25 @@ sealed class SkillStreak : WorldGraphic
     Vector2? _start;
     float _age, _punch, _alpha;
     double _until, _met;
-    bool _hasMet;
+    bool _hasMet, _isThreat;
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
     public static Color ColorOf(StreakKind kind, bool isOurs) => kind switch { StreakKind.Heal => Healing, StreakKind.Guard => Guarding, StreakKind.Order => Ordering, _ => isOurs ? OurHarm : TheirHarm };
 
     /// <summary>He is about to do something to somebody.</summary>
-    public static void Aim(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm) => Find(caster, victim, kind);
+    public static void Aim(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
+    {
+        if (Find(caster, victim, kind) is { _hasMet: false } streak) (streak._isThreat, streak._until) = (false, Time.Now + Waiting);
+    }
+
+    /// <summary>He will soon do something to somebody, unless he looks for another; it is seen as long as that is said each frame.</summary>
+    public static void Threaten(Agent caster, Agent? victim)
+    {
+        foreach (var streak in All.Value)
+            if (streak._caster == caster && streak._victim == victim && !streak._isThreat) return;
+        if (Find(caster, victim, StreakKind.Harm) is { } threat) (threat._isThreat, threat._until) = (true, Time.Now + Fade);
+    }
 
     /// <summary>It has reached him.</summary>
     public static void Meet(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
@@ -45,7 +56,7 @@ sealed class SkillStreak : WorldGraphic
             streak._punch = 1;
             if (caster!.GetInChildren<FighterSign>() is { } sign) sign.Finish();
         }
-        (streak._hasMet, streak._met, streak._until) = (true, Time.Now, Time.Now + Seen);
+        (streak._isThreat, streak._hasMet, streak._met, streak._until) = (false, true, Time.Now, Time.Now + Seen);
         streak._age = Math.Max(streak._age, Growing);
     }
 
@@ -101,7 +112,7 @@ sealed class SkillStreak : WorldGraphic
 
     void Begin(Agent caster, Agent victim, StreakKind kind)
     {
-        (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _until) = (caster, victim, kind, null, 0, 0, false, Time.Now + Waiting);
+        (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _isThreat, _until) = (caster, victim, kind, null, 0, 0, false, false, Time.Now + Waiting);
         Transform.Position = default;
         Follow();
     }
@@ -153,7 +164,7 @@ sealed class SkillStreak : WorldGraphic
         var grown = Math.Min(1, _age / Growing);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
-        var alpha = _alpha * (_hasMet ? 1 : 0.85f);
+        var alpha = _alpha * (_hasMet ? 1 : _isThreat ? 0.75f : 0.85f);
         Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
         Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
         Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));

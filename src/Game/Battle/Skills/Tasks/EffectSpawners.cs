@@ -101,16 +101,16 @@ public sealed class SpawnEffectToLowestTargetOnAnimationEvent : EffectSpawner
 
     protected override void OnSpawn()
     {
-        var target = FindLowestTarget(Enemies);
+        var target = FindLowestTarget(Enemies, _targetEnemy);
         if (target == null) return;
         if (_isSetParentOtherObject)
             foreach (var other in _otherObjects) other.Transform.Position = target.Transform.Position + _offset;
         FightEffects.Make(_effectTemplate, target.Transform.Position);
     }
 
-    Agent? FindLowestTarget(List<Agent> enemies)
+    internal static Agent? FindLowestTarget(List<Agent> enemies, bool areHeroes)
     {
-        var tag = _targetEnemy ? Tagger.Hero : Tagger.Enemy;
+        var tag = areHeroes ? Tagger.Hero : Tagger.Enemy;
         Agent? lowest = null;
         foreach (var enemy in enemies)
             if (enemy.CanBeHit() && enemy.HasTag(tag) && (lowest == null || enemy.HealthEngine.CurrentHealth < lowest.HealthEngine.CurrentHealth)) lowest = enemy;
