@@ -187,6 +187,21 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_led_elsewhere_while_the_road_opens_leaves_it_and_can_open_it_again()
+    {
+        var road = GameScene.Instance!.Show<UIMapProgress>()!;
+        _run.Run(0.1);
+        GameScene.Instance.GetEngine<HideViewEngine>()!.HideUntil<UIUpgradeConstruction>();
+        Assert.False(road.IsShow);
+        GameScene.Instance.Show<UIMapProgress>();
+        _run.Run(3);
+        Assert.True(road.IsShow);
+        road.Hide();
+        Assert.False(road.IsShow);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
     public void Go_closes_the_list_and_leads_to_the_plot_or_to_the_workshop()
     {
         OpenList();

@@ -44,6 +44,14 @@ public sealed partial class UIMapProgress : UIView
         if (_panel.LocalScale.Y == 1 && !_mask.Active) base.Hide();
     }
 
+    /// <summary>Whoever is led elsewhere doesn't wait until the road has opened.</summary>
+    public override void ForceHide()
+    {
+        if (IsGoToNextMap) return;
+        _panel.LocalScale = Vector3.One;
+        _mask.Active = false;
+    }
+
     void ScrollToCurrent()
     {
         var list = _dsv.Scroll.Content!;
