@@ -51,6 +51,9 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its barns with, and it lives in barns.</summary>
     internal static readonly Tone BarnRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
+    /// <summary>Haymoor sleeps under straw and works under green boards.</summary>
+    internal static readonly Tone WorkRoof = new("#9CCB8A", "#5E9E6B", "#3D7560", "#21504E");
+
     public static readonly Dictionary<int, Land> Lands = new()
     {
         [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1", "Bush0"])

@@ -1,14 +1,19 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Hay land below the village: two mown fields with tall stacks on them, each with its whole edge in view.</summary>
+/// <summary>Hay land below the village: mown fields with large rolls of hay on them, each with its whole edge in view.</summary>
 public sealed partial class Ground
 {
-    /// <param name="Stacks">Where hay has been piled up, from -1 to 1 across and down.</param>
-    sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Stacks);
+    /// <param name="Rolls">Where hay lies, from -1 to 1 across and down.</param>
+    sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Rolls)
+    {
+        /// <summary>The small one before the mill, for those who see little more than the square.</summary>
+        public bool OnGreen { get; init; }
+    }
 
-    /// <summary>One on each side of the open snow before the fire: together they frame the village from below.</summary>
+    /// <summary>Those on both sides of the open snow before the fire frame the village from below.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
+        new(new(408, 236), 176, 74, (0.3, -0.1)) { OnGreen = true },
         new(new(-1190, 830), 450, 112, (-0.56, 0.1), (-0.02, -0.2), (0.5, 0.25)),
         new(new(1160, 775), 470, 160, (-0.62, -0.14), (-0.12, -0.4), (0.44, -0.3), (-0.2, 0.42), (0.5, 0.4)),
     ] : [];
@@ -21,7 +26,7 @@ public sealed partial class Ground
         double x = Math.Abs(q.X - meadow.At.X) / meadow.Rx, y = Math.Abs(q.Y - meadow.At.Y) / meadow.Ry;
         // its corners are round
         double far = Math.Pow(Math.Pow(x, 3) + Math.Pow(y, 3), 1 / 3.0);
-        return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, Room(q));
+        return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, meadow.OnGreen ? meadow.Ry : Room(q));
     }
 
     /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
@@ -42,7 +47,7 @@ public sealed partial class Ground
     /// <summary>Empty, and wide enough for all fields.</summary>
     Pic Farmland() => new(_w - 2 * Margin + 1000, _h - 2 * Margin + 800);
 
-    /// <summary>All fields of a land, apart from its ground: the night covers them with rime.</summary>
+    /// <summary>All fields of a land, apart from its ground: they keep their colour by night.</summary>
     public static Pic Fields(int map)
     {
         var ground = Of(map);
@@ -81,7 +86,7 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("Haystack", Haystack)];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", HayRoll)];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
@@ -114,15 +119,22 @@ public sealed partial class Ground
         return whole;
     }
 
-    /// <summary>Higher than two people, and as round as a loaf: what falls on it slides off.</summary>
-    static Pic Haystack()
+    /// <summary>Rolled up where it was mown, higher than whoever rolled it.</summary>
+    static Pic HayRoll()
     {
-        var p = new Pic().Rod(new(0, -140), new(3, -172), 9, Pal.DarkWood).Two(G.Round(0.7, new(-74, 2), new(-80, -36), new(-68, -82), new(-40, -126), new(0, -150), new(40, -126), new(68, -82), new(80, -36), new(74, 2), new(0, 16)), Pal.Straw, 16);
-        foreach (var (x, y) in new[] { (-42.0, -34.0), (-14, -52), (16, -30), (44, -50), (-28, -6), (26, 0) }) p.Line(G.Curve(new(x - 12, y), new(x, y + 6), new(x + 13, y + 3)), Pal.Straw.Shade, 5);
-        p.Fill(G.Round(0.9, new(-66, -84), new(-41, -134), new(0, -160), new(41, -134), new(66, -84), new(44, -86), new(28, -100), new(10, -78), new(-10, -98), new(-26, -80), new(-44, -94)), Pal.Snow.Light);
+        const double rx = 52, ry = 60;
+        P near = new(-30, -ry + 10), far = new(44, -ry - 14);
+        P Rim(P mid, double turn, double k = 1) => mid + new P(Math.Cos(turn * Math.Tau) * rx * k, Math.Sin(turn * Math.Tau) * ry * k);
+        P[] Arc(P mid, double from, double to, double k = 1) => [.. Enumerable.Range(0, 13).Select(i => Rim(mid, from + (to - from) * i / 12, k))];
+        // seen from its end, with its length going away to the right
+        var p = new Pic().Two(G.Poly([.. Arc(near, 0.2, 0.7), .. Arc(far, 0.7, 1.2)]), Pal.Straw, 12);
+        foreach (double along in new[] { 0.36, 0.7 }) p.Line(G.Curve(Arc(P.Mix(near, far, along), 0.76, 1.18)), Pal.Straw.Deep, 4);
+        p.Fill(G.Poly([.. Arc(near, 0, 1)]), Pal.Straw.Shade).Fill(G.Poly([.. Arc(near, 0, 1, 0.92)]), Pal.Straw.Light);
+        p.Line(G.Curve([.. Enumerable.Range(0, 34).Select(i => Rim(near, i / 12.0, 0.08 + 0.021 * i))]), Pal.Straw.Shade, 6);
+        p.Fill(G.Round(0.8, [.. Arc(near, 0.66, 0.86).Select(q => q + new P(0, -3)), Rim(P.Mix(near, far, 0.4), 0.86) + new P(4, 6), Rim(P.Mix(near, far, 0.7), 0.88), .. Arc(far, 0.89, 0.7).Select(q => q + new P(0, -4))]), Pal.Snow.Light);
         return new Pic().Cast(p).Add(p.Outline(3.4), 0, 0);
     }
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Stacks.Select(stack => ("Haystack", meadow.At + new P(stack.U * meadow.Rx, stack.V * meadow.Ry)))), .. Meadows.Select(meadow => ("Lamp", meadow.At + new P(meadow.Rx * 0.16, meadow.Ry * 0.5)))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry)))), .. Meadows.Where(meadow => meadow.At.X < 0).Select(meadow => ("Lamp", meadow.At + new P(meadow.Rx + 40, 30)))];
 }

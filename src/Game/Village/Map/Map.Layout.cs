@@ -83,7 +83,9 @@ static class MapLayout
 
     /// <summary>What has been sown lies above the bare ground.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
-        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 }, new Rime() } }] : [];
+        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 } } },
+        // stubble keeps its gold in the blue of the night
+        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFD8909C") } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
