@@ -33,11 +33,13 @@ partial class UIMainGame
         var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns()).At(Align.LowerCenter, 0, 30);
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
+            // The open drawer dims them with the village, and their dots too.
+            Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
             Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.45f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -162 : -172))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
-                left, right, bottom, shelf.With(new ShapedByWindow(isRow =>
+                right, shelf.With(new ShapedByWindow(isRow =>
                 {
                     var top = isRow ? -24 : -180;
                     var scale = isRow ? UIMainFix.WideScale : 1;

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIMissionItem : MonoEngine
 {
-    const float HideAfter = 0.05f, HintWidth = 400, ThreeLines = 0.9f;
+    const float HideAfter = 0.05f, HintWidth = 400;
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -56,12 +56,13 @@ public abstract class UIMissionItem : MonoEngine
         ShowGoal();
         var rewards = MissionEntity.Reward;
         var isCut = _txtMore != null && rewards.Count > _gains;
-        uiReward.Set(isCut ? rewards.Take(_gains) : rewards);
+        // The line that tells of more takes the place of one of them.
+        var shown = isCut ? _gains - 1 : rewards.Count;
+        uiReward.Set(rewards.Take(shown));
         if (_txtMore is { } more)
         {
-            (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", rewards.Count - _gains));
+            (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", rewards.Count - shown));
             more.Object.SiblingIndex = uiReward.Object.Children.Count - 1;
-            uiReward.Transform.LocalScale = new(Vector2.One * (isCut ? ThreeLines : 1), 1);
         }
         else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(_gainScale, _gainScale * _gains / MissionEntity.Reward.Count), 1);
         _shown = (-1, -1, 0, false);

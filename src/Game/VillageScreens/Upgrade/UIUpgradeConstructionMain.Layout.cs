@@ -8,7 +8,7 @@ partial class UIUpgradeConstructionMain
     static SceneObject Normal()
     {
         var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 34, ink: true));
-        var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
+        var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(180, 46), bar.Fill(212, 20, 22, 12));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);
     }
@@ -61,9 +61,9 @@ partial class UIUpgradeConstructionMain
     /// <summary>What there is to say of the next tier, and the button that leads there.</summary>
     static SceneObject TierLine(SceneObject way, float height = 88)
     {
-        var button = new UIButtonUpgradeConstruction { spActive = Sprites.Find("Kit/Button_Yellow_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
+        var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Next tier", 30)).At(Align.MiddleCenter, 0, 4);
-        var up = Ui.Button("Yellow_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         var line = PanelParts.Strip("TierLine", height).Set<Image>(static ground => ground.Color = Color.Clear).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);
         button._shape = isOpen =>

@@ -45,6 +45,9 @@ static class MachineRow
             var room = row.Get<LayoutElement>()!;
             room.MinHeight = room.PreferredHeight = Height * scale;
             picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
+            // Beside the next tier, which is the larger step, it steps back.
+            item._btnUpgrade.spActive = Sprites.Find(isFolded ? "Kit/Button_Blue_Large" : "Kit/Button_Green_Large");
+            if (item.IsEnough) item._btnUpgrade.image!.Sprite = item._btnUpgrade.spActive;
             // The letters stay as large as they were.
             (item._txtLevel.Size, item._btnUpgrade._nameButton!.Size) = (28 / scale, 36 / scale);
             var left = Picture * scale + 34;
@@ -95,7 +98,7 @@ static class MachineRow
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var price = Ui.Picture("Kit/Input", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(Button, 54).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
             .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 42).Keep(out item._savedIcon), Ui.Text("", 31, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
-        var more = Ui.Button("Yellow_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
+        var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
         return Ui.Box("Saving").With(price.At(Align.UpperCenter),
             Ui.Picture("Kit/Button_Disabled_Small", "Later").Set<Image>(static face => face.TakesTaps = false).Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter), more.At(Align.LowerCenter));

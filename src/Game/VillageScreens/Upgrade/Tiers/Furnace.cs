@@ -43,20 +43,17 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         SetToggle();
     }
 
-    /// <summary>How much more people do than without a fire, and how much more the great one burns.</summary>
+    /// <summary>How much is made with it, where 100 is what people make when they are neither cold nor warm, and what it burns for that.</summary>
     void ShowGives()
     {
-        var (output, plain) = (100 * (OutputWith(_furnaceType) - OutputWith(FurnaceType.Off)), Furnace.Supply(FurnaceType.Normal));
-        var gain = output >= 0.5 ? Localisation.Get("Fire/More", $"{output:0}") : Localisation.Get("Fire/Same");
+        var fuel = Furnace.Supply(_furnaceType);
+        var goods = GoodsWith(_furnaceType);
         _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature), "0.#");
-        _txtGives.Text = _furnaceType switch
-        {
-            FurnaceType.Off => Localisation.Get("Fire/Saves", plain.Type.ToNameText()),
-            FurnaceType.Normal => gain,
-            _ => $"{(OutputWith(FurnaceType.Boost) > OutputWith(FurnaceType.Normal) ? gain : Localisation.Get("Fire/NoMore"))}\n{Localisation.Get("Fire/Burns", (Furnace.Supply(_furnaceType).Value / plain.Value).Show())}",
-        };
+        // Nobody should pay twice for the same.
+        var gives = _furnaceType == FurnaceType.Boost && goods <= GoodsWith(FurnaceType.Normal) ? Localisation.Get("Fire/NoMore") : Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}");
+        _txtGives.Text = $"{gives}\n{Localisation.Get("Fire/Burns", fuel.Type.ToNameText(), (fuel.Value * 60).Show())}";
 
-        double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
+        double GoodsWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
 
     public override void HighLight()
@@ -284,7 +281,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Object.Active = i < goods.Count;
             if (i >= goods.Count) continue;
             _price[i].Set(goods[i]);
-            _price[i].txtValue!.Color = goods[i].IsEnough() ? Ui.Ink : Constant.NotEnough;
+            _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
         if (_txtNow == null || _txtFuel == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");

@@ -7,6 +7,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     Event<int> evtUpgradeConstruction = null!;
     internal Image image = null!;
     internal Sprite? spActive, spInActive;
+    /// <summary>It stands out only when a tap gets the player further at once.</summary>
+    internal Sprite? _spReady;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
     /// <summary>Beside the bar once it can be used; until then a tap on the bar says what is missing.</summary>
@@ -76,7 +78,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var look = isActive ? spActive : spInActive;
+        var look = isReady ? _spReady : isActive ? spActive : spInActive;
         if (image.Sprite != look)
         {
             image.Sprite = look;
@@ -108,6 +110,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     internal ProgressBar fill = null!;
     internal Label txtLevel = null!, _txtTier = null!;
     BaseConstruction construction = null!;
+    readonly TickData _tick = new(Segment.Update, 0.5f);
 
     public override void Init(BaseConstruction data) => construction = data;
 
@@ -116,7 +119,16 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         Object.Active = construction.Entity.Machine.Count > 0;
         if (!Object.Active) return;
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
+        // The goods for the next tier come in meanwhile.
+        _tick.Action = Set;
+        _tick.Register();
         Set();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
     }
 
     public void Set()
@@ -126,8 +138,16 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
-        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : $"{machine}: {Localisation.Get("Level")} {level} / {target}";
+        txtLevel.Text = level >= target ? Missing() ?? Localisation.Get("Tier/Ready", machine) : $"{machine}: {Localisation.Get("Level")} {level} / {target}";
         _txtTier.Text = Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
+    }
+
+    /// <summary>What the next tier still lacks besides the machine's level.</summary>
+    string? Missing()
+    {
+        if (construction.Save.IsInUpgrade || construction.UpgradeTier is not { Entity: { } next } step) return null;
+        if (!UtilityHelper.IsBuild(next.Build)) return BuildText.Need(next.Build!);
+        return step.MaterialRequire.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Localisation.Get("Tier/Missing", (good.Value - good.Save.Value).Show(), good.Type.ToNameText()) : null;
     }
 
     public void HighLight(int index)
