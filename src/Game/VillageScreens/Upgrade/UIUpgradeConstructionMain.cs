@@ -141,6 +141,18 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>The next tier is offered, and everything else can wait, unless a lesson speaks of it.</summary>
     public bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
 
+    /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine.</summary>
+    internal void LightOne()
+    {
+        var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.CanPay == true;
+        foreach (var item in _items)
+        {
+            if (item is not UIUpgradeItemNormalBase machine) continue;
+            machine.Light(!isTaken && machine.IsEnough);
+            isTaken |= machine.IsEnough;
+        }
+    }
+
     void MakeRoom()
     {
         if (_next != null) _machines.Active = container.Parent!.Active = !IsTierFirst;

@@ -45,9 +45,6 @@ static class MachineRow
             var room = row.Get<LayoutElement>()!;
             room.MinHeight = room.PreferredHeight = Height * scale;
             picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
-            // Beside the next tier, which is the larger step, it steps back.
-            item._btnUpgrade.spActive = Sprites.Find(isFolded ? "Kit/Button_Blue_Large" : "Kit/Button_Green_Large");
-            if (item.IsEnough) item._btnUpgrade.image!.Sprite = item._btnUpgrade.spActive;
             // The letters stay as large as they were.
             (item._txtLevel.Size, item._btnUpgrade._nameButton!.Size) = (28 / scale, 36 / scale);
             var left = Picture * scale + 34;

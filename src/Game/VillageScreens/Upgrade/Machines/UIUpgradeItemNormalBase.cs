@@ -125,6 +125,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         IsEnough = IsPriced && MaterialRequire?.IsEnough() == true;
         _btnUpgrade.SetActive(IsEnough);
+        _main.LightOne();
         // What the building makes itself is counted above.
         _txtMat.Text = !IsEnough ? "" : MaterialRequire!.Type == _construction.Entity.Product?.Type ? MaterialRequire.Value.Show()
             : $"{UtilityHelper.Show(MaterialRequire.Save, _txtMat.Color)}/{MaterialRequire.Value.Show()}";
@@ -134,6 +135,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (_buttonGetMore is not { } more) return;
         if (isSaving) more.Show([MaterialRequire!]);
         else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
+    }
+
+    /// <summary>Green is what helps most now; what can be had besides is blue.</summary>
+    internal void Light(bool isFirst)
+    {
+        _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
+        if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
     }
 
     void ShowSaving(MaterialData price)

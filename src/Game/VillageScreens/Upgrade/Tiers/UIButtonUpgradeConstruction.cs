@@ -84,7 +84,9 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
             image.Sprite = look;
             _shape(isActive);
         }
+        if (objNoti.Active == isReady) return;
         objNoti.Active = isReady;
+        main.GetEngine<UIUpgradeConstructionMain>()!.LightOne();
     }
 
     void OnUpgradeConstruction(int id)
