@@ -3,11 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>On a fine morning somebody proudly shows what he has brought. There is a goat in this village.</summary>
 sealed class PastTheGoat : RevealPlay
 {
-    const float Leaps = 0.6f, Bites = Leaps + 0.3f, Swallows = Bites + 0.2f, Lands = Swallows + 0.22f, Burps = Lands + 0.5f, Leaves = Lands + 0.95f, Sits = 1.3f;
+    const float Leaps = 0.6f, Bites = Leaps + 0.3f, Swallows = Bites + 0.48f, Lands = Swallows + 0.22f, Burps = Lands + 0.35f, Leaves = Lands + 0.75f, Sits = 1.3f;
     /// <summary>How large what he has brought is, and how high above his chin.</summary>
     const float Load = 3.8f, Above = 525;
     /// <summary>How large the goat is, before and after; on a sign it must leave room for what he says above it.</summary>
-    const float Goat = 3.4f, Rests = -195, Aside = 185, Full = 2.9f, Sign = 2.1f, Beside = 1.6f, End = 335, Top = 62, Tilt = -5;
+    const float Goat = 3.4f, Rests = -195, Aside = 160, Full = 2.9f, Sign = 2.1f, Beside = 1.6f, End = 335, Top = 62, Tilt = -5;
     /// <summary>Where its mouth is, for its size.</summary>
     static readonly Vector2 Mouth = new(-58, 62);
     static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8");
@@ -57,7 +57,6 @@ sealed class PastTheGoat : RevealPlay
         var (from, top, down) = (new Vector2(_set.Side + 300, 0), new Vector2(60, high) - Mouth * Goat, new Vector2(Rests, 0));
         place.Rect.AnchoredPosition = from;
         show.Insert(Leaps, place.Rect.TweenAnchoredX(top.X, Bites - Leaps)).Insert(Leaps, place.Rect.TweenAnchoredY(top.Y, Bites - Leaps).SetEase(Ease.OutQuad))
-            .InsertCall(Bites, static () => Sound.Play("Eat")).Insert(Bites, load.Transform.TweenScale(0, Swallows - Bites).SetEase(Ease.InQuad))
             .InsertCall(Swallows, () =>
             {
                 _goat.Load("Show/FullGoat");
@@ -78,6 +77,17 @@ sealed class PastTheGoat : RevealPlay
                 _set.Throw(RevealSet.Puff, y: Mouth.Y * Full, x: Rests + Mouth.X * Full);
                 Sound.Play("Squeal");
             });
+        // bite after bite, and the rest with the last
+        for (var left = 2; left >= 0; left--)
+        {
+            var rest = new Vector3(Load * left / 3);
+            show.InsertCall(Bites + 0.16f * (2 - left), () =>
+            {
+                load.Transform.LocalScale = rest;
+                _set.Throw(Crumbs, y: high);
+                Sound.Play("Eat");
+            });
+        }
         _set.Shake(show, Lands, 50, 0.35f);
     }
 
