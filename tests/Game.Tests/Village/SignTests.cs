@@ -16,7 +16,7 @@ public sealed class SignTests
         float Shown(float x, float y)
         {
             sign.Transform.Position = camera.ScreenToWorld(new(window.X + window.Width * x, window.Y + window.Height * y)).At(0);
-            village.Run.Run(0.1);
+            village.Run.Run(0.2);
             return sign.Get<SignClearOfBars>()!._group.Alpha;
         }
         Assert.Equal(1, Shown(0.5f, 0.5f));

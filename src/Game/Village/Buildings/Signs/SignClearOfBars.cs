@@ -23,6 +23,7 @@ public sealed class SignClearOfBars : MonoEntity
 {
     /// <summary>So far under a bar nothing is left of it, in interface units.</summary>
     const float Depth = 30;
+    const float FadeTime = 0.15f;
     /// <summary>The room that a sign takes around its place.</summary>
     static readonly Vector2 Least = new(-1.3f, 0), Most = new(1.3f, 1);
 
@@ -52,7 +53,9 @@ public sealed class SignClearOfBars : MonoEntity
             var gap = MathF.Max(MathF.Max(bar.X - max.X, min.X - bar.Right), MathF.Max(bar.Y - max.Y, min.Y - bar.Top));
             free = MathF.Min(free, 1 + gap / Depth);
         }
-        _group.Alpha = MathF.Max(free, 0);
+        // Half a sign that stays would look like dirt on the bar.
+        var step = Time.Delta / FadeTime;
+        _group.Alpha = Math.Clamp(_group.Alpha + (free > 0.5f ? step : -step), 0, 1);
         _group.BlocksTaps = free > 0.5f;
     }
 }
