@@ -39,7 +39,7 @@ static class MissionRows
 
     static SceneObject Build(UIMissionItem row)
     {
-        (row._gains, row._gainScale) = (3, 1);
+        row._gains = 3;
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(

@@ -97,12 +97,16 @@ public sealed class UIButtonNextMission : UIButtonItem
         var done = open.FindIndex(static index => Missions.List[index].State == MissionState.Complete);
         if (done >= 0) return open[done];
         // What stands in the village afterwards comes before the next levels.
-        var visible = open.FindIndex(static index => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index));
-        if (visible >= 0 && !(open.Contains(_shown) && Missions.Table!.Data[_shown].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(_shown))) return open[visible];
+        if (open.Contains(_shown) && IsNewSight(_shown)) return _shown;
+        var visible = open.FindIndex(IsNewSight);
+        if (visible >= 0) return open[visible];
         if (open.Contains(_shown) && IsPossible(_shown)) return _shown;
         var possible = open.FindIndex(IsPossible);
         return possible >= 0 ? open[possible] : open.Contains(_shown) ? _shown : open[0];
     }
+
+    /// <summary>A house or a tier that can be paid.</summary>
+    static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
     static bool IsPossible(int index)

@@ -22,7 +22,6 @@ public abstract class UIMissionItem : MonoEngine
     internal UIReward uiReward = null!;
     /// <summary>So many rewards fit in their full size.</summary>
     internal int _gains;
-    internal float _gainScale;
     /// <summary>Where there is little room: how many more rewards there are.</summary>
     internal Label? _txtMore;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
@@ -64,7 +63,7 @@ public abstract class UIMissionItem : MonoEngine
             (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", rewards.Count - shown));
             more.Object.SiblingIndex = uiReward.Object.Children.Count - 1;
         }
-        else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(_gainScale, _gainScale * _gains / MissionEntity.Reward.Count), 1);
+        else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, (float)_gains / rewards.Count), 1);
         _shown = (-1, -1, 0, false);
         SetProcess();
         SetButton();
