@@ -58,7 +58,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         code.Append($"public sealed class DB_{table} : TableRow<DB_{table}>, ITableRow\n{{\n");
         foreach (var column in columns)
         {
-            var (type, parser) = Kinds[column[1]];
+            var (type, parser) = column == columns[0] ? ("string", "Name") : Kinds[column[1]];
             code.Append($"    public static TableColumn<{type}> _{column[0]} {{ get; }} = new(\"{column[0]}\", Cells.{parser});\n");
         }
         code.Append($"    public static TableMeta Schema {{ get; }} = new(\"{table}\", \"{header}\", () => new DB_{table}(), {string.Join(", ", columns.Select(c => "_" + c[0]))});\n\n");

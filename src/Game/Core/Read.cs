@@ -26,7 +26,7 @@ public static class Read
     public static int Int(string text) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no whole number");
 
-    public static double Double(string text) =>
+    public static double Double(ReadOnlySpan<char> text) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"\"{text}\" is no number");
 
     public static float Float(ReadOnlySpan<char> text) =>

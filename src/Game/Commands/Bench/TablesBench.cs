@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Reading the tables and making the game's data of them, against merely splitting the same files into cells.</summary>
 static class TablesBench
 {
-    const int Rounds = 50, Reads = 100_000;
+    const int Rounds = 120, Reads = 100_000;
 
     public static IEnumerable<Measured> Measure()
     {
@@ -11,25 +11,32 @@ static class TablesBench
         var folder = Directory.CreateTempSubdirectory("brindlemoor-");
         App.DataFolder = folder.FullName;
         DataManager.Init();
-        var split = Best(Split);
-        var build = Best(Build);
+        var (split, build) = Best();
         yield return new Measured("tables: read and built, against split files", build / split, 3);
         yield return new Measured("tables: bytes allocated by reading cells", Bytes(), 0);
         folder.Delete(true);
     }
 
     /// <summary>
-    /// The best round: whatever else the machine does only ever adds. Each begins with a clean heap, as the game does.
+    /// The best rounds: whatever else the machine does only ever adds. Both take turns, so that it disturbs them alike, and for so long
+    /// that the runtime has translated both for good: it begins with that after thirty rounds, and again after as many more.
     /// </summary>
-    static double Best(Action work)
+    static (double Split, double Build) Best()
     {
-        var best = double.MaxValue;
+        var (split, build) = (double.MaxValue, double.MaxValue);
         for (var i = 0; i < Rounds; i++)
         {
-            GC.Collect();
-            best = Math.Min(best, DrawingBench.Seconds(work));
+            split = Math.Min(split, Clean(Split));
+            build = Math.Min(build, Clean(Build));
         }
-        return best;
+        return (split, build);
+    }
+
+    /// <summary>Begins with a clean heap, as the game does.</summary>
+    static double Clean(Action work)
+    {
+        GC.Collect();
+        return DrawingBench.Seconds(work);
     }
 
     static void Split()

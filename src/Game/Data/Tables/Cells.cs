@@ -15,6 +15,13 @@ static class Cells
         return true;
     }
 
+    /// <summary>The name of a row. Hardly another one has it, so sharing it would only drive out texts that come again.</summary>
+    public static bool Name(ReadOnlySpan<char> cell, out string value)
+    {
+        value = cell.ToString();
+        return true;
+    }
+
     public static bool Int(ReadOnlySpan<char> cell, out int value)
     {
         value = 0;

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 static class SharedTexts
 {
     const int Longest = 24;
-    static readonly string?[] Lately = new string?[4096];
+    static readonly string?[] Lately = new string?[16384];
 
     public static string Get(ReadOnlySpan<char> text)
     {

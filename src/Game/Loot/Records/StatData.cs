@@ -7,7 +7,21 @@ public sealed class StatData : BaseLootData<StatData>
     public Calculate Calculate { get; set; }
 
     public StatData() { }
-    public StatData(string? text, int start = 0) => Parse(text, start);
+
+    // Levels have thousands of these, so the usual form "Profit;Percent;2" is read without cutting it into texts.
+    public StatData(string? text, int start = 0)
+    {
+        Span<Range> parts = stackalloc Range[4];
+        if (start > 0 || text is null || text.Contains('#') || text.AsSpan().Split(parts, ';') != 3)
+        {
+            Parse(text, start);
+            return;
+        }
+        Content = text;
+        Type = Read.Member<StatType>(SharedTexts.Get(text.AsSpan(parts[0])));
+        Calculate = Read.Member<Calculate>(SharedTexts.Get(text.AsSpan(parts[1])));
+        Value = Read.Double(text.AsSpan(parts[2]));
+    }
 
     public StatData(StatType type, double value, Calculate calculate = Calculate.Flat)
     {
