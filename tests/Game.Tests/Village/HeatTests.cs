@@ -223,10 +223,10 @@ public class HeatTests
         }
         Furnace.SetState(FurnaceType.Normal);
         Fuel.Value = 1e9;
-        Work(300);
+        Work(900);
         Assert.Empty(exhausted);
         Furnace.SetState(FurnaceType.Off);
-        Work(300);
+        Work(900);
         Assert.NotEmpty(exhausted);
     }
 }
