@@ -144,7 +144,7 @@ static class Places
     }
 
     /// <summary>How much farther, in units of the world, he goes for company, and on a whim.</summary>
-    const float Sociable = 6, Whim = 3;
+    const float Sociable = 3, Whim = 5;
 
     public static void FaceCompany(WorkerActor worker)
     {
