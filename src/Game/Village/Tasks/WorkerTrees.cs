@@ -106,8 +106,9 @@ static class Places
         var line = canteen.WaitLine;
         if (((WorkerActor)actor).GetWorkConstruction() is CanteenConstruction) return line.Count > 0 ? line.Point(1) : line.End;
         var (place, way) = (line.Count, Vector2.Distance(actor.Position, line.Point(0)));
-        foreach (var other in Assets.Get<SOWorker>().All)
-            if (other != actor && other.State.Type is StateType.Eat && line.PlaceOf(other) < 0 && !other.Shared.ContainsKey(SharedKey.ChairCanteen) && !eaten.Contains(other.Save.Id) && Vector2.Distance(other.Position, line.Point(0)) < way) place++;
+        var all = Assets.Get<SOWorker>().All;
+        for (var i = 0; i < all.Count; i++)
+            if (all[i] is var other && other != actor && other.State.Type is StateType.Eat && line.PlaceOf(other) < 0 && !other.Shared.ContainsKey(SharedKey.ChairCanteen) && !eaten.Contains(other.Save.Id) && Vector2.Distance(other.Position, line.Point(0)) < way) place++;
         return line.Point(place);
     }
 
@@ -123,8 +124,11 @@ static class Places
     {
         var (here, ground) = (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform), Assets.Get<SOPathGrid>());
         var (best, least) = (here, float.MaxValue);
-        foreach (var company in Assets.Get<SOMap>().Data!.Companies)
+        // Three hundred people ask this all day long: here nothing is allocated.
+        var companies = Assets.Get<SOMap>().Data!.Companies;
+        for (var i = 0; i < companies.Count; i++)
         {
+            var company = companies[i];
             if (here != null && here!.Object.Parent == company.Object) continue;
             var others = 0;
             foreach (var place in company.Object.Children)
@@ -153,8 +157,9 @@ static class Places
 
     static bool IsTaken(WorkerActor worker, Transform place)
     {
-        foreach (var other in Assets.Get<SOWorker>().All)
-            if (other != worker && other.State.Type == StateType.Free && other.Shared.GetShared<Transform>(SharedKey.SpawnTransform) == place) return true;
+        var all = Assets.Get<SOWorker>().All;
+        for (var i = 0; i < all.Count; i++)
+            if (all[i] is var other && other != worker && other.State.Type == StateType.Free && other.Shared.GetShared<Transform>(SharedKey.SpawnTransform) == place) return true;
         return false;
     }
 }
