@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Brindlemoor.Engine;
 
-/// <summary>Several moments of a scene on one sheet, in rows: how something moves, seen at a glance. Each shows the middle of the screen.</summary>
-public sealed class FilmStrip(int columns, int rows, int width, int height) : IDisposable
+/// <summary>Several moments of a scene on one sheet, in rows: how something moves, seen at a glance. Each shows the middle of the screen, whose play area may be narrower.</summary>
+public sealed class FilmStrip(int columns, int rows, int width, int height, int? box = null) : IDisposable
 {
     const int Gap = 4;
 
@@ -11,7 +11,7 @@ public sealed class FilmStrip(int columns, int rows, int width, int height) : ID
 
     public void Take(int column, int row)
     {
-        using var painter = new SkiaPainter(width);
+        using var painter = new SkiaPainter(box ?? width, Screen.Window);
         Screen.Draw(painter);
         using var canvas = new SKCanvas(_sheet);
         using var picture = SKImage.FromBitmap(painter.Picture);

@@ -25,6 +25,8 @@ public class Agent : MonoEntity
     /// <summary>The fight is on for him: his brain decides.</summary>
     public bool AI { get; set; }
     public bool IsDead { get; set; }
+    /// <summary>Whom he follows.</summary>
+    public Agent? Leader { get; internal set; }
     /// <summary>How long he has been in this fight.</summary>
     public float FightSeconds { get; private set; }
 

@@ -64,9 +64,10 @@ static class AgentTemplates
 
     static SceneObject Troop(int id, HeroBattleFaction folk, bool isOurs, string? rig = null, Build? build = null)
     {
-        var made = Make(rig ?? $"Troop/{id}", build ?? Build.Troop, DataManager.Base.SkillShape.Get(id)!, isOurs, BrainTables.OneBattle, out var parts);
+        rig ??= $"Troop/{id}";
+        var made = Make(rig, build ?? Build.Troop, DataManager.Base.SkillShape.Get(id)!, isOurs, BrainTables.OneBattle, out var parts);
         parts.Agent._folk = folk;
-        if (BaseGameScene.IsSeen) FighterLooks.Follow(parts, isOurs);
+        if (BaseGameScene.IsSeen) FighterLooks.Follow(parts, rig, isOurs);
         return made;
     }
 

@@ -71,6 +71,7 @@ public abstract class BaseLocation : MonoEntity
     {
         MakeFighter(agent, id, tag, prepare);
         HumanAgent = agent;
+        foreach (var troop in _troopAgents) troop.Leader = agent;
         _evtAgentSpawn.Raise(new AgentSpawnArgs(agent) { Level = level });
     });
 
@@ -91,6 +92,7 @@ public abstract class BaseLocation : MonoEntity
             {
                 _troopsComing--;
                 MakeFighter(agent, id, Tagger.Troop, prepare);
+                agent.Leader = HumanAgent;
                 _troopAgents.Add(agent);
                 if (isBonus) ShowBonus(at.Position);
                 _evtAgentSpawn.Raise(new AgentSpawnArgs(agent));

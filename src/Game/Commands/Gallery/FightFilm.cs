@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class FightFilm
 {
-    const int Columns = 5, Rows = 2, Width = 540, Height = 960;
+    const int Columns = 5, Rows = 2, Width = 540, Height = 960, WideWidth = 1280, WideHeight = 720;
     const double Longest = 200;
     /// <summary>After a blow its number can be read.</summary>
     const float Landed = 0.25f;
@@ -21,41 +21,39 @@ static class FightFilm
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('r', 'b', 's', 't'), out var number) && number > 0))
+        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('w', 'r', 'b', 's', 't'), out var number) && number > 0))
         {
-            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns.");
+            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns. A w before it all films a wide window.");
             return 2;
         }
         Directory.CreateDirectory(args[0]);
         foreach (var wanted in args.Skip(1))
         {
-            if (wanted[0] == 'b')
-            {
-                FilmBoss(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
-                continue;
-            }
-            if (wanted[0] == 't')
-            {
-                FilmTurns(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
-                continue;
-            }
-            if (wanted[0] == 's')
-            {
-                FilmSkills(int.Parse(wanted[1..]), Path.Combine(args[0], $"{wanted}.png"));
-                continue;
-            }
-            // The first time one learns how long it takes.
-            var seconds = Play(wanted, null, 0);
-            using var strip = new FilmStrip(Columns, Rows, Width, Height);
-            Play(wanted, strip, seconds / (Columns * Rows - 1.8));
-            strip.Save(Path.Combine(args[0], $"{wanted}.png"));
-            Console.WriteLine($"{wanted}: {seconds:0} s");
+            Film(wanted.TrimStart('w'), wanted[0] == 'w', Path.Combine(args[0], $"{wanted}.png"));
         }
         return 0;
     }
 
+    static void Film(string wanted, bool isWide, string file)
+    {
+        switch (wanted[0])
+        {
+            case 'b': FilmBoss(int.Parse(wanted[1..]), isWide, file); return;
+            case 't': FilmTurns(int.Parse(wanted[1..]), isWide, file); return;
+            case 's': FilmSkills(int.Parse(wanted[1..]), isWide, file); return;
+        }
+        // The first time one learns how long it takes.
+        var seconds = Play(wanted, isWide, null, 0);
+        using var strip = Strip(isWide);
+        Play(wanted, isWide, strip, seconds / (Columns * Rows - 1.8));
+        strip.Save(file);
+        Console.WriteLine($"{wanted}: {seconds:0} s");
+    }
+
+    static FilmStrip Strip(bool isWide) => isWide ? new(Columns, Rows, WideWidth, WideHeight, (int)new PlayArea(WideWidth, WideHeight).Box.Width) : new(Columns, Rows, Width, Height);
+
     /// <summary>Answers how long it took until the result was shown.</summary>
-    static double Play(string fight, FilmStrip? strip, double pause) => Open(fight[0] == 'r', () => int.Parse(fight.TrimStart('r')) - 1, loop =>
+    static double Play(string fight, bool isWide, FilmStrip? strip, double pause) => Open(isWide, fight[0] == 'r', () => int.Parse(fight.TrimStart('r')) - 1, loop =>
     {
         var taken = 0;
         void Take()
@@ -80,10 +78,10 @@ static class FightFilm
     });
 
     /// <summary>A fight of the campaign by its moments: how they charge, two falls, the last blow and who cheers.</summary>
-    static void FilmTurns(int fight, string file)
+    static void FilmTurns(int fight, bool isWide, string file)
     {
-        using var strip = new FilmStrip(Columns, Rows, Width, Height);
-        Open(false, () => fight - 1, loop =>
+        using var strip = Strip(isWide);
+        Open(isWide, false, () => fight - 1, loop =>
         {
             var (falls, taken) = (0, 0);
             var isOver = false;
@@ -112,11 +110,11 @@ static class FightFilm
     }
 
     /// <summary>The first skills of a fight of the campaign, each when it has just met somebody. A player sends his heroes one by one.</summary>
-    static void FilmSkills(int fight, string file)
+    static void FilmSkills(int fight, bool isWide, string file)
     {
         const float latest = 1.7f, pause = 1.6f;
-        using var strip = new FilmStrip(Columns, Rows, Width, Height);
-        Open(false, () => fight - 1, loop =>
+        using var strip = Strip(isWide);
+        Open(isWide, false, () => fight - 1, loop =>
         {
             var taken = 0;
             var moments = new List<(Agent Caster, double At)>();
@@ -146,10 +144,10 @@ static class FightFilm
     }
 
     /// <summary>Above how he comes, below his great blow.</summary>
-    static void FilmBoss(int number, string file)
+    static void FilmBoss(int number, bool isWide, string file)
     {
-        using var strip = new FilmStrip(Columns, Rows, Width, Height);
-        Open(true, () => DataManager.Base.BossRaid.Dictionary.First(raid => RaidRules.BossOf(raid.Value) == FirstBoss + number).Key, loop =>
+        using var strip = Strip(isWide);
+        Open(isWide, true, () => DataManager.Base.BossRaid.Dictionary.First(raid => RaidRules.BossOf(raid.Value) == FirstBoss + number).Key, loop =>
         {
             var teams = BaseGameScene.Instance!.TeamManager;
             foreach (var hero in teams.GetTeam(0).Allies) hero.HealthEngine.DenyDeath = true;
@@ -181,13 +179,14 @@ static class FightFilm
 
     static void Begin() => Scenes.FindAll<Button>().FindLast(static button => button.Name == "Fight")!.Click();
 
-    static double Open(bool isRaid, Func<int> number, Func<GameLoop, double> film)
+    static double Open(bool isWide, bool isRaid, Func<int> number, Func<GameLoop, double> film)
     {
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
         try
         {
             using var loop = new GameLoop();
             App.DataFolder = folder;
+            if (isWide) Screen.Window = new PlayArea(WideWidth, WideHeight).Window;
             Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
             GameHost.Run(loop, 0.5);
             GoTo(loop, isRaid, number());

@@ -30,10 +30,9 @@ sealed class ElbowRoom : MonoEntity
     const float DrawBack = -0.35f, LeastLeap = 0.15f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
-    static readonly RunStatic<Spread> Field = new(() => new());
+    static readonly RunStatic<Field> Wider = new(() => new());
 
     internal Agent _agent = null!;
-    internal bool _isLeader;
     Vector2 _aside;
     float _jolt;
     bool _isNew;
@@ -41,9 +40,10 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>Where one sees the feet of somebody.</summary>
     public static Vector3 PlaceOf(Agent agent)
     {
+        if (Follower.RankOf(agent) is { } rank) return rank.Transform.Position;
         foreach (var room in Leaders.Value)
             if (room._agent == agent) return agent.Transform.Position + room._aside.At(0);
-        return agent.Transform.Position + Field.Value.Shift(agent.Transform.Position.XY()).At(0);
+        return agent.Transform.Position + Wider.Value.Shift(agent.Transform.Position.XY()).At(0);
     }
 
     /// <summary>The middle of his picture.</summary>
@@ -53,7 +53,7 @@ sealed class ElbowRoom : MonoEntity
     public static Vector3 PlaceOf(Vector3 there)
     {
         const float near = 0.9f;
-        var (best, least) = (Field.Value.Shift(there.XY()), near);
+        var (best, least) = (Wider.Value.Shift(there.XY()), near);
         foreach (var room in Leaders.Value)
         {
             // It may be meant for his feet or for his chest.
@@ -64,6 +64,9 @@ sealed class ElbowRoom : MonoEntity
         return there + best.At(0);
     }
 
+    /// <summary>Where one sees who stands there alone.</summary>
+    public static Vector2 Spread(Vector2 place) => place + Wider.Value.Shift(place);
+
     /// <summary>He was struck from there.</summary>
     public void Shake(Agent? striker) =>
         _jolt = striker == null ? -Jolt * _agent.MovementEngine.Direction : MathF.Sign(PlaceOf(_agent).X - PlaceOf(striker).X) * Jolt;
@@ -72,7 +75,7 @@ sealed class ElbowRoom : MonoEntity
     {
         base.OnEnabled();
         (_aside, _jolt, _isNew) = (default, 0, true);
-        if (_isLeader) Leaders.Value.Add(this);
+        Leaders.Value.Add(this);
     }
 
     protected override void OnDisabled()
@@ -96,7 +99,7 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>One sees whom he strikes.</summary>
     Vector2 Leap()
     {
-        if (!_isLeader || !_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow } || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
+        if (!_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow } || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
         var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
         var far = way.Length() - (_agent.Width + enemy.Width) * Hand;
         if (way == default) return default;
@@ -120,12 +123,12 @@ sealed class ElbowRoom : MonoEntity
         // Those who cheer don't fall into one another either.
         if (!_agent.AI && !_agent.StateMachine.IsCurrentState<AgentEndState>())
         {
-            _aside += (SeenWaiting(here) - here - _aside) * (_isNew ? 1 : Math.Min(1, Return * seconds));
+            _aside += (WaitingField.Seen(here) - here - _aside) * (_isNew ? 1 : Math.Min(1, Return * seconds));
             _isNew = false;
             return;
         }
-        Field.Value.Look(Leaders.Value);
-        var (place, push) = (Field.Value.Shift(here), Vector2.Zero);
+        Wider.Value.Look(Leaders.Value);
+        var (place, push) = (Wider.Value.Shift(here), Vector2.Zero);
         foreach (var room in Leaders.Value)
         {
             if (room == this) continue;
@@ -135,27 +138,7 @@ sealed class ElbowRoom : MonoEntity
         _aside += (push * Push + (place - _aside) * Longing) * seconds;
         // Whoever has waited further away comes nearer step by step.
         if (_aside.Length() is var far && far > Furthest) _aside *= Math.Max(Furthest / far, 1 - Return * seconds);
-        if (_agent.AI && _isLeader) _aside = Field.Value.Keep(here + _aside) - here;
-    }
-
-    /// <summary>Followers stand behind him whom they are nearest to.</summary>
-    Vector2 SeenWaiting(Vector2 here)
-    {
-        // At the edge of a narrow window there is hardly any.
-        var (before, behind) = WidePage.IsWide ? (0.9f, 0.35f) : (0.25f, 0);
-        if (_isLeader) return WaitingField.Seen(here);
-        var (leader, apart, least) = (here, default(Vector2), float.MaxValue);
-        foreach (var room in Leaders.Value)
-        {
-            if (room._agent.Identifier.TeamId != _agent.Identifier.TeamId) continue;
-            var there = room._agent.Transform.Position.XY();
-            // They stand in rows.
-            var far = ((here - there) * new Vector2(1, 2)).LengthSquared();
-            if (far < least) (leader, apart, least) = (there, here - there, far);
-        }
-        var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        apart.X = apart.X * home < 0 ? home * before - apart.X : apart.X + home * behind;
-        return WaitingField.Seen(leader) + apart;
+        if (_agent.AI) _aside = Wider.Value.Keep(here + _aside) - here;
     }
 
     /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>
@@ -184,7 +167,7 @@ sealed class ElbowRoom : MonoEntity
     }
 
     /// <summary>Draws the field larger about the middle of those who fight, as far as the picture has room for it.</summary>
-    sealed class Spread
+    sealed class Field
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
         const float Half = 4.9f, Widest = 1.7f, Beside = 1.3f;

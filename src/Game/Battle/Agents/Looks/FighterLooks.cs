@@ -17,6 +17,8 @@ static class FighterLooks
     const float Wide = 1.2f, Tall = 3, Crown = 0.75f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
+    /// <summary>They are seen from afar.</summary>
+    const float Large = 1.1f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
     static readonly Color OurSkills = Color.Hex("#FFD84A"), TheirSkills = Color.White;
@@ -31,11 +33,13 @@ static class FighterLooks
 
     public static void Lead(FighterParts parts, bool isOurs)
     {
-        var room = Stand(parts, isOurs, LeaderRim, isLeader: true);
+        var room = new ElbowRoom { _agent = parts.Agent };
+        parts.Body.With(room);
+        parts.Figure.Rim = (isOurs ? Ours : Theirs, LeaderRim);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
-        if (isOurs) parts.Body.With(new WaitingRank(parts, isLeader: true));
-        parts.Body.With(ring, Bar(parts.Agent, isOurs, new(88, 12), always: true));
+        if (isOurs) parts.Body.With(new WaitingRank(parts));
+        parts.Body.With(ring, Bar(parts.Agent, isOurs));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _skillColor = isOurs ? TheirSkills : OurSkills, _rim = isOurs ? TheirRim : OurRim };
@@ -54,7 +58,7 @@ static class FighterLooks
             Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
         };
-        var moods = FighterMoods.Give(parts, isLeader: true, isCourt: !isOurs);
+        var moods = FighterMoods.Give(parts, isCourt: !isOurs);
         void Flash(float damage)
         {
             if (parts.Hits.IsSkill)
@@ -72,12 +76,10 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += Flash;
     }
 
-    public static void Follow(FighterParts parts, bool isOurs)
+    public static void Follow(FighterParts parts, string rig, bool isOurs)
     {
-        Stand(parts, isOurs, TroopRim, isLeader: false);
-        parts.Body.With(new WaitingRank(parts, isLeader: false));
-        parts.Body.With(Bar(parts.Agent, isOurs, new(32, 4), always: false));
-        FighterMoods.Give(parts, isLeader: false, isCourt: !isOurs);
+        parts.Figure.Rim = (isOurs ? Ours : Theirs, TroopRim);
+        parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig, _size = parts.Figure.Transform.LocalScale * Large, _rim = parts.Figure.Rim });
         void Tell(float damage)
         {
             if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop) && SkillStreak.MeetTroop(striker, parts.Agent))
@@ -87,17 +89,9 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += Tell;
     }
 
-    static ElbowRoom Stand(FighterParts parts, bool isOurs, float rim, bool isLeader)
-    {
-        var room = new ElbowRoom { _agent = parts.Agent, _isLeader = isLeader };
-        parts.Body.With(room);
-        parts.Figure.Rim = (isOurs ? Ours : Theirs, rim);
-        return room;
-    }
-
-    static SceneObject Bar(Agent agent, bool isOurs, Vector2 size, bool always) => new("Bar")
+    static SceneObject Bar(Agent agent, bool isOurs) => new("Bar")
     {
         Transform = { LocalPosition = new(0, agent.Height + (agent.Height > Tall ? Crown : Above), 0) },
-        Components = { new HealthBar { _agent = agent, _size = size, _fill = isOurs ? Ours : Theirs, _alwaysActive = always} },
+        Components = { new HealthBar { _agent = agent, _size = new(88, 12), _fill = isOurs ? Ours : Theirs } },
     };
 }

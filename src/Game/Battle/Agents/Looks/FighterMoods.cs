@@ -16,7 +16,7 @@ sealed class FighterMoods : MonoEntity
         Pictures = ["Material/Paper"], Burst = 3, Life = new(0.9f, 1.2f), Area = new(60, 60), Direction = new(50, 130), Speed = new(120, 220), Pull = new(0, -160), Sway = 20, Spin = new(-120, 120), Size = new(34, 44), Most = 3,
     };
 
-    static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
+    internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers } } }));
 
     /// <summary>So long a face stays hurt.</summary>
@@ -27,13 +27,12 @@ sealed class FighterMoods : MonoEntity
     double _hurtUntil;
     bool _isFighting;
     string _face = "";
-    internal bool _isCourt, _isLeader;
+    internal bool _isCourt;
 
-    public static FighterMoods Give(FighterParts parts, bool isLeader, bool isCourt)
+    public static FighterMoods Give(FighterParts parts, bool isCourt)
     {
-        var moods = new FighterMoods { _agent = parts.Agent, _figure = parts.Figure, _isLeader = isLeader, _isCourt = isCourt };
+        var moods = new FighterMoods { _agent = parts.Agent, _figure = parts.Figure, _isCourt = isCourt };
         parts.Body.With(moods);
-        if (!isLeader) return moods;
         var sweat = new Particles { Emitter = Sweat, PlaysAtOnce = false, Order = 6 };
         parts.Body.With(new SceneObject("Sweat") { Transform = { LocalPosition = new(0, parts.Agent.Height, 0) }, Components = { sweat } });
         parts.Health._underPercent = Need;
@@ -47,7 +46,6 @@ sealed class FighterMoods : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (!_isLeader) return;
         if (_isFighting != _agent.AI && (_isFighting = _agent.AI)) FightEffects.Show(Puff, ElbowRoom.PlaceOf(_agent));
         var face = Time.Now < _hurtUntil ? "Face_Hurt" : _agent.HealthEngine.HealthPercentage < Need ? "Face_Fear" : "Face_Normal_01";
         if (face == _face) return;
@@ -59,7 +57,7 @@ sealed class FighterMoods : MonoEntity
     {
         base.OnDisabled();
         // Who has fallen is switched off; a scene that ends leaves him on. A hero of ours just lies down.
-        if (_agent.IsDead && !_agent.Object.Active && (_isCourt || !_isLeader)) FightEffects.Show(_isLeader ? Burst : Puff, ElbowRoom.CenterOf(_agent));
+        if (_agent.IsDead && !_agent.Object.Active && _isCourt) FightEffects.Show(Burst, ElbowRoom.CenterOf(_agent));
     }
 
     static SceneObject Cloud(float size, float seconds)

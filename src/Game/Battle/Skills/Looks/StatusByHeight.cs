@@ -14,7 +14,8 @@ public sealed class StatusByHeight : StatusPlacement
 
     public override void Place(Transform transform, Agent agent)
     {
-        (_body, _height, transform.LocalScale) = (agent.Object.Find("Body")?.Transform, agent.Height, new(agent.Height / Drawn));
+        // What a whole rank has is seen on its leader.
+        (_body, _height, transform.LocalScale) = (agent.Object.Find("Body")?.Transform, agent.Height, new(agent.HasTag(Tagger.Troop) ? 0 : agent.Height / Drawn));
         Follow();
         // What strengthens somebody is good news for his own side only.
         if (Get<SpriteRenderer>() is { Sprite.Name: "Condition/Up" } arrows) arrows.Color = FighterLooks.ColorOf(agent);

@@ -1,0 +1,160 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>
+/// Those who follow one leader, drawn as a few at his feet who stand for all; with each part of them that falls there is one
+/// less. The fight itself knows each of them and nothing of the rank.
+/// </summary>
+sealed class Rank : MonoEntity
+{
+    const int Most = 2;
+    /// <summary>On both sides of his feet, nearer to who looks on.</summary>
+    static readonly Vector2[] Places = [new(0.8f, -0.32f), new(-0.8f, -0.32f)];
+    /// <summary>Units a second from which they run.</summary>
+    const float Quick = 9, Running = 1.2f;
+
+    static readonly Template<Rank> Template = new("Battle/Rank", static () =>
+    {
+        var rank = new Rank();
+        return new SceneObject("Rank") { Components = { rank }, Children = { rank._figures.Select(static figure => new SceneObject("Follower") { Components = { figure } }) } };
+    });
+    static readonly RunStatic<List<Rank>> All = new(() => []);
+
+    readonly Figure[] _figures = [new(), new()];
+    readonly List<Follower> _members = [];
+    Agent _leader = null!;
+    Vector3 _size;
+    int _full, _seen, _way;
+    bool _isPlaced;
+
+    /// <summary>The rank of whoever follows him, which comes with the first of them.</summary>
+    public static Rank Of(Agent leader, Follower first)
+    {
+        foreach (var rank in All.Value)
+            if (rank._leader == leader) return rank;
+        var made = Pool.Shared.Spawn(Template).Get<Rank>()!;
+        made.Begin(leader, first);
+        return made;
+    }
+
+    public void Join(Follower member)
+    {
+        _members.Add(member);
+        _full = Math.Max(_full, _members.Count);
+    }
+
+    public void Leave(Follower member)
+    {
+        _members.Remove(member);
+        if (_members.Count == 0) Pool.Shared.Despawn(Object);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        All.Value.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        All.Value.Remove(this);
+        base.OnDisabled();
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        var (standing, isFighting, isStriking, isCheering, middle) = (0, false, false, false, Vector2.Zero);
+        foreach (var member in _members)
+        {
+            var agent = member._agent;
+            if (agent.IsDead) continue;
+            standing++;
+            isFighting |= agent.AI;
+            isStriking |= agent.AnimationEngine.CurrentAnimationName == "Attack";
+            isCheering |= agent.StateMachine.IsCurrentState<AgentEndState>();
+            middle += agent.Transform.Position.XY();
+        }
+        // A line-up may still change.
+        if (!isFighting && !isCheering && standing > 0) _full = _members.Count;
+        Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
+        if (standing == 0) return;
+        var hasLeader = _leader != null && !_leader.IsDead;
+        var place = hasLeader ? ElbowRoom.PlaceOf(_leader!).XY() : ElbowRoom.Spread(middle / standing);
+        var before = Transform.Position.XY();
+        var now = _isPlaced && (isFighting || isCheering) ? Vector2.Lerp(before, place, Math.Min(1, Quick * Time.Delta)) : place;
+        Transform.Position = now.At(0);
+        var isRunning = _isPlaced && isFighting && Vector2.Distance(before, now) > Running * Time.Delta;
+        _isPlaced = true;
+        if (hasLeader) _way = _leader!.MovementEngine.Direction < 0 ? -1 : 1;
+        for (var i = 0; i < _seen; i++) Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle");
+    }
+
+    void Begin(Agent leader, Follower first)
+    {
+        (_leader, _size, _full, _seen, _isPlaced, _way) = (leader, first._size, 0, 0, false, 1);
+        foreach (var (figure, place) in _figures.Zip(Places))
+        {
+            figure.Load(first._rig);
+            (figure.Rim, figure.IsHidden) = (first._rim, true);
+            figure.Transform.LocalPosition = place.At(0);
+        }
+    }
+
+    void Show(int seen, bool isFighting)
+    {
+        seen = Math.Min(seen, Most);
+        for (var i = seen; i < _seen; i++)
+            if (isFighting) FightEffects.Show(FighterMoods.Puff, _figures[i].Transform.Position);
+        if (seen == _seen) return;
+        _seen = seen;
+        foreach (var (i, figure) in _figures.Index()) figure.IsHidden = i >= seen;
+    }
+
+    void Move(Figure figure, string movement)
+    {
+        figure.Transform.LocalScale = _size with { X = _size.X * _way };
+        // A blow is brought to its end.
+        if (figure.Skeleton.Current is { Name: "Attack", IsComplete: false } && movement is "Idle" or "Attack") return;
+        if (figure.Skeleton.CurrentAnimation != movement || movement == "Attack") figure.Skeleton.SetAnimation(movement, movement != "Attack", force: true);
+    }
+}
+
+/// <summary>One who is seen in the rank of his leader, not by himself.</summary>
+sealed class Follower : MonoEntity
+{
+    static readonly RunStatic<Dictionary<Agent, Rank>> Ranks = new(() => []);
+
+    internal Agent _agent = null!;
+    internal string _rig = "";
+    internal Vector3 _size;
+    internal (Color Color, float Width) _rim;
+    internal Figure _figure = null!;
+    Agent? _leader;
+
+    /// <summary>None for a leader, and for who follows nobody.</summary>
+    public static Rank? RankOf(Agent agent) => Ranks.Value.GetValueOrDefault(agent);
+
+    protected override void OnDisabled()
+    {
+        Leave();
+        base.OnDisabled();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_agent.Leader == _leader) return;
+        Leave();
+        if ((_leader = _agent.Leader) == null) return;
+        var rank = Rank.Of(_leader, this);
+        rank.Join(this);
+        Ranks.Value[_agent] = rank;
+        _figure.IsHidden = true;
+    }
+
+    void Leave()
+    {
+        if (Ranks.Value.Remove(_agent, out var rank) && rank != null) rank.Leave(this);
+        _leader = null;
+    }
+}
