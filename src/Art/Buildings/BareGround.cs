@@ -60,11 +60,22 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Haymoor's: mown from the fire outwards, round after round.</summary>
+    /// <summary>Haymoor's: mown in long swaths, all the way across, as its fields are.</summary>
     static void Mown(Pic p, Func<double, double, P> at, string grass, string sunny)
     {
-        foreach (var (i, far) in new[] { 0.9, 0.79, 0.68, 0.57, 0.46 }.Index()) p.Fill(G.Blob([.. Enumerable.Range(0, 40).Select(k => Math.Tau * k / 40).Select(turn => at(turn, far + 0.012 * Math.Sin(3 * turn + i)))]), i % 2 == 0 ? grass : sunny);
+        P mid = at(0, 0);
+        string green = G.Blob([.. Enumerable.Range(0, 60).Select(k => Math.Tau * k / 60).Select(turn => at(turn, 0.86 + 0.025 * Math.Sin(5 * turn) + 0.02 * Math.Sin(9 * turn + 1)))]);
+        p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), grass);
+        for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, sunny, 0.62));
+        // the sun lies on its upper left
+        p.Inside(green, G.Ellipse(mid.X - 170, mid.Y - 120, 460, 300), Defs.Radial((0, "#FFF6C0", 0.42), (1, "#FFF6C0", 0)));
     }
+
+    /// <summary>One cut of the scythe, so many pixels to each side.</summary>
+    static string Swath(P at, double wide, double half) => G.Blob([.. Row(at, wide).Select(q => q - new P(0, half)), .. Row(at, wide).Reverse().Select(q => q + new P(0, half))]);
+
+    /// <summary>All of Haymoor is mown the same way, as the land falls.</summary>
+    static IEnumerable<P> Row(P at, double wide) => Enumerable.Range(-6, 13).Select(i => at + new P(i * wide / 6, -0.16 * i * wide / 6 + 20 * Math.Sin(i * 0.62)));
 
     /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each.</summary>
     void Blossoms(Pic p, Func<double, double, P> at)

@@ -14,8 +14,8 @@ public sealed partial class Ground
     Meadow[] Meadows => _map == 1 ?
     [
         new(new(408, 236), 176, 74, (0.3, -0.1)) { OnGreen = true },
-        new(new(-1190, 830), 450, 112, (-0.56, 0.1), (-0.02, -0.2), (0.5, 0.25)),
-        new(new(1160, 775), 470, 160, (-0.62, -0.14), (-0.12, -0.4), (0.44, -0.3), (-0.2, 0.42), (0.5, 0.4)),
+        new(new(-1190, 830), 450, 112, (-0.5, 0.3), (-0.22, 0.08), (0.52, 0.1)),
+        new(new(1160, 775), 470, 160, (-0.6, 0), (-0.34, -0.2), (0.46, -0.2), (0.1, 0.46), (0.36, 0.3)),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
@@ -57,27 +57,37 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Stubble in the snow, with the rounds of the scythe on it.</summary>
+    /// <summary>Stubble as deep below the snow as that lies high, in rows that run as the green is mown.</summary>
     void Soil(Pic p, P mid)
     {
-        foreach (var meadow in Meadows)
+        const double deep = 24;
+        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F0CB7C", row = "#FAE0A0", furrow = "#D8A857";
+        foreach (var meadow in Meadows.Where(static meadow => !meadow.OnGreen))
         {
             P at = meadow.At + mid;
             string Edge(double more, double down = 0) => G.Blob([.. Enumerable.Range(0, 44).Select(i =>
             {
                 double turn = Math.Tau * i / 44, far = 1;
                 while (far > 0.3 && Cut(meadow, meadow.At + Along(turn, far)) < 0) far -= 0.03;
-                return at + Along(turn, far + 0.03 * Wave(i / 3.0, meadow.Rx)) + new P(Math.Cos(turn) * more, Math.Sin(turn) * more * 0.6 + down);
+                return at + Along(turn, far + 0.035 * Wave(i / 2.2, meadow.Rx)) + new P(Math.Cos(turn) * more, Math.Sin(turn) * more * 0.6 + down);
             })]);
             P Along(double turn, double far) => new(Math.Cos(turn) * meadow.Rx * 1.12 * far, Math.Sin(turn) * meadow.Ry * 1.12 * far);
             string field = Edge(0);
-            p.Fill(Edge(16), "#FFFFFF").Fill(field, Pal.Mix("#E2B766", Side, 0.4)).Shifted(field, 0, 9, "#EBC477");
-            for (double y = -meadow.Ry; y < meadow.Ry; y += 52)
-                p.Inside(field, Strip([.. Enumerable.Range(-4, 9).Select(i => at + new P(i * meadow.Rx / 3.6, y + 14 * Math.Sin(i * 0.7 + meadow.Ry)))], 12, 0.2, y), "#F7DD9C");
-            for (int i = 0; i < 11; i++)
+            // the snow bends down to its edge, and its far bank is seen
+            p.Fill(Edge(30, 4), Shaded, 0.14).Fill(Edge(20), "#FFFFFF").Fill(field, bank).Shifted(field, 5, deep, shade);
+            var stubble = new Pic().Fill(Edge(0, deep + 18), gold);
+            for (double y = -meadow.Ry * 1.5; y < meadow.Ry * 1.5; y += 46)
             {
-                double turn = Math.Tau * (i + 0.7 * Chance(i + 1800)) / 11;
-                Heap(p, at + new P(Math.Cos(turn) * meadow.Rx * 0.97, Math.Sin(turn) * meadow.Ry * 0.97), 26 + 34 * Chance(i + 1820));
+                stubble.Fill(Swath(at + new P(0, y), meadow.Rx * 1.2, 15), row);
+                foreach (var (i, q) in Ground.Along([.. Row(at + new P(0, y + 25), meadow.Rx * 1.2)], 9).Index())
+                    if (Chance(i * 7 + (int)y + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(i + 2100) - 1, -9 - 5 * Chance(i + 2200))), furrow, 4.5);
+            }
+            stubble.Fill(Edge(0, deep + 18), Defs.Down((0, "#FFF3C4", 0.35), (0.5, "#FFF3C4", 0), (1, "#C98F4A", 0.22)), solid: false);
+            p.Clipped(new Pic().Clipped(stubble, 0, 0, Edge(-6, deep + 18)), 0, 0, field);
+            for (int i = 0; i < 9; i++)
+            {
+                double turn = Math.Tau * (i + 0.7 * Chance(i + 1800)) / 9;
+                if (Math.Sin(turn) > -0.2) Heap(p, at + new P(Math.Cos(turn) * meadow.Rx * 0.99, Math.Sin(turn) * meadow.Ry * 1.02), 30 + 40 * Chance(i + 1820));
             }
         }
     }
@@ -90,7 +100,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.TakeLast(1).Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.Where(static meadow => !meadow.OnGreen).Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)

@@ -60,22 +60,25 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>Paler than the mountain: a step of the land is no border of it.</summary>
+    static readonly Tone Crag = new("#E6DCEE", "#B9AFD8", "#8A80B8", "#5C5290");
+
     /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare)
     {
         P[] run = [.. cliff.Select(q => q + mid)];
-        var rock = Art.Land.Cliff;
+        var rock = Crag;
         // each block starts where the one before ends
         List<(P From, P To, double High)> blocks = [];
         for (double x = run[0].X, last = 0; x < run[^1].X;)
         {
-            double to = Math.Min(run[^1].X, x + 44 + 70 * Chance(seed + blocks.Count * 3)), step = 11 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
+            double to = Math.Min(run[^1].X, x + 56 + 130 * Chance(seed + blocks.Count * 3)), step = 15 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
             // here and there the land above rises to its edge; beside steps it can't
             double more = Rise(new P((x + to) / 2, Edge(run, (x + to) / 2)) - mid, seed);
             if (blocks.Count > 0) more = Math.Clamp(more, last - 26, last + 26);
             last = more;
-            blocks.Add((new(x, Edge(run, x) + step - more), new(to, Edge(run, to) + step - more), more + Drop * (0.9 + 0.24 * Chance(seed + blocks.Count * 3 + 2))));
+            blocks.Add((new(x, Edge(run, x) + step - more), new(to, Edge(run, to) + step - more), more + Drop * (0.88 + 0.34 * Chance(seed + blocks.Count * 3 + 2))));
             x = to;
         }
         string wall = G.Poly([.. blocks.SelectMany(b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
@@ -83,25 +86,45 @@ public sealed partial class Ground
         if (!isBare)
         {
             // every step of the land is bright at its edge, and the blue of the rock above it lies on its far side
-            foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFFFF", 0.4);
-            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 54 * k), Pal.Mix(Shaded, "#5A62BE", 0.3), 0.2);
+            foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFDF6", 0.4);
+            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 66 * k), Pal.Mix(Shaded, "#4A54B4", 0.4), 0.24);
         }
         p.Fill(Soft(0, Drop + 40), Pal.Mix(Shaded, Pal.Ink, 0.36));
         p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
-            double lean = 8 * (Chance(seed + i + 400) - 0.5), w = to.X - from.X;
-            bool light = i % 3 == 0 || Chance(seed + i + 420) < 0.3;
-            p.Fill(G.Poly(from, to, to + new P(0, high), from + new P(0, high)), light ? rock.Light : rock.Base);
-            // its right side turns away from the light
-            p.Fill(G.Poly(to - new P(w * 0.3 + lean, 0), to, to + new P(0, high), to + new P(-w * 0.22, high)), rock.Shade);
-            if (i % 2 == 0) p.Line(G.Line(from + new P(w * 0.3, high * 0.4), from + new P(w * 0.36, high * 0.62), from + new P(w * 0.28, high * 0.8)), rock.Deep, 4, 0.75);
-            p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), Art.Land.SoftInk, 3, 0.85);
+            double lean = 14 * (Chance(seed + i + 400) - 0.5), w = to.X - from.X;
+            // the sun reaches its left side and its brow, and the right side turns away
+            p.Fill(G.Poly(from, to, to + new P(0, high), from + new P(0, high)), rock.Light).Fill(G.Poly(from + new P(w * 0.34 + lean, 0), to, to + new P(0, high), from + new P(w * 0.22 - lean, high)), rock.Base);
+            p.Fill(G.Poly(to - new P(w * 0.26 + lean, 0), to, to + new P(0, high), to + new P(-w * 0.4, high)), rock.Shade);
+            p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), rock.Deep, 3.4, 0.8);
         }
+        p.Fill(wall, Defs.Down((0, rock.Deep, 0), (0.5, rock.Deep, 0), (1, rock.Deep, 0.3)), solid: false);
         Cornice(p, blocks, seed);
         Icicles(p, blocks, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
-            if (Chance(seed + i + 500) < 0.3) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+            if (Chance(seed + i + 500) < 0.16) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+        Slides(p, run, mid, seed);
+    }
+
+    /// <summary>Between the crags the snow has slid down over the rock and lies as a steep slope, dark where it turns from the light.</summary>
+    void Slides(Pic p, P[] run, P mid, int seed)
+    {
+        P[] steps = [.. Climbs().Select(c => c.Top + mid)];
+        for (double x = run[0].X + 200 * Chance(seed + 700), half; x < run[^1].X - 300; x += 2 * half + 210 + 300 * Chance(seed + (int)x % 9973 + 1))
+        {
+            half = 110 + 120 * Chance(seed + (int)x % 9973);
+            P at = new(x + half, Edge(run, x + half));
+            if (steps.Any(s => Math.Abs(s.X - at.X) < half + 130 && Math.Abs(s.Y - at.Y) < 260) || Brooks.Any(way => way.Any(q => Math.Abs(q.X + mid.X - at.X) < half + 130 && Math.Abs(q.Y + mid.Y - at.Y) < 330))) continue;
+            P On(double t, double down) => new(at.X + t * half, Edge(run, at.X + t * half) + down);
+            // wide at its foot, where it runs out in lobes
+            string Slope(double more) => G.Blob([.. Enumerable.Range(0, 9).Select(i => (i / 4.0 - 1) * 0.62).Select(t => On(t, -24 - more)), On(0.8, 26), On(0.92, 70 - more), On(1.22, Drop + 16 + more),
+                .. Enumerable.Range(0, 9).Select(i => 1 - i / 4.0).Select((t, i) => On(t * 1.1, Drop + more + 34 + 26 * (1 - t * t) + 9 * Wave(i * 1.7, seed + x))), On(-1.22, Drop + 16 + more), On(-0.92, 70 - more), On(-0.8, 26)]);
+            string slope = Slope(0), deep = Pal.Mix(Shaded, "#6A70C4", 0.35);
+            p.Fill(Slope(5), Pal.Mix(Shaded, Pal.Ink, 0.3), 0.55).Fill(slope, "#FFFFFF").Fill(slope, Defs.Down((0, deep, 0), (0.2, deep, 0.12), (0.62, deep, 0.72), (0.86, deep, 0.5), (1, deep, 0.1)), solid: false);
+            // what broke off has left its tracks
+            foreach (double t in new[] { -0.42, 0.06, 0.4 }) p.Line(G.Curve(On(t, 10), On(t * 1.15, Drop * 0.5), On(t * 1.3, Drop + 8)), "#FFFFFF", 7, 0.35);
+        }
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
@@ -201,13 +224,16 @@ public sealed partial class Ground
         p.Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -5 + 3 * Wave(i, seed)))]), Pal.Mix(_land.Clear, Shaded, 0.6), 20).Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -9 + 3 * Wave(i, seed)))]), "#FFFFFF", 18);
     }
 
-    /// <summary>The lower a step lies, the deeper its snow is in the blue of the valley.</summary>
+    /// <summary>The highest step lies in the last of the sun; below the square each one is deeper in the blue of the valley.</summary>
     void Levels(Pic p, P mid)
     {
-        foreach (var cliff in Cliffs.Take(2))
+        if (Cliffs.Length == 0) return;
+        string Beside(P[] cliff, double end) => G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
+        string valley = Pal.Mix(Shaded, "#5A62BE", 0.35);
+        foreach (double k in new[] { 0.48, 0.44, 0.4, 0.36 })
         {
-            string below = G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = _h / 2 } + mid, cliff[0] with { Y = _h / 2 } + mid]);
-            foreach (double k in new[] { 0.46, 0.41, 0.36, 0.31 }) p.Inside(G.Ellipse(mid.X, mid.Y, _w * k, _h * k), below, Pal.Mix(Shaded, "#5A62BE", 0.2), 0.055);
+            string near = G.Ellipse(mid.X, mid.Y, _w * k, _h * k);
+            p.Inside(near, Beside(Cliffs[1], -_h / 2), "#FFF3E0", 0.16).Inside(near, Beside(Cliffs[0], _h / 2), valley, 0.17).Inside(near, Beside(Cliffs[2], _h / 2), valley, 0.1);
         }
     }
 
@@ -227,7 +253,7 @@ public sealed partial class Ground
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
         // by night the moon lies on it
         var moon = new Pic { Shines = true };
-        foreach (var (up, wide, strong) in new[] { (12.0, 30.0, 0.1), (5, 11, 0.34) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
+        foreach (var (up, wide, strong) in new[] { (120.0, 240.0, 0.05), (92, 184, 0.06), (64, 128, 0.07), (36, 72, 0.08), (12, 30, 0.1), (5, 11, 0.34) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
         p.Add(moon, 0, 0);
     }
 

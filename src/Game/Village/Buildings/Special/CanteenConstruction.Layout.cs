@@ -15,8 +15,8 @@ static class CanteenLayout
         [new(0, 0), new(-1.3f, -0.2f), new(-2.6f, 0.1f), new(-3.5f, 1), new(-3.9f, 2.5f), new(-4, 3.8f), new(-4.7f, 4.4f), new(-6, 4.6f), new(-7.5f, 4.6f), new(-9, 4.5f), new(-10.1f, 3.9f), new(-10.5f, 2.9f), new(-10.4f, 1.3f)],
         // along the road below the green, with the fields behind their backs
         [new(0, 0), new(0.4f, -0.9f), new(1.6f, -1.25f), new(3.4f, -1.35f), new(5.4f, -1.2f), new(7.4f, -0.8f), new(9.4f, -0.5f), new(11.4f, -0.4f), new(15, 0), new(18, 0.6f)],
-        // below the frozen pond and the pit, with the steps free
-        [new(0, 0), new(-1.2f, 0.1f), new(-4, 0.3f), new(-7.4f, 0.2f), new(-10.6f, -0.4f), new(-13, -0.6f), new(-18, -0.4f)],
+        // out to the pit and back below the frozen pond, with the steps free
+        [new(0, 0), new(-1.2f, 0.1f), new(-4, 0.2f), new(-7.1f, 0.1f), new(-7.8f, 0.8f), new(-7.1f, 1.55f), new(-4.4f, 1.6f), new(-3.6f, 1.7f)],
         // along the road to the west
         [new(0, 0), new(-1.2f, 0), new(-2.3f, 0.4f), new(-3.4f, 0.8f), new(-4.5f, 1.1f), new(-5.6f, 1.3f), new(-7.9f, 1.3f), new(-9.4f, 1.1f), new(-10.4f, 0.6f), new(-10.2f, -0.6f), new(-9.8f, -2.4f), new(-9.2f, -4.4f)],
     ];
