@@ -66,9 +66,9 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        drawer._grid = new GridLayout { Cell = new(178, 138), Spacing = new(10, 30), Columns = 3, CentresLastRow = true, Padding = new(30, 32), Align = Align.UpperLeft };
-        var shelf = Panel(DrawerButtons, drawer._grid);
+        var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 16, Padding = new(24, 24), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
+        foreach (var item in drawer._items) Kit.Line(item, 330);
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
         return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer);

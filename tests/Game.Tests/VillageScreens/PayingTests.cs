@@ -44,7 +44,7 @@ public sealed class PayingTests : IDisposable
             var told = GainWords.Of(sawmill, sawmill.Entity.Machine[machine][level].Reward!);
             var before = Made();
             sawmill.UpgradeMachine!.Upgrade(machine);
-            Assert.StartsWith(FormattableString.Invariant($"{100 * Math.Abs(Made() / before - 1):0.#} %"), told);
+            Assert.StartsWith(FormattableString.Invariant($"{100 * Math.Abs(Made() / before - 1):0.#}%"), told.TrimStart('+'));
         }
 
         double Made() => machine == LogCart ? sawmill.Data.GetStat(StatType.TimeWork) : sawmill.Data.GetProduct(1)!.Value;

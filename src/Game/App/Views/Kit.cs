@@ -132,6 +132,17 @@ public static partial class Kit
         return button;
     }
 
+    /// <summary>Makes of such a button a line of a list: its name stands beside the picture, and all of it can be tapped.</summary>
+    public static void Line(UIButtonItem button, float width)
+    {
+        const float face = 104;
+        button._size = new(width, face + 8);
+        var line = button.Object.Size(width, face + 8).With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.None });
+        line.Children[0].At(Align.MiddleLeft);
+        line.Children[1].Fill(face + 22, 0, 0, 0).Set<Label>(static name => (name.Align, name.Size) = (TextAlign.Start, 36));
+        foreach (var dot in line.GetAllInChildren<UIBadge>()) dot.content?.At(Align.UpperLeft, face - 22, 2);
+    }
+
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
     public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").Set<Image>(static paper => paper.TakesTaps = false).Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
 

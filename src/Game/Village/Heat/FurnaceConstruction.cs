@@ -48,7 +48,17 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>The same in words; empty when nothing burns.</summary>
     public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : TimeLeftWith(FurnaceSave.State);
-    public string TimeLeftWith(FurnaceType state, string endless = "Furnace/Endless") => Minutes(state) is var minutes && minutes > Endless ? Localisation.Get(endless) : Say(minutes);
+
+    /// <summary>Where more comes in than burns it tells how long the stock alone would last, in whole hours.</summary>
+    public string TimeLeftWith(FurnaceType state)
+    {
+        if (Minutes(state) is var minutes && minutes <= Endless) return Say(minutes);
+        var (fuel, day) = (Supply(state), Day * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
+        var alone = Math.Max(fuel.Save.Value / fuel.Value / SecondsOfMinute, day);
+        var step = alone >= 48 * 60 ? 24 * 60 : alone >= 60 ? 60 : 1;
+        return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / step) * step));
+    }
+
     /// <summary>Wherever the village tells how long its fuel lasts, it says the same; the seconds only when they matter.</summary>
     public static string Say(double minutes) => TimeSpan.FromMinutes(minutes < Soon ? minutes : Math.Floor(minutes)).Show();
 

@@ -64,6 +64,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         SetItem();
         Hear(evtUpgradeDoneConstruction, OnUpgradeDoneConstruction);
         Hear(evtUpgradeConstruction, OnUpgradeConstruction);
+        Hear(EventID.WorkerInvite, LightOne);
+        Hear(EventID.WorkerUnInvite, LightOne);
         ClearTier();
         ShowWay(true);
         if (Construction.Save.IsInUpgrade) UpgradeTier(false);
@@ -141,10 +143,11 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>The next tier is offered, and everything else can wait, unless a lesson speaks of it.</summary>
     public bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
 
-    /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine.</summary>
+    /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine. Where nobody works, a worker comes first.</summary>
     internal void LightOne()
     {
-        var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.CanPay == true;
+        var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.CanPay == true
+            || pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
         foreach (var item in _items)
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;

@@ -12,7 +12,6 @@ public sealed class UIDrawer : MonoEntity
     internal CanvasGroup _group = null!;
     /// <summary>Dims the village while it lies open.</summary>
     internal SceneObject _veil = null!;
-    internal GridLayout _grid = null!;
     /// <summary>Its scale while it lies open.</summary>
     internal float _size = 1;
     internal UIButtonItem[] _items = [];
@@ -61,7 +60,7 @@ public sealed class UIDrawer : MonoEntity
         foreach (var item in _items)
         {
             item.EventShow += _ => _button.Object.Get<UIBadge>()!.UpdateNoti();
-            if (item.Object.GetAllInChildren<Button>() is [var tap, ..]) tap.Clicked += Close;
+            foreach (var tap in item.Object.GetAllInChildren<Button>()) tap.Clicked += Close;
         }
         foreach (var dot in _dots)
             foreach (var hear in dot.Kind.Changes) hear(Lasting, () => Forget(dot));
@@ -88,8 +87,6 @@ public sealed class UIDrawer : MonoEntity
             Input.FingerDown.RemoveListener(OnTouch);
             return;
         }
-        // No corner of it stays empty.
-        _grid.Columns = _items.Count(static item => item.IsShow != false) <= 4 ? 2 : 3;
         _seen.UnionWith(_dots.Where(static dot => dot.HasNoti()));
         _button.Object.Get<UIBadge>()!.UpdateNoti();
         Input.FingerDown.AddListener(OnTouch);

@@ -99,11 +99,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     Event<int> evtUpgradeDoneConstruction = null!;
     MaterialData? _price;
     bool _canPay;
-    int _level;
 
     public override string NameIcon => "NewWorker";
-    /// <summary>One level alone isn't enough.</summary>
-    public override string Word => Localisation.Get("Machine/Bonus", base.Word, _level);
     public override bool IsSaidOnce => true;
     /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere. More beds find him none.</summary>
     public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
@@ -127,7 +124,6 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
             foreach (var loot in levels[next - 1].Bonus)
             {
                 if (loot.Data is not StatData { Type: StatType.Slot }) continue;
-                _level = next;
                 _price = construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData;
                 _canPay = _price?.IsEnough() == true;
                 // The first ten levels end before the second tier.
@@ -140,9 +136,9 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {
         if (upgraded.Construction != construction.Save.Id) return;
-        var told = _level;
+        var could = _canPay;
         Check();
-        if (_level != told) OnPeople();
+        if (_canPay != could) OnPeople();
     }
 
     void OnMaterialChange(MaterialType type)

@@ -7,7 +7,7 @@ partial class UICanteenConstruction
     internal static void Dress(SceneObject canteen)
     {
         var ui = new UICanteenConstruction();
-        var stores = UIConstruction.Label(Count(out ui.supply), Ui.Term("Canteen/Raw", Letters)).Keep(out ui._stores);
+        var stores = UIConstruction.Label(Count(out ui.supply)).Keep(out ui._stores);
         var line = Ui.Row(8, stores, Menu(ui).Keep(out ui._menu)).Keep(out ui.content);
         canteen.With(ui);
         canteen.Get<UIConstruction>()!.Hang("Stores", line);
@@ -18,7 +18,7 @@ partial class UICanteenConstruction
 
     static SceneObject Count(out UIMaterial count)
     {
-        count = new UIMaterial();
-        return Ui.Row(4, Ui.Picture("Material/Food").Keep(out count.imgValue).Size(40, 40), Ui.Text("", Letters).Keep(out count.txtValue)).With(count);
+        var made = count = new UIMaterial();
+        return Ui.Row(8, Ui.Picture("Material/Food").Keep(out count.imgValue).Size(40, 40), Ui.Text("", Letters).Keep(out count.txtValue), Ui.Text("", Letters).Set<Label>(name => made.txtName = name)).With(count);
     }
 }

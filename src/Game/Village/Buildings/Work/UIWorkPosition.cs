@@ -87,7 +87,7 @@ public sealed class UIWorkPosition : MonoEntity
     {
         _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _sign.Transform.LocalPosition = Asked;
-        _sign.Set(SignKind.News, Sprites.Find("Hero", $"{Construction.Entity.Hero}"), Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{Construction.Entity.Hero}"), level));
+        _sign.Set(SignKind.News, Sprites.Find("Hero", $"{Construction.Entity.Hero}"), Localisation.Get("Bubble/Place", Localisation.Get($"Hero_Name/{Construction.Entity.Hero}"), level));
     }
 
     public void ActorJoin()

@@ -59,7 +59,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowIcon(_imgBonus, _bonus);
     }
 
-    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : _bonus is null ? GainWords.Of(_construction, _reward) : Localisation.Get("Machine/Each", GainWords.Of(_construction, _reward));
+    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
 
     void OnInvite(InviteConstructionData invited)
     {

@@ -10,6 +10,8 @@ partial class UIUpgradeItemNormal
 static class MachineRow
 {
     const float Height = 164, Folded = 116, Picture = 136, Button = 264;
+    /// <summary>So far the button stands above the middle of its row, for the line below it.</summary>
+    const float Raised = 17;
 
     [Template("UI/UpgradeItem/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
@@ -47,12 +49,13 @@ static class MachineRow
             picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
             // The letters stay as large as they were.
             (item._txtLevel.Size, item._btnUpgrade._nameButton!.Size) = (28 / scale, 36 / scale);
+            item._txtStock.Object.Active = !isFolded;
+            hold.At(Align.MiddleRight, -14, isFolded ? 0 : Raised);
             var left = Picture * scale + 34;
             title.At(Align.UpperLeft, left, -10);
             bonus.Active = hasBonus && !isFolded;
-            // What comes at the end of ten levels is worth more than what one of them brings.
-            Place(bonus, item.txtBonus, left, true);
-            Place(gains, item._txtReward, left, !bonus.Active);
+            Place(gains, item._txtReward, left, true);
+            Place(bonus, item.txtBonus, left, false);
         };
         return row.With(gains, bonus);
 
@@ -75,7 +78,7 @@ static class MachineRow
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
             Ui.Text("", 36, ink: true).Keep(out item._txtTitle).At(Align.UpperLeft, Picture + 34, -10).Size(470, 46),
-            Hold(item).At(Align.MiddleRight, -14));
+            Hold(item).At(Align.MiddleRight, -14, Raised));
     }
 
     static SceneObject Hold(UIUpgradeItemNormalBase item)
@@ -84,9 +87,10 @@ static class MachineRow
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
-        return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 126).Set<Image>(face => hold.image = face).With(hold, new Button())
+        return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price, PanelParts.Icon("Sign/Lock", 42).Keep(out item._lock)).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
-                Saving(item).Keep(out item._saving));
+                Saving(item).Fill(0, -Raised, 0, Raised).Keep(out item._saving),
+                Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtStock).At(Align.LowerCenter, 0, -31).Size(Button, 32));
     }
 
     /// <summary>As long as the price can't be paid: how much of it is there, and the way to the rest.</summary>

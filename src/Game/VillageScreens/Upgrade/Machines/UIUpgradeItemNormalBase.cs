@@ -16,6 +16,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
     internal Image _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
+    /// <summary>What there is of the good that the button takes.</summary>
+    internal Label _txtStock = null!;
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
@@ -72,7 +74,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
         SetLoot();
         // A tap on a machine that waits for the building leads there.
-        var caption = IsMax ? "MAX" : IsRequireTier ? "Next tier" : "Upgrade";
+        var caption = IsMax ? "MAX" : "Upgrade";
         if (_btnUpgrade._nameButtonKey != caption) _btnUpgrade.SetKeyButton(caption);
     }
 
@@ -126,9 +128,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         IsEnough = IsPriced && MaterialRequire?.IsEnough() == true;
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
-        // What the building makes itself is counted above.
-        _txtMat.Text = !IsEnough ? "" : MaterialRequire!.Type == _construction.Entity.Product?.Type ? MaterialRequire.Value.Show()
-            : $"{UtilityHelper.Show(MaterialRequire.Save, _txtMat.Color)}/{MaterialRequire.Value.Show()}";
+        _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
+        _txtStock.Text = IsEnough ? Localisation.Get("Price/Stock", UtilityHelper.Show(MaterialRequire!.Save, _txtStock.Color)) : "";
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);

@@ -113,7 +113,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var seconds = construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork);
         if (time != null) time.SetValue(seconds);
-        else if (SaysHowOften && Output!.txtName is { } name) name.Text = Localisation.Get("Machine/Every", construction.Entity.Product!.Type.ToNameText(), TimeSpan.FromSeconds(seconds).Show(isMilliseconds: true));
+        else if (SaysHowOften && Output!.txtName is { } name) name.Text = Workers == 0 && construction.Save.Positions.Count > 0 ? Localisation.Get("Machine/Empty") : Localisation.Get("Machine/Every", construction.Entity.Product!.Type.ToNameText(), TimeSpan.FromSeconds(seconds).Show(isMilliseconds: true));
     }
 
     void InitStat()

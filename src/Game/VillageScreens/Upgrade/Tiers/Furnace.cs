@@ -153,7 +153,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     void ShowLeft()
     {
         var furnace = (FurnaceConstruction)construction;
-        _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State), "Furnace/Plenty");
+        _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
     }
 
     void OnChangeState() => Set();
