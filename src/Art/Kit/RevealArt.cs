@@ -11,10 +11,10 @@ static class RevealArt
     public static IEnumerable<Drawing> All =>
     [
         Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
-        Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
+        Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f }, new("Place/Dusk", Dusk) { Whole = true, Scale = 0.25f },
         new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. GreatBirdArt.All, .. RevealProps.All,
-        new("Place/Speech", Speech) { Whole = true }, new("Place/Tail_Left", static () => Tail(new(-38, -30), new(30, 38), new(-335, 205))), new("Place/Tail_Down", static () => Tail(new(-46, 20), new(46, 20), new(-14, 92))), Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
+        Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
@@ -202,6 +202,9 @@ static class RevealArt
     /// <summary>The dark around the place that one looks at; white, to be tinted.</summary>
     static Pic Gloom() => new Pic(1000, 1000).Fill(G.Rect(0, 0, 1000, 1000), Defs.Radial((0, "#FFFFFF", 0), (0.4, "#FFFFFF", 0.12), (0.75, "#FFFFFF", 0.6), (1, "#FFFFFF", 0.95)), solid: false);
 
+    /// <summary>Rises from the lower edge, so that light letters can be read on snow; white, to be tinted.</summary>
+    static Pic Dusk() => new Pic(200, 1000).Fill(G.Rect(0, 0, 200, 1000), Defs.Down((0, "#FFFFFF", 0), (0.22, "#FFFFFF", 0.55), (0.45, "#FFFFFF", 0.85), (1, "#FFFFFF", 0.95)), solid: false);
+
     /// <summary>Light that goes out from behind somebody to the edge of the window, and leaves him and the land as they are.</summary>
     static Pic Rays()
     {
@@ -256,12 +259,6 @@ static class RevealArt
         // its feathers stand higher than itself
         return new Pic(980, 250).Add(p.Add(new Pic().Two(plate, t, 6).Fill(inner, t.Deep).Inside(inner, G.Rect(130, 20, 720, 70), t.Shade, 0.7).Outline(6), 0, 0), 0, 30);
     }
-
-    /// <summary>What a newcomer says.</summary>
-    static Pic Speech() => new Pic(960, 250).Add(new Pic().Fill(G.Round(0.55, new(50, 30), new(480, 18), new(910, 30), new(950, 125), new(910, 222), new(480, 234), new(50, 222), new(10, 125)), "#FFFFFF").Outline(7), 0, 0);
-
-    /// <summary>Leads from the rim of what he says to his mouth; (0, 0) lies within, where no rim is to be seen.</summary>
-    static Pic Tail(P from, P to, P tip) => new Pic().Line(G.Line(from, tip, to), Pal.Ink, 14).Fill(G.Poly(from, tip, to), "#FFFFFF").Fill(G.Round(0.4, from, to, new(-from.X * 0.6, -from.Y * 0.6), new(-to.X * 0.6, -to.Y * 0.6)), "#FFFFFF");
 
     const double CardWide = 960, CardHigh = 330;
 

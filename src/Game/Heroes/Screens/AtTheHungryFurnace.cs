@@ -28,10 +28,11 @@ sealed class AtTheHungryFurnace : RevealPlay
 
     internal override string Style => "Epic";
     internal override string Land => "Place/Hall";
+    internal override (string First, string Then) Tale => ("Arrival/Furnace", "Arrival/FurnaceThen");
     internal override Color Light => Color.Hex("#FFC27A");
     internal override Color Shade => Color.Hex("#3A1030");
     internal override Color Name => Color.Hex("#FFF0D0");
-    internal override int Letters => 102;
+    internal override int Letters => 114;
     internal override float Named(Battle.SkillShape? trick) => Licks + 1.5f;
 
     internal override float Begin(RevealSet set, Sequence show)

@@ -27,9 +27,10 @@ sealed class BeforeTheMoon : RevealPlay
 
     internal override string Style => "Epic";
     internal override string Land => "Place/Lake";
+    internal override (string First, string Then) Tale => ("Arrival/Moon", "Arrival/MoonThen");
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
-    internal override int Letters => 102;
+    internal override int Letters => 114;
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", 0.62f);
     internal override Vector2? Victim => IsFriend ? null : new(-Apart, 210);

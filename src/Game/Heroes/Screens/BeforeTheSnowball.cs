@@ -30,10 +30,11 @@ sealed class BeforeTheSnowball : RevealPlay
 
     internal override string Style => "Epic";
     internal override string Land => "Place/Slope";
+    internal override (string First, string Then) Tale => ("Arrival/Slope", "Arrival/SlopeThen");
     internal override Color Light => Color.Hex("#CFE6FF");
     internal override Color Rim => Sun;
     internal override Color Shade => Color.Hex("#123A86");
-    internal override int Letters => 102;
+    internal override int Letters => 114;
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override Vector2? Victim => new(BallX, 250);
     internal override float Named(Battle.SkillShape? trick) => Falls - Splits + 1.7f;

@@ -35,10 +35,11 @@ sealed class InTheWatchfulWood : RevealPlay
 
     internal override string Style => "Epic";
     internal override string Land => "Place/Grove";
+    internal override (string First, string Then) Tale => ("Arrival/Wood", "Arrival/WoodThen");
     internal override Color Light => Color.Hex("#FFC6DA");
     internal override Color Rim => Spring;
     internal override Color Shade => Color.Hex("#123A38");
-    internal override int Letters => 102;
+    internal override int Letters => 114;
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override float Named(Battle.SkillShape? trick) => Flies + FlySeconds - Glows - Steps - Blow + 1.5f;
 

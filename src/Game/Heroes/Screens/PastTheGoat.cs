@@ -7,7 +7,7 @@ sealed class PastTheGoat : RevealPlay
     /// <summary>How large what he has brought is, and how high above his chin.</summary>
     const float Load = 3.8f, Above = 525;
     /// <summary>How large the goat is, before and after; on a sign it must leave room for what he says above it.</summary>
-    const float Goat = 3.4f, Rests = -195, Aside = 160, Full = 2.9f, Sign = 2.1f, Beside = 1.6f, End = 335, Top = 62, Tilt = -5;
+    const float Goat = 3.4f, Rests = -195, Aside = 160, Full = 2.9f, Sign = 2.1f, Beside = 1.4f, End = 335, Edge = 365, Top = 62, Tilt = -5;
     /// <summary>Where its mouth is, for its size.</summary>
     static readonly Vector2 Mouth = new(-58, 62);
     static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8");
@@ -23,6 +23,8 @@ sealed class PastTheGoat : RevealPlay
 
     internal override string Style => "Common";
     internal override string Land => "Place/Morning";
+    internal override (string First, string Then) Tale => ("Arrival/Morning", "Arrival/MorningThen");
+    internal override float? Turned => Swallows;
     internal override Color Light => Color.Hex("#BFE4FF");
     internal override Color Rim => Sun;
     internal override Color Shade => Color.Hex("#123A86");
@@ -112,7 +114,7 @@ sealed class PastTheGoat : RevealPlay
         const float falls = 0.25f;
         var at = named + Sits;
         var goat = Bring(sign, "Show/FullGoat", _set.IsWide ? Beside : Sign);
-        goat.Rect.AnchoredPosition = new(End, 1900);
+        goat.Rect.AnchoredPosition = new(_set.IsWide ? Edge : End, 1900);
         show.Insert(at - falls, goat.Rect.TweenAnchoredY(Top, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
             {
                 goat.Animation = "Idle";

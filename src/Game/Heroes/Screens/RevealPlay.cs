@@ -29,7 +29,11 @@ public abstract class RevealPlay
     /// <summary>Of the quiet place on which his name is read.</summary>
     internal virtual Color Shade => Color.Hex("#101A4A");
     internal virtual Color Name => Color.White;
-    internal virtual int Letters => 96;
+    internal virtual int Letters => 112;
+    /// <summary>What is going on before he is there, and what from then on.</summary>
+    internal abstract (string First, string Then) Tale { get; }
+    /// <summary>When the second line is told, if not when he is there.</summary>
+    internal virtual float? Turned => null;
     /// <summary>What he does first of all, if it is more than to stand there, and when the blow of it lands.</summary>
     internal virtual (string Name, float Blow)? Deed => null;
     /// <summary>Where his blow hurts whoever stands in his way.</summary>
@@ -61,6 +65,7 @@ sealed class FromTheDark : RevealPlay
 
     internal override string Style => "Common";
     internal override string Land => "Place/Village";
+    internal override (string First, string Then) Tale => ("Arrival/Dark", "Arrival/Light");
     internal override Color Light => Color.Hex("#7CC4FF");
 
     internal override float Begin(RevealSet set, Sequence show)

@@ -83,7 +83,7 @@ public sealed class RevealSet
         get
         {
             const float usual = 400;
-            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 90), 1.17f);
+            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 150), 1.25f);
             scale *= Near * MathF.Sqrt(usual / Chin);
             return new(at - new Vector2(0, Chin * scale), scale);
         }
@@ -161,7 +161,7 @@ public sealed class RevealSet
     internal void StepAside(Sequence show, float at, float seconds, Color rim) => show
         .InsertCall(at, () =>
         {
-            Rays.TweenAlpha(Rays.Color.A * 0.4f, seconds).SetRealTime();
+            Rays.TweenColor(rim.WithAlpha(0.55f), seconds).SetRealTime();
             Flee();
         })
         .InsertCall(at, () =>
@@ -206,7 +206,8 @@ public sealed class RevealSet
         {
             var side = i % 2 == 0 ? -1 : 1;
             // In a narrow window there is room before him instead.
-            var (x, y) = Side > aside ? (side * (aside + i / 2 * 150), 120 - i * 37 % 80) : (side * (150 + _crowd.Count / 2 * 180), -340 - _crowd.Count * 37 % 80);
+            var (x, y) = Side > aside + (count - 1) / 2 * 150 + 60 ? (side * (aside + i / 2 * 150), 120 - i * 37 % 80)
+                : Side > aside ? (side * (aside + 40 - i / 2 * 130), 120 - i / 2 * 110) : (side * (150 + _crowd.Count / 2 * 180), -340 - _crowd.Count * 37 % 80);
             var one = Villager(isHere ? "Warm" : "Run", size * (1 - far * MathF.Max(y, 0) / 100));
             one.Skeleton.FlipX = side < 0;
             var place = Point("Villager").With(one).At(Align.MiddleCenter, isHere ? x : side * (Side + 200 + 60 * i), y);

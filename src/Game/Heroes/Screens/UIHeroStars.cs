@@ -15,6 +15,9 @@ public sealed class UIHeroStars : MonoEntity
     /// <summary>Stars of a tier.</summary>
     static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
 
+    /// <summary>How many of them are lit.</summary>
+    public int Count => _lit.Count(static star => star.Object.Active);
+
     /// <summary>Leaves out those that he doesn't have.</summary>
     public void HidePale()
     {

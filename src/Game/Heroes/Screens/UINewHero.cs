@@ -4,7 +4,7 @@ using Brindlemoor.Game.Battle;
 public sealed class UINewHero : UINewReveal<int>
 {
     internal Label _txtSays = null!, _txtWork = null!, _txtSkill = null!, _txtFolk = null!, _txtRole = null!;
-    internal Image _card = null!, _tail = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
+    internal Image _card = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!, _role = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
@@ -17,7 +17,9 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
-    const float CardWidth = 960, CardHeight = 330, CardY = NameY - 330, Line = 146;
+    protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
+
+    const float CardWidth = 980, CardHeight = 306, CardY = NameY - 410, SaysY = NameY - 220, Line = 134;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -25,16 +27,14 @@ public sealed class UINewHero : UINewReveal<int>
         var view = new UINewHero();
         var built = Build(view, "New Hero",
             Ui.Picture("Place/Card_Common", "Card").Keep(out view._card).Size(CardWidth, CardHeight).At(Align.MiddleCenter, 0, CardY).With(
-                Ui.Column(4, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, -6)));
-        view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 66), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
-        view._line.With(Ui.Picture("Place/Speech", "Says").With(view._says = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter).With(
-            Ui.Picture("Place/Tail_Left").Keep(out view._tail).At(Align.MiddleCenter),
-            Ui.Text("", 55, ink: true).Keep(out view._txtSays).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 36)).Fill(50, 36, 50, 44)));
+                Ui.Column(2, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, -6)));
+        view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 84), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
+        view._told.With(Ui.Text("", 48).With(view._says = new CanvasGroup { BlocksTaps = false }).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 34).Size(1040, 70).At(Align.MiddleCenter, 0, SaysY));
         return built;
     }
 
     /// <summary>A sign with the word for it.</summary>
-    static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 68, PreferredHeight = 68 }).Keep(out icon), Ui.Text("", 38).Keep(out word));
+    static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 76, PreferredHeight = 76 }).Keep(out icon), Ui.Text("", 44).Keep(out word));
 
     static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
         Ui.Picture("Job/Farmer", "Icon").Size(112, 112).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 6),
@@ -43,14 +43,6 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Perform()
     {
         if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
-    }
-
-    protected override void Arrange(bool isWide)
-    {
-        // Above him it ends before his hat.
-        _tail.Transform.LocalScale = isWide ? new(0.85f, 0.85f, 1) : new(0.7f, 0.42f, 1);
-        _tail.Sprite = Sprites.Find(isWide ? "Place/Tail_Left" : "Place/Tail_Down");
-        (_tail.Rect.Pivot, _tail.Rect.AnchoredPosition) = (_tail.Sprite?.Pivot ?? Vector2.Zero, isWide ? new(-438, -68) : new(-60, -87));
     }
 
     protected override void Speak(Sequence show, float at)
@@ -70,11 +62,11 @@ public sealed class UINewHero : UINewReveal<int>
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
-        _txtSays.Text = Together(Localisation.Get($"Hero_Desc/{shown}"));
+        _txtSays.Text = Localisation.Get("New Hero/Says", Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _stars.HidePale();
         // Five stars between two words would reach beyond the window.
-        _ranks.Transform.LocalScale = new Vector3(row.StartStar > 2 ? 0.82f : 1);
+        _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, 1.17f - 0.08f * _stars.Count));
         _card.Sprite = Sprites.Find("Place/Card_" + Play.Style);
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;

@@ -9,16 +9,19 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
-    protected const float NameY = -372;
-    const float PlateWidth = 980, PlateHeight = 250;
+    protected const float NameY = -262;
+    const float PlateWidth = 980, PlateHeight = 250, TitleY = 862, RankY = NameY - 140, ButtonY = -888;
+
+    /// <summary>How dark it is behind the uppermost line, and how far down.</summary>
+    const float Above = 0.7f, AboveHigh = 230, Spare = 60;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
-    /// <summary>All that is told about him, and the line that he says himself.</summary>
-    internal SceneObject _told = null!, _line = null!;
-    internal Image _plate = null!, _shade = null!;
-    internal Label _txtName = null!, _title = null!;
-    internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!;
+    /// <summary>All that is told about him.</summary>
+    internal SceneObject _told = null!;
+    internal Image _plate = null!, _shade = null!, _above = null!;
+    internal Label _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
+    internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!;
     /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
     internal SceneObject _ranks = null!;
     internal Mask _carving = null!;
@@ -65,6 +68,9 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What he says, as soon as his name stands there.</summary>
     protected virtual void Speak(Sequence show, float at) { }
 
+    /// <summary>What the button says that leads on.</summary>
+    protected virtual string Onwards => Localisation.Get("Continue");
+
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
 
@@ -83,18 +89,20 @@ public abstract class UINewReveal<T> : UIView
         view._set = new RevealSet(view.Hide);
         return Kit.View(view,
             view._set.Whole,
+            new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
+                Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50),
             Ui.Box("Words").FillWindow().With(
-                new SceneObject("Line").Size(10, 10).Keep(out view._line).At(Align.MiddleCenter),
+                Ui.Picture("Place/Dusk", "Shade").Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._shade).At(Align.LowerCenter),
+                Ui.Picture("Place/Dusk", "Above").Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._above).At(Align.UpperCenter),
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
-                    Ui.Picture("Place/Halo", "Shade").Set<Image>(static shade => shade.TakesTaps = false).Size(2100, 1500).Keep(out view._shade).At(Align.MiddleCenter, 0, NameY - 200),
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(PlateWidth, PlateHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Picture("Kit/Plate_Epic").Size(PlateWidth, PlateHeight).Keep(out view._plate).At(Align.MiddleCenter),
-                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(660, 140).Set<Label>(static name => name.MinSize = 40),
-                        Ui.Term(title, 50).Keep(out view._title).At(Align.MiddleCenter, 0, 112)),
-                    Ui.Row(16).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, NameY - 116),
-                    new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY)),
-                Ui.Term("Tap to continue", 42).With(new CanvasGroup { BlocksTaps = false }).Keep(out view._hint).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 14).Size(800, 46)));
+                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(660, 150).Set<Label>(static name => name.MinSize = 40)),
+                    Ui.Term(title, 100).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._title).At(Align.MiddleCenter).Size(1000, 130).Set<Label>(static title => title.MinSize = 50),
+                    Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
+                    new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
+                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.Hide, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
     }
 
     bool Next()
@@ -104,6 +112,7 @@ public abstract class UINewReveal<T> : UIView
         _data.RemoveAt(0);
         _appearing?.Kill();
         Render(shown);
+        _txtContinue.Text = Onwards;
         Appear();
         _btnContinue.Active = false;
         _invokeContinue.Register(() => _btnContinue.Active = true, TapAfter, Segment.RealtimeUpdate);
@@ -122,7 +131,9 @@ public abstract class UINewReveal<T> : UIView
         show.InsertCall(named - AsideSeconds, Play.Calm);
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        show.Insert(named, Tweens.Value(0f, 0.9f, WordSeconds, dark => _shade.Color = Play.Shade.WithAlpha(dark)));
+        show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
+        show.Insert(named, Tweens.Value(0f, 0.9f, WordSeconds, dark => (_shade.Color, _above.Color) = (Play.Shade.WithAlpha(dark), Play.Shade.WithAlpha(dark * Above))));
+        Tell(show, there, named - AsideSeconds);
         Play.Finish(_name.Object, show, named);
         var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
@@ -130,6 +141,15 @@ public abstract class UINewReveal<T> : UIView
         var told = spoken + (HasMore ? Portrait : 0);
         show.Insert(told, _words.TweenAlpha(1, WordSeconds));
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).SetRealTime();
+    }
+
+    /// <summary>What is going on, in a line for each half of it.</summary>
+    void Tell(Sequence show, float there, float ends)
+    {
+        const float seconds = 0.2f;
+        var (first, then) = Play.Tale;
+        _txtTale.Text = Localisation.Get(first);
+        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(Play.Turned ?? there, () => _txtTale.Text = Localisation.Get(then)).Insert(ends, _tale.TweenAlpha(0, seconds));
     }
 
     /// <summary>Light runs over the plate from left to right, and behind it stands his name.</summary>
@@ -148,21 +168,21 @@ public abstract class UINewReveal<T> : UIView
         }).SetEase(Ease.InOutSine))
         .InsertCall(at + CarveSeconds, _chisel.Stop);
 
-    /// <summary>What else has another place in a wide window.</summary>
-    protected virtual void Arrange(bool isWide) { }
-
     /// <summary>In a wide window the words have a place of their own, beside him.</summary>
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(960, 500), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
-        (_line.Rect.AnchoredPosition, _line.Transform.LocalScale) = isWide ? (new Vector2(930, 385), new Vector3(1.3f)) : (new(0, 800), new Vector3(0.96f));
-        (_hint.Object.Rect.AnchoredPosition, _hint.Transform.LocalScale) = isWide ? (new Vector2(960, 40), new Vector3(1.3f)) : (new(0, 14), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
+        _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY);
+        _shade.Sprite = Sprites.Find(isWide ? "Place/Halo" : "Place/Dusk");
+        (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(3000, 2500), new Vector2(930, -300)) : (new(Screen.Window.Width + Spare, Screen.Window.Height / 2 - 40), Vector2.Zero);
+        (_above.Rect.SizeDelta, _above.Transform.LocalScale) = (new(Screen.Window.Width + Spare, AboveHigh), new(1, isWide ? 0 : -1, 1));
+        _above.Rect.Pivot = new(0.5f, 0);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
-        (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
+        (_title.Color, _shade.Color, _above.Color) = (Play.Light, Color.Clear, Color.Clear);
         (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);
-        Arrange(isWide);
-        _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = 0;
+        _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = 0;
+        _cry.Transform.LocalScale = new(0.4f, 0.4f, 1);
         (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);
         foreach (var guest in _name.Object.Children.Where(static child => child.Name == RevealPlay.Guest).ToArray()) guest.Destroy();
         _carving.Padding = new Edges(-400, -400, -400, -400);
