@@ -132,8 +132,8 @@ public sealed class GameServer : IDisposable
     /// <summary>A long question is read here, while the store answers others.</summary>
     Task<T> Ask<T>(Request request, string argument, Func<Visit, T> answer)
     {
-        var fields = Fields.Read(request.Body);
-        return _store.Run(database => answer(new Visit(database, request, fields, argument, _options.Clock(), _rows)));
+        var question = new Question(request, argument);
+        return _store.Run(database => answer(new Visit(database, question, _options.Clock(), _rows)));
     }
 
     /// <summary>The slow part of a sign-in happens beside the store, which others need meanwhile.</summary>

@@ -4,13 +4,15 @@ using Microsoft.Data.Sqlite;
 namespace Brindlemoor.Server;
 
 /// <summary>
-/// Everything that reads or changes the tables runs here, one after another on one thread. Whatever waits together is written
+/// Everything that reads or changes the tables runs here, one after another on one thread. What waits side by side is written
 /// together, and nobody is answered before: from then on the end of this program takes nothing away. Against a loss of power
 /// the disk is made to keep it once a second. What fails is undone alone.
 /// </summary>
 sealed class Store : IDisposable
 {
-    const int MostTogether = 128, Corrupt = 11, NotADatabase = 26;
+    /// <summary>Those who are answered think and ask again while the next are served; all at once, everybody would wait for everybody.</summary>
+    const int MostTogether = 16;
+    const int Corrupt = 11, NotADatabase = 26;
 
     static readonly TimeSpan SyncEvery = TimeSpan.FromSeconds(1);
 

@@ -9,23 +9,34 @@ namespace Brindlemoor.Server;
 /// <param name="Saw">The number of the newest copy that it wrote or took.</param>
 sealed record Computer(byte[] Secret, string Own, string Account, long Saw);
 
-/// <summary>One question with all that its answer needs.</summary>
-/// <param name="fields">What it says; none if nobody can read that.</param>
-sealed class Visit(Database database, Request request, Fields? fields, string argument, DateTime now, Rows rows)
+/// <summary>A question with the slow part of reading it done, which needs no table.</summary>
+sealed class Question(Request request, string argument)
 {
     /// <summary>Shorter ones could be guessed.</summary>
     const int ShortestSecret = 32;
 
+    /// <summary>What it says; none if nobody can read that.</summary>
+    public Fields? Fields { get; } = Fields.Read(request.Body);
+    /// <summary>It is long and random, so one quick hash hides it.</summary>
+    public byte[] Secret { get; } = SHA256.HashData(Encoding.UTF8.GetBytes(request.Secret));
+    public bool HasSecret => request.Secret.Length >= ShortestSecret;
+    public string Argument => argument;
+}
+
+/// <summary>One question with all that its answer needs.</summary>
+/// <param name="question">What was asked, read already.</param>
+sealed class Visit(Database database, Question question, DateTime now, Rows rows)
+{
     Computer? _computer;
 
     public Database Data => database;
     public Rows Rows => rows;
     public DateTime Now => now;
     /// <summary>What the path names after its operation.</summary>
-    public string Argument => argument;
-    public Fields Fields => fields ?? throw new Refusal(Refusal.Unreadable);
-    public byte[] Secret { get; } = HashOf(request.Secret);
-    public bool HasSecret => request.Secret.Length >= ShortestSecret;
+    public string Argument => question.Argument;
+    public Fields Fields => question.Fields ?? throw new Refusal(Refusal.Unreadable);
+    public byte[] Secret => question.Secret;
+    public bool HasSecret => question.HasSecret;
 
     /// <summary>Who asks. Without a secret that the server knows nobody is answered.</summary>
     public Computer Computer => _computer ??= Find() ?? throw new Refusal(Refusal.NoSecret);
@@ -47,7 +58,4 @@ sealed class Visit(Database database, Request request, Fields? fields, string ar
     {
         if (id != Computer.Account && id != Computer.Own) throw new Refusal(Refusal.NotYours);
     }
-
-    /// <summary>A secret is long and random, so one quick hash hides it.</summary>
-    static byte[] HashOf(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
 }
