@@ -48,7 +48,9 @@ public sealed class Canvas : Component, IDrawItem
     public RectTransform Rect => Object.Rect;
     protected internal override bool NeedsRect => true;
     public DrawBand Band => IsInWorld ? DrawBand.WorldLabels : DrawBand.Interface;
-    public float Depth => IsInWorld ? Transform.Position.Y : -Canvases.Shared.RankOf(this);
+    /// <summary>How much further back than it stands it lies among the labels of the world.</summary>
+    public float Behind { get; set; }
+    public float Depth => IsInWorld ? Transform.Position.Y + Behind : -Canvases.Shared.RankOf(this);
 
     /// <summary>Its place among canvases of equal order, from the bottom.</summary>
     internal int Rank;

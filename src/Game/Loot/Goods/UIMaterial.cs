@@ -69,6 +69,12 @@ public sealed class UIMaterialFood : UIMaterial
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
+    /// <summary>An empty pot is no alarm while there is something to cook.</summary>
+    protected override void SetName()
+    {
+        if (txtName is { } name) name.Text = Save.GetMaterial(type).Value < 1 && !IsShort ? Localisation.Get("Food/Fresh") : type.ToNameText();
+    }
+
     /// <summary>An empty pot leads to what fills it.</summary>
     public override void OnClick()
     {

@@ -74,6 +74,8 @@ sealed class WorldBar : MonoEntity
 sealed class WorkToast : MonoEntity
 {
     const float Seconds = 1.1f, Way = 1.1f;
+    /// <summary>More than any roof is high: a number never covers what a building has to say.</summary>
+    const float BehindSigns = 6;
     /// <summary>The column of buttons at each side of the window; a number that looks out from behind them says nothing.</summary>
     const float Buttons = 230, ButtonsDown = 860;
 
@@ -84,7 +86,7 @@ sealed class WorkToast : MonoEntity
         toast._icon.KeepsAspect = true;
         toast._group = new CanvasGroup { BlocksTaps = false };
         return new SceneObject("Toast") { Components = { toast } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(200, 60) } }.With(new Canvas { InWorld = true, TakesTaps = false }, toast._group).With(row.At(Align.MiddleCenter)));
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(200, 60) } }.With(new Canvas { InWorld = true, TakesTaps = false, Behind = BehindSigns }, toast._group).With(row.At(Align.MiddleCenter)));
     });
 
     Image _icon = null!;

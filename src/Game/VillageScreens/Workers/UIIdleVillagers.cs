@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
-    const float Width = 930, Height = 132, FaceSize = 88;
+    const float Width = 930, Height = 132, FaceSize = 88, Overlap = 22;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
@@ -20,7 +20,7 @@ public sealed class UIIdleVillagers : MonoEntity
             .Size(FaceSize, FaceSize).With(new LayoutElement { PreferredWidth = FaceSize, PreferredHeight = FaceSize })).ToArray();
         row._faces = [.. faces.Select(static face => face.Get<Image>()!)];
         var line = Ui.Picture("Kit/Well_On", "Idle").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(
-            Ui.Row(-22, faces).At(Align.MiddleLeft, 18, 4),
+            Ui.Row(-Overlap, faces).At(Align.MiddleLeft, 18, 4),
             Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 30)).Keep(out row._way).Fill(260, 12, 170, 6),
             Ui.Button("Green_Small", "Go", row.Go, 130).Keep(out row._go).At(Align.MiddleRight, -18, 2));
         // As wide as the workplaces below.
@@ -36,6 +36,7 @@ public sealed class UIIdleVillagers : MonoEntity
             _faces[i].Object.Active = i < idle.Length;
             if (i < idle.Length) _faces[i].Sprite = PanelParts.Head(idle[i]);
         }
+        _way.Object.Fill(FaceSize + 40 + (Math.Min(idle.Length, Most) - 1) * (FaceSize - Overlap), 12, 170, 6);
         (var place, _way.Text) = NextPlace();
         _lead = place is null ? null : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;

@@ -30,15 +30,19 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 public sealed class UIOTWorkerInManagement : UIOTWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
-    internal Label constructionName = null!, _txtNight = null!;
+    internal Label constructionName = null!, _txtNight = null!, _txtGain = null!, _txtGood = null!;
 
-    /// <summary>Green as soon as they do it.</summary>
+    /// <summary>The gain is green as soon as it is had.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
-        var isTired = Construction != null && objOn.Active && Proposal.RestOf(Construction) <= Proposal.Rested;
-        _txtNight.Text = isTired ? Localisation.Get("OT/Tired") : Construction?.Entity.Product is { } product ? Localisation.Get(objOn.Active ? "OT/Gain" : "OT/Offer", $"{100 * NightShare:0}", product.Type.ToNameText()) : "";
-        _txtNight.Color = isTired ? Color.Hex("#C9612A") : objOn.Active ? PanelParts.Better : PanelParts.Soft;
+        var isOn = objOn.Active;
+        var isTired = Construction != null && isOn && Proposal.RestOf(Construction) <= Proposal.Rested;
+        _txtNight.Text = Localisation.Get(isTired ? "OT/Tired" : isOn ? "OT/On" : "OT/Off");
+        _txtNight.Color = isTired ? Color.Hex("#C9612A") : isOn ? PanelParts.Better : PanelParts.Soft;
+        var product = Construction?.Entity.Product;
+        (_txtGain.Text, _txtGood.Text) = product is null ? ("", "") : ($"+{100 * NightShare:0}%", product.Type.ToNameText());
+        _txtGain.Color = isOn ? PanelParts.Better : PanelParts.Soft;
     }
 
     public override void SetConstruction(BaseConstruction construction)

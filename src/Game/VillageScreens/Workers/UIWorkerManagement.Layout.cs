@@ -39,7 +39,7 @@ partial class UIWorkerManagement
         var (columns, cell) = tab is UIPickWorkerTab ? (2, new Vector2(WorkerRows.CardWidth, WorkerRows.CardHeight)) : (1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Cell = cell, Spacing = new(14, 14), Columns = columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        if (columns > 1) cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? 2 * columns : columns)));
+        cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? 2 * columns : columns)));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
@@ -47,7 +47,8 @@ partial class UIWorkerManagement
     static SceneObject Nights(UIOTWorkerTab tab)
     {
         var about = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Keep(out tab._about).Fill(116, 8, 24, 8);
-        return Ui.Picture("Kit/Well_On", "About").Size(WorkerRows.Width, 116).With(new LayoutElement { PreferredWidth = WorkerRows.Width, PreferredHeight = 116 }).With(PanelParts.Icon("Stat/ProfitOt", 76).At(Align.MiddleLeft, 20, 3), about);
+        var room = new LayoutElement { PreferredHeight = 116 };
+        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? 2 * WorkerRows.Width + 14 : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 76).At(Align.MiddleLeft, 20, 3), about);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>
