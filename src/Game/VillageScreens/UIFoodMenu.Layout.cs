@@ -11,7 +11,7 @@ partial class UIFoodMenu
         // The cook's way leads from the middle of one card to that of the next.
         return Kit.Popup(view, "UIFoodMenu/Title", 3 * Card + 2 * Gap + 72, 806,
             Ui.Row(Gap, cards).At(Align.UpperCenter),
-            Ui.Bar("Green", 2 * (Card + Gap) + 40).Keep(out view._slider).At(Align.UpperCenter, 0, -Height - Gap),
+            Ui.Bar("Green", 2 * (Card + Gap) + 40).Keep(out view._slider).With(Ui.Text("", 28).Keep(out view._txtCook).Fill(0, 3)).At(Align.UpperCenter, 0, -Height - Gap),
             UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain).At(Align.LowerCenter, 0, 20));
     }
 

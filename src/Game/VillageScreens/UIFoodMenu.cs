@@ -4,6 +4,8 @@ public sealed partial class UIFoodMenu : UIView
     Event<int> _evtLevelUpHero = null!;
     internal UIMeal[] _meals = [];
     internal ProgressBar _slider = null!;
+    /// <summary>Whose way it is, and how far he has come.</summary>
+    internal Label _txtCook = null!;
     internal UIUpgradeHeroInMain _uiUpgradeHeroInMain = null!;
     CanteenConstruction _canteen = null!;
 
@@ -27,6 +29,7 @@ public sealed partial class UIFoodMenu : UIView
     void UpdateSlider()
     {
         var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
+        _txtCook.Text = Localisation.Get("Meal/Cook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"), level + 1);
         // Who isn't here yet has no way behind him.
         _slider.Object.Active = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Value = Share(level, [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(offer => offer.HeroLevelRequire)]);
