@@ -66,13 +66,9 @@ public sealed class UIMaterialFood : UIMaterial
     public override void Set()
     {
         base.Set();
-        if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
-    }
-
-    /// <summary>An empty pot is no alarm while there is something to cook.</summary>
-    protected override void SetName()
-    {
-        if (txtName is { } name) name.Text = Save.GetMaterial(type).Value < 1 && !IsShort ? Localisation.Get("Food/Fresh") : type.ToNameText();
+        if (Save.GetMaterial(type).Value >= 1) return;
+        // An empty pot is no alarm while there is something to cook.
+        txtValue.Text = IsShort ? $"<color={Alarm}>{txtValue.Text}</color>" : Localisation.Get("Food/Fresh");
     }
 
     /// <summary>An empty pot leads to what fills it.</summary>

@@ -1,11 +1,8 @@
 partial class UIMainFix
 {
-    const float Left = 24, Pitch = 264, Width = 244, Height = 62, Top = -18, SecondRow = -64;
-    const float OtherHeight = 54;
+    const float Width = 244, Height = 62, Top = -18, SecondRow = -64;
     /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
     static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 356), (392, 222), (636, 182), (838, 220)];
-    /// <summary>So wide a window has room beside the counters for a column of goods on each side.</summary>
-    const float Wide = 1080 + 2 * Pitch;
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
@@ -31,10 +28,9 @@ partial class UIMainFix
     [Template("UI/TopBar/None")]
     static SceneObject Village()
     {
-        var (fuel, food, product) = (Fuel(Slots), Food(Slots + 2), Product(Slots + 3));
         return Bar().With(
             Temperature(0), Time(1), Villagers(2), Gems(3),
-            Stores(fuel, food, product), OtherGoods(fuel, food, product),
+            Stores(Fuel(Slots), Food(Slots + 2), Product(Slots + 3)),
             Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
             Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
             Hidden(HeroFragments(0)), Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
@@ -121,28 +117,6 @@ partial class UIMainFix
         _cantProduct = [ConstructionType.Furnace, ConstructionType.Canteen, ConstructionType.Hunting, ConstructionType.GrowPotato],
         _view = "UIResourceStatistic",
     });
-
-    /// <summary>Beside the stores, whose goods it leaves out.</summary>
-    static SceneObject OtherGoods(params ReadOnlySpan<SceneObject> stores)
-    {
-        const int most = 4;
-        var goods = new UIFixOtherGoods { _counters = new UIMaterial[most], _others = [.. stores.ToArray().Select(static store => store.Get<UIMaterial>()!)] };
-        var row = Ui.Box("Other goods", goods, goods._group = new CanvasGroup(), new WholeWindow { Fills = false });
-        for (var i = 0; i < most; i++)
-        {
-            var counter = goods._counters[i] = new UIMaterial { _view = "UIResourceStatistic" };
-            row.With(Ui.Picture("Kit/Counter", "Good").With(counter, new Button { Clicked = counter.OnClick })
-                .With(Icon("Material/Gem").Keep(out counter.imgValue).Size(56, 56), Ui.Text("", 32).Keep(out counter.txtValue).Set<Label>(text => text.MinSize = 22).Fill(50, 2, 10, 2))
-                .At(Align.UpperLeft).Size(Width, OtherHeight));
-        }
-        return row;
-    }
-
-    internal static bool IsWide => Screen.Window.Width >= Wide;
-
-    /// <summary>Beside the stores, two on each side, or below the row.</summary>
-    internal static Vector2 PlaceOfGood(int place) => IsRow ? new(Left + place * Pitch, RowTop - RowHeight * FirstScale - 12)
-        : new(Left + (place < 2 ? Slots : -1) * Pitch, Top + place % 2 * SecondRow - (Height - OtherHeight) / 2);
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name)), counter, counter.OnClick);

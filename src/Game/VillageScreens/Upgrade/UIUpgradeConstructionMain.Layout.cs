@@ -7,9 +7,9 @@ partial class UIUpgradeConstructionMain
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
     {
-        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 34, ink: true));
+        var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
         var bar = Ui.Bar("Yellow", 600).With(progress).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(180, 46), bar.Fill(212, 20, 22, 12));
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(336, 46), bar.Fill(372, 20, 22, 12));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);
     }
 
@@ -35,12 +35,13 @@ partial class UIUpgradeConstructionMain
         if (way is not null && isPartOfNow) now.With(way);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
-            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), now, main._machines).With(lines);
+            .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), Column("Above").Keep(out main.rectTop), now,
+                WorkerRows.People(out main.pick, out main.ot).Keep(out main._people), main._machines).With(lines);
         if (way is not null && !isPartOfNow) sheet.With(way);
-        sheet.With(WorkerRows.People(out main.pick, out main.ot), Column("Below").Keep(out main.rectBot));
+        sheet.With(Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         // In a wide window it is larger and stands beside the building.
-        sheet.With(new CoversSigns(), new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        sheet.With(new CoversSigns(), new HushesSigns(), new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
         {
             const float scale = 1.25f, margin = 36;
             sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;

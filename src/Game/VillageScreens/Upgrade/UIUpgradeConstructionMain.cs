@@ -20,6 +20,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal UIChooseConstruction choose = null!;
     internal UIPickWorkerUpgrade pick = null!;
     internal UIOTWorker ot = null!;
+    /// <summary>Their paper, which is green while nobody works here who could.</summary>
+    internal Image _people = null!;
     internal UIUpgradeHeroInMain _hero = null!;
     /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
     internal SceneObject rectTop = null!, rectBot = null!;
@@ -146,8 +148,10 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine. Where nobody works, a worker comes first.</summary>
     internal void LightOne()
     {
+        var isEmpty = pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
+        _people.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.CanPay == true
-            || pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
+            || isEmpty;
         foreach (var item in _items)
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;

@@ -44,11 +44,11 @@ public sealed class UIIdleVillagers : MonoEntity
 
     void Go() => _lead?.Invoke();
 
-    /// <summary>What is free comes first, then what can be built, then the building that lacks the fewest levels, then a stronger hero.</summary>
+    /// <summary>What is free comes first, above all where nobody works, then what can be built, then the building that lacks the fewest levels, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
         var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
-        if (Array.Find(built, static building => building.FindAvailable() >= 0) is { } free) return (free, Say("Free", free));
+        if (built.Where(static building => building.FindAvailable() >= 0).MinBy(static building => building.Actors.Count) is { } free) return (free, Say("Free", free));
         if (_buildings.Pick.FirstOrDefault(static building => building is { Save.Lock: true, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
         if (built.Where(static building => LevelsToPlace(building) > 0).MinBy(LevelsToPlace) is { } larger)
             return (larger, Say("Levels", larger));

@@ -38,7 +38,7 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         base.SetToggle();
         var isOn = objOn.Active;
         var isTired = Construction != null && isOn && Proposal.RestOf(Construction) <= Proposal.Rested;
-        _txtNight.Text = Localisation.Get(isTired ? "OT/Tired" : isOn ? "OT/On" : "OT/Off");
+        _txtNight.Text = Localisation.Get(isTired ? "OT/Tired" : Construction is { Actors.Count: 0 } ? "Machine/Empty" : isOn ? "OT/On" : "OT/Off");
         _txtNight.Color = isTired ? Color.Hex("#C9612A") : isOn ? PanelParts.Better : PanelParts.Soft;
         var product = Construction?.Entity.Product;
         (_txtGain.Text, _txtGood.Text) = product is null ? ("", "") : ($"+{100 * NightShare:0}%", product.Type.ToNameText());

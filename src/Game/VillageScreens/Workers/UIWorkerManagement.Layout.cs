@@ -10,7 +10,7 @@ partial class UIWorkerManagement
     {
         var body = new UIConstructionWorkerManagement();
         var heads = Ui.Row(6).Keep(out body.tabSelector);
-        var panel = Ui.Picture("Kit/Panel");
+        var panel = Ui.Picture("Kit/Panel").With(Ui.Picture("Kit/Land").Set<Image>(static hills => hills.TakesTaps = false).Stretch(Align.LowerCenter, 340, 6));
         body._workerManagerTabs = [new UIAttributesWorkerTab(), new UIPickWorkerTab(), new UIOTWorkerTab()];
         foreach (var tab in body._workerManagerTabs)
         {

@@ -18,6 +18,24 @@ public sealed class CoversSigns : MonoEntity
     }
 }
 
+/// <summary>While it is open, no sign calls the player elsewhere or covers what he looks at.</summary>
+public sealed class HushesSigns : MonoEntity
+{
+    SOSignsClearOfBars _all = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _all.Hushed++;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _all.Hushed--;
+    }
+}
+
 /// <summary>A sign above a building that fades where a bar or the edge of the window would cut it.</summary>
 public sealed class SignClearOfBars : MonoEntity
 {
@@ -53,6 +71,7 @@ public sealed class SignClearOfBars : MonoEntity
             var gap = MathF.Max(MathF.Max(bar.X - max.X, min.X - bar.Right), MathF.Max(bar.Y - max.Y, min.Y - bar.Top));
             free = MathF.Min(free, 1 + gap / Depth);
         }
+        if (_all.Hushed > 0) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var step = Time.Delta / FadeTime;
         _group.Alpha = Math.Clamp(_group.Alpha + (free > 0.5f ? step : -step), 0, 1);
@@ -67,6 +86,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
 
     internal List<RectTransform> Bars { get; } = [];
     internal List<SignClearOfBars> Signs { get; } = [];
+    internal int Hushed { get; set; }
 
     public void Tick()
     {

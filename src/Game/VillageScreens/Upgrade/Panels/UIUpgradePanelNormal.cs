@@ -163,6 +163,6 @@ public sealed class UIStatItem : UILootItem<StatData>
     {
         if (_data is not { } data) return;
         data.Value = value;
-        SetValue(data.Type == StatType.TimeWork ? TimeSpan.FromSeconds(value).Show(isMilliseconds: true) : value.Show());
+        SetValue(data.Type == StatType.TimeWork ? TimeSpan.FromSeconds(value).Show(isMilliseconds: true) : data.Type == StatType.Physical ? $"{value.Show()}%" : value.Show());
     }
 }

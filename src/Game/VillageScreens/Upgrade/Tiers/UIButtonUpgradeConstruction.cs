@@ -141,7 +141,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
         txtLevel.Text = level >= target ? Missing() ?? Localisation.Get("Tier/Ready", machine) : $"{machine}: {Localisation.Get("Level")} {level} / {target}";
-        _txtTier.Text = Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
+        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.Of(construction, gain))
+            : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 
     /// <summary>What the next tier still lacks besides the machine's level.</summary>
