@@ -15,9 +15,9 @@ static class Journey
     const int Days = 120;
     public const int Team = 5;
     /// <summary>So many days may a fight stop players on average, and so many levels does each day more take off the Court. Most fights stop them less than usual.</summary>
-    const double Patience = 0.45, Relief = 3, Usual = 0.3;
+    const double Patience = 0.3, Relief = 4, Usual = 0.2;
     /// <summary>Days for a land, and how far it may be from them.</summary>
-    const double DaysForLand = 4.4, Near = 0.3;
+    const double DaysForLand = 3.2, Near = 0.3;
     /// <summary>Levels that a fight loses which somebody never won.</summary>
     const int Mercy = 6;
 

@@ -3,8 +3,8 @@ namespace Brindlemoor.Economy;
 record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
-    /// <summary>Seconds of work that a task of a later village brings: players know what an absence is worth.</summary>
-    const int Gift = 400;
+    /// <summary>Minutes of the whole village's work that a task of a later village brings, as much as it makes on that day: players know what an absence is worth.</summary>
+    const int Gift = 12;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -21,7 +21,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : 65)):0}";
+                var goods = town.Plan.Id > 0 ? $"MaterialMinute;{good};{Gift}" : $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
                 var isBuilt = goal.StartsWith("Build");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = town.Plan.Id > 0 && (pool == 1 || pool == 0 && !isBuilt) ? [] : [goods];
@@ -42,9 +42,24 @@ record Mission(int Pool, string Goal, string[] Reward)
             foreach (var goal in Life(town, now, open)) Add(2, 0.5, goal);
         }
 
+        if (town.Plan == Atlas.Maps[^1]) missions.AddRange(BeyondTheLamp());
         if (town.Plan.Id == 1) // the first mission here brings the first hero
             missions[0] = missions[0] with { Reward = [$"Chest;Common;1#HeroFragment;{FirstHero};10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
         return missions;
+    }
+
+    /// <summary>Where the road ends for a while, the lamp burns and the Court is still about: fights, the raid and heroes take the place of houses, in each chain.</summary>
+    static IEnumerable<Mission> BeyondTheLamp()
+    {
+        string[][] chains =
+        [
+            ["KillBossBossRaid;1", "KillBossBossRaid;2", "KillBossBossRaid;3", "KillBossBossRaid;5"],
+            ["UpgradeLevelSomeHero;5;29", "StarUpAnyHero;3", "UpgradeLevelSomeHero;5;39", "StarUpAnyHero;5", "UpgradeLevelSomeHero;5;49"],
+            ["WinBattle;5", "WinBattle;10", "WinBattle;15", "WinBattle;20"],
+        ];
+        foreach (var (pool, chain) in chains.Index())
+            foreach (var (step, goal) in chain.Index())
+                yield return new(pool, goal, [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{300 + 100 * step}" : $"Material;RedStar;{20 + 10 * step}", pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
     }
 
     /// <summary>Each building is staffed, and then learnt.</summary>
@@ -87,8 +102,20 @@ record Mission(int Pool, string Goal, string[] Reward)
         else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
         if (looks.TryDequeue(out look)) yield return look;
         if (fresh != null) yield return Learn(fresh, 0, now);
-        if (now == 0) yield return Learn(open.First(b => b.Site.Good == "Wood"), 0, now);
+        if (now == 0) foreach (var goal in Settling(town, open, fresh!)) yield return goal;
         if (now % 2 == 1) yield return Burn(town, now);
+    }
+
+    /// <summary>Haymoor still teaches. Further on the old houses stand, and a village begins with what it alone has.</summary>
+    static IEnumerable<string> Settling(Town town, List<Building> open, Building first)
+    {
+        if (open.Find(b => b.Site is { Kitchen: true, Standing: true }) is not { } kitchen)
+        {
+            yield return Learn(open.First(b => b.Site.Good == "Wood"), 0, 0);
+            yield break;
+        }
+        yield return Staff(kitchen);
+        foreach (var own in open.Where(b => b != first && b.Site is { Works: true, Standing: false })) yield return Learn(own, 0, 0);
     }
 
     /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
@@ -123,7 +150,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     }
 
     static string Gather(Town town, int now, List<Building> open) =>
-        open.Where(b => b.Site.Works).MaxBy(b => b.Site.Chapter)!.Site.Good is var good ? $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}" : "";
+        open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good is var good ? $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}" : "";
 
     static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => open.Where(b => b.Site.Works == isWork)
         .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");

@@ -39,7 +39,7 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (0, < 6) => 1, (0, _) => 3, (_, 0) => 2.5, (_, < 3) => 6, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 6, _ => 5 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, < 6) => 1, (0, _) => 3, (_, 0) => 2.5, (_, < 3) => 6, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 8, _ => 5 };
 
     /// <summary>
     /// In a storm the great fire burns so many times as much. Played villages pay one to three times the wood that cold hands lose, who lose

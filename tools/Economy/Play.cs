@@ -337,8 +337,8 @@ sealed class Play
         if (done < 0 || Town.Plan.Id == 0 && !Village.Posts.First(p => p.Site.Lodge).Built) // the guide shows missions after the lodge
             return false;
         _claimed[_shown[done]] = true;
-        foreach (var reward in Town.Missions[_shown[done]].Reward.Select(r => r.Split(';')).Where(r => r[0] == "Material"))
-            Gain(reward[1], double.Parse(reward[2]));
+        foreach (var reward in Town.Missions[_shown[done]].Reward.Select(r => r.Split(';')).Where(r => r[0] is "Material" or "MaterialMinute"))
+            Gain(reward[1], double.Parse(reward[2]) * (reward[0] == "Material" ? 1 : 60 * Village.Made(reward[1])));
         Purse?.Claim(Town, Town.Missions[_shown[done]], _claimed.Count(c => c));
         var goal = Town.Missions[_shown[done]].Goal;
         _shown.RemoveAt(done);
@@ -369,7 +369,7 @@ sealed class Play
             "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
             "AssignWorker" => Of(goal[1]).Built, // who leaves it to one sends the others for a moment
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
-            "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" or "OpenChest" => true, // on the side
+            "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" or "OpenChest" or "UpgradeLevelSomeHero" or "StarUpAnyHero" or "KillBossBossRaid" => true, // on the side
             _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
         };
     }

@@ -15,6 +15,7 @@ static class Rows
             WriteMissions(town, sheets);
         }
         WriteGoods(towns, sheets);
+        foreach (var (kind, sign) in Tasks) sheets.Add("MissionType", kind, sign);
         foreach (var (money, price) in Money) sheets.Add("Material", 0, money, "", price);
     }
 
@@ -27,6 +28,15 @@ static class Rows
         (MaterialType.Cash, 0.01),
         (MaterialType.Dollar, 0.01), (MaterialType.Skill, 10), (MaterialType.Certificate, 15), (MaterialType.Crystal, 10), (MaterialType.Reset, 10),
         (MaterialType.Hammer, 1), (MaterialType.Exchange, 1),
+    ];
+
+    /// <summary>Every kind of task, with the sign that marks its picture.</summary>
+    static readonly (string Kind, string Sign)[] Tasks =
+    [
+        ("UpgradeTier", "Upgrade"), ("Build", "Build"), ("Worker", "Worker"), ("UpgradeMachine", "Upgrade"), ("Loot", ""), ("Serve", ""), ("Sunrise", "Worker"), ("UpgradeHero", "Hero"),
+        ("Consume", ""), ("SpeedIdle", "Speed"), ("Evolve", "Upgrade"), ("AssignWorker", "Worker"), ("MarketOpen", ""), ("LevelUpAnyHero", "Hero"), ("BuildOrUpgradeAnyConstruction", "Build"),
+        ("CompleteWish", ""), ("UpgradeLevelSomeHero", "Hero"), ("Accumulate", ""), ("TotalUpgradeMachineConstruction", "Upgrade"), ("AutomateConstruction", "Speed"),
+        ("UpgradeDoneAnyConstruction", "Upgrade"), ("WinBattle", ""), ("OpenChest", ""), ("StarUpAnyHero", ""), ("KillBossBossRaid", ""),
     ];
 
     /// <summary>The pieces in content/music, one for each village of the road.</summary>

@@ -65,8 +65,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             Settle();
             Tend(Round);
             FollowDots();
-            if (!hasLost) hasLost = !Fight();
             MoveOn();
+            if (!hasLost) hasLost = !Fight();
             GoHome();
         }
         Shot("c");
@@ -281,6 +281,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
 
     void GoOn()
     {
+        // What a chest held lies above the victory.
+        if (Scene.IsShow<UILoot>() && TapOn("Continue")) return;
         if (Diary.WriteOnce(_run.UtcNow, "won", $"up to fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}")) Pass(2);
         var isLeaving = Save.BattleCollect.Ticket[BattleType.Campaign].Value < 1 || !TapOn("Forward");
         // Somebody who has just joined stands before the buttons.

@@ -44,7 +44,8 @@ static class MissionButtons
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
             button._reward = Ui.Button("Green", "Mission/LastReward", UIButtonNextMission.OpenList, 520).Named("LastReward").At(Align.MiddleCenter),
-            button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.AskToLeave, 520).Named("NextVillage").At(Align.MiddleCenter));
+            button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.AskToLeave, 520).Named("NextVillage").At(Align.MiddleCenter),
+            button._fight = Ui.Button("Green", "Mission/NextFight", static () => GameScene.Instance?.Show<UISelectMap>(), 520).Named("NextFight").At(Align.MiddleCenter));
         return button;
     }
 

@@ -34,6 +34,8 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.UpgradeDoneAnyConstruction, int count) => new(Text(type, count), "CommonIcon/UpgradeDoneAnyConstruction"),
             (RequireType.CompleteWish, int count) => new(Text(type, count), "CommonIcon/CompleteWish"),
             (RequireType.WinBattle, int count) => new(Text(type, count.Show()), "FeatureUnlockIcon/BIGMAP"),
+            (RequireType.StarUpAnyHero, int count) => new(Text(type, count), IconOf(MaterialType.RedStar)),
+            (RequireType.KillBossBossRaid, int count) => new(Text(type, count), "BattleTicket/BossRaid"),
             (RequireType.Ads, int count) => new(Text(type, count.Show()), "Sign/Ad"),
             (RequireType.OpenChest, OpenChestData chest) => new(chest.Type == ChestType.None ? Localisation.Get("Mission/OpenChestAny") : Text(type, Localisation.Get($"{chest.Type}"), chest.Value), "GetMore/Chest"),
             (_, int count) => new(Text(type, count.Show())),
@@ -54,8 +56,9 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (_, UpgradeConstructionData tier) => tier.Construction,
             _ => -1,
         };
-        var (own, common) = ($"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}");
-        return Localisation.Has(own) ? Localisation.Get(own) : Localisation.Has(common) ? Localisation.Get(common) : "";
+        // Each house of a village has its own reason, if somebody has told it.
+        var (told, own, common) = ($"Why/{DataManager.Base.Map.Data.MapId}/{building}", $"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}");
+        return goal.Type == RequireType.Build && Localisation.Has(told) ? Localisation.Get(told) : Localisation.Has(own) ? Localisation.Get(own) : Localisation.Has(common) ? Localisation.Get(common) : "";
     }
 
     static string WhyOf(UpgradeMachineData goal)

@@ -13,6 +13,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
+    /// <summary>Where the road ends, the Court is what is left to do.</summary>
+    internal SceneObject _fight = null!;
     /// <summary>Above the task: the next village, and how far it is.</summary>
     internal SceneObject _ahead = null!;
     internal Image _village = null!;
@@ -66,6 +68,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
+        _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         _row.IsPayable = next >= 0 && IsPossible(next);
         if (next == _shown) return;

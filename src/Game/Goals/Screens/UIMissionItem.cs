@@ -30,6 +30,7 @@ public abstract class UIMissionItem : MonoEngine
     MissionsSave _missionsSave = null!;
     (double Process, double Max, int Seconds, bool IsPayable) _shown = (-1, -1, 0, false);
     string _why = "";
+    List<LootData> _rewards = [];
 
     /// <summary>All that the next step takes lies in store: worth saying in place of what it is good for.</summary>
     internal bool IsPayable { get; set; }
@@ -53,17 +54,7 @@ public abstract class UIMissionItem : MonoEngine
         MissionSave = _missionsSave.List[data.Index];
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
         ShowGoal();
-        var rewards = MissionEntity.Reward;
-        var isCut = _txtMore != null && rewards.Count > _gains;
-        // The line that tells of more takes the place of one of them.
-        var shown = isCut ? _gains - 1 : rewards.Count;
-        uiReward.Set(rewards.Take(shown));
-        if (_txtMore is { } more)
-        {
-            (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", rewards.Count - shown));
-            more.Object.SiblingIndex = uiReward.Object.Children.Count - 1;
-        }
-        else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, (float)_gains / rewards.Count), 1);
+        ShowRewards();
         _shown = (-1, -1, 0, false);
         SetProcess();
         SetButton();
@@ -87,7 +78,8 @@ public abstract class UIMissionItem : MonoEngine
         if (MissionSave.State != MissionState.Complete) return;
         // The next task may complete with this one and take the row at once.
         var (claimed, places) = (Data.Index, uiReward.Places);
-        RewardMission = MissionEntity.Reward.Clone();
+        // What was shown is what is paid.
+        RewardMission = _rewards.Clone();
         _missionsSave.Received(claimed);
         _missionsSave.Save();
         SOLootShow.Instance?.Loot(RewardMission, Location.Mission, NameReward + DataManager.Live.Local.Location, places);
@@ -125,6 +117,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         if (index != Data.Index) return;
         SetButton();
+        ShowRewards();
         _shown = (-1, -1, 0, false);
         SetProcess();
         _tick.UnRegister();
@@ -149,6 +142,21 @@ public abstract class UIMissionItem : MonoEngine
             GoSuccess();
         }
         lead();
+    }
+
+    void ShowRewards()
+    {
+        _rewards = MissionEntity.Reward.InGoods();
+        var isCut = _txtMore != null && _rewards.Count > _gains;
+        // The line that tells of more takes the place of one of them.
+        var shown = isCut ? _gains - 1 : _rewards.Count;
+        uiReward.Set(_rewards.Take(shown));
+        if (_txtMore is { } more)
+        {
+            (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", _rewards.Count - shown));
+            more.Object.SiblingIndex = uiReward.Object.Children.Count - 1;
+        }
+        else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, (float)_gains / _rewards.Count), 1);
     }
 
     void ShowGoal()

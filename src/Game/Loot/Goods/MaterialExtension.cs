@@ -27,6 +27,10 @@ public static class MaterialExtension
     public static bool CheckConvertMaterialMinute(LootData dataSource, LootData data) =>
         dataSource.Type == LootType.Material && data is { Type: LootType.MaterialMinute, Data: MaterialMinuteData minutes } && dataSource.Same(minutes.ToMaterialData().ToLootData());
 
+    /// <summary>Minutes of work become what they are worth at this moment; all else is copied.</summary>
+    public static List<LootData> InGoods(this IEnumerable<LootData> loots) =>
+        [.. loots.Select(static loot => loot.Data is MaterialMinuteData minutes ? SOLootSaveMaterialMinute.Worth(minutes).ToLootData() : loot.Clone())];
+
     public static string ToName(this MaterialType type) => type switch
     {
         MaterialType.RedStar => "red_elixir",
