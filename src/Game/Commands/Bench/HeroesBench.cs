@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class HeroesBench
 {
     /// <summary>The runtime makes better code only of what has run some thirty times.</summary>
-    const int Openings = 40;
+    const int Openings = 90;
     const int Rounds = 12, Opening = 30, Asked = 1000, Farmer = 2;
 
     static SOHero Heroes => Assets.Get<SOHero>();

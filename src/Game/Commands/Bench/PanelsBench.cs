@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class PanelsBench
 {
     /// <summary>Code that has just begun to run isn't compiled in earnest yet, and other programs disturb: the best of several rounds counts.</summary>
-    const int Rounds = 16, Frames = 30, Usual = 300, Patience = 80, Sawmill = 2, Saw = 0;
+    const int Rounds = 90, Frames = 30, Usual = 300, Patience = 80, Sawmill = 2, Saw = 0;
 
     static BaseConstruction Building => SOConstruction.Instance!.Get(Sawmill)!;
 
