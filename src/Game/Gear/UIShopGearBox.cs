@@ -8,6 +8,8 @@ public sealed class UIShopGearBox : UIShopItem
     public IReadOnlyList<UIShopGearBoxItem> Items => _items;
     public override bool HasGift => _items.Exists(static box => box.IsFree);
 
+    public override SceneObject? Pick => _items.Find(static box => box.IsFree)?.Object;
+
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
     public override void Enter() => _items.ForEach(static item => item.Enter());
     public override void Exit() => _items.ForEach(static item => item.Exit());
@@ -15,7 +17,7 @@ public sealed class UIShopGearBox : UIShopItem
     internal static SceneObject Build()
     {
         var shelf = new UIShopGearBox();
-        var row = Ui.Row(20);
+        var row = Ui.Row(21);
         foreach (var rarity in new[] { GearBoxRarity.Common, GearBoxRarity.Rare, GearBoxRarity.Epic })
         {
             row.With(UIShopGearBoxItem.Build(rarity, out var item));
@@ -28,7 +30,7 @@ public sealed class UIShopGearBox : UIShopItem
 /// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
-    const float Width = 316, Height = 470;
+    const float Width = 306, Height = 470;
     const int Endless = -2;
 
     GearBoxRarity _rarity;
@@ -53,7 +55,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     {
         _txtName.Text = Localisation.Get("Rarity Gear Box", Localisation.Get($"{_rarity}"));
         var sure = Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => $"{gear.Value} {Localisation.Get($"{gear.Rarity}")}");
-        var perhaps = Row.PossibleReward.Select(static chance => $"{chance.Chance * 100:0}%: {Localisation.Get($"{(chance.Data.Data as GearRandomData)?.Rarity}")}");
+        var perhaps = Row.PossibleReward.Select(static chance => chance.Data.Data is GearRandomData gear ? $"{chance.Chance * 100:0}%: +{gear.Value} {Localisation.Get($"{gear.Rarity}")}" : "");
         _txtIn.Text = $"{string.Join(", ", sure)}\n{string.Join(", ", perhaps)}";
         _tick.Action = Look;
         _tick.Register();

@@ -42,6 +42,26 @@ public sealed class ShopTests
         Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
     }
 
+    /// <summary>What is free goes first; who has taken it all is shown the dearest chest that he can pay.</summary>
+    [Fact]
+    public void One_thing_stands_out_in_the_shop()
+    {
+        using var village = Haymoor();
+        Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        var page = UIMarket.Open(MarketStatus.Chest)!;
+        village.Run.Run(1);
+        Assert.Equal("Free now", page._pick._txtWhy.Text);
+        Save.Day.ClaimBenefit();
+        foreach (var box in Save.GearBoxes.Box.Keys.ToArray()) Save.GearBoxes.Box[box] = 0;
+        Save.Chest.LastFreeOpenTime = village.Run.UtcNow.AddHours(3);
+        new MaterialData { Type = MaterialType.Gem }.Save.Value = 200;
+        village.Run.Run(2);
+        Assert.Equal(("Best you can buy", "RareChest"), (page._pick._txtWhy.Text, page._pick.Object.Parent!.Name));
+        new MaterialData { Type = MaterialType.Gem }.Save.Value = 0;
+        village.Run.Run(2);
+        Assert.False(page._pick.Object.Active);
+    }
+
     [Fact]
     public void Packs_of_gems_hold_the_number_on_them()
     {

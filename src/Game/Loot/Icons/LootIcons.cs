@@ -15,6 +15,8 @@ public enum LootLook
     NamedOnDark = 4,
     /// <summary>Where there is little room: thing, number and name in one line.</summary>
     Line = 5,
+    /// <summary>After an absence: named, and with what the player has then.</summary>
+    Gain = 6,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -63,7 +65,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -90,6 +92,7 @@ public sealed class LootIcons
             LootLook.Tile => Tile(item, kind, 132),
             LootLook.Large => LargeTile(item, kind),
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
+            LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
             _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas == "Hero" ? 120 : 176), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)),
         };
@@ -105,7 +108,17 @@ public sealed class LootIcons
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).At(Align.UpperCenter),
-            Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.LowerCenter).Size(width - 4, 42));
+            Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, 42 - height).Size(width - 4, 42));
+    }
+
+    /// <summary>A number says little to who doesn't know how much he had.</summary>
+    static SceneObject Gain(UILootItem item, Kind kind)
+    {
+        item.befValue = "+" + item.befValue;
+        var tile = NamedTile(item, kind, isInk: true);
+        if (item is not UIMaterialItem good) return tile;
+        tile.Get<LayoutElement>()!.PreferredHeight = 214;
+        return tile.Size(176, 214).With(Ui.Text("", 26, ink: true).Set<Label>(then => (good._txtThen, then.MinSize) = (then, 20)).At(Align.UpperCenter, 0, -174).Size(172, 38));
     }
 
     static SceneObject Line(UILootItem item, Kind kind)

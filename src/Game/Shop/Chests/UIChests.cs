@@ -9,6 +9,9 @@ public sealed class UIChests : UIShopItem
 
     public override bool HasGift => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && DataManager.Save.Chest.FreeAvailable;
 
+    public override SceneObject? Pick => !DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? null
+        : (HasGift ? _items.FirstOrDefault(static card => card.IsFree) : _items.LastOrDefault(static card => !card.IsFree && card.IsAffordable))?.Object;
+
     public override void Init()
     {
         base.Init();
@@ -61,6 +64,7 @@ public sealed class UIChestCard : MonoEntity
     static ChestsSave Save => DataManager.Save.Chest;
     ChestEntity Row => DataManager.Base.Chest.Dictionary[_type];
     internal bool IsFree => FreeSeconds is not null;
+    internal bool IsAffordable => Price?.IsEnough() == true;
     int? FreeSeconds => Row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
     MaterialData? Price => Row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
 

@@ -9,6 +9,8 @@ public sealed class UIDailyBenefit : UIShopItem
 
     public override bool HasGift => Save.IsBenefit;
 
+    public override SceneObject? Pick => HasGift ? _reward.Object.Parent : null;
+
     static DaySave Save => DataManager.Save.Day;
     static LootData Gems => new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem }.ToLootData();
 

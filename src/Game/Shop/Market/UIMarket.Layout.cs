@@ -72,7 +72,7 @@ static class ShopLayout
         var list = new SceneObject("Shelves").Size(Width, 100).With(new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
-        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll));
+        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), ShopPick.Build(out page._pick));
         made.Active = false;
         return made;
     }

@@ -10,6 +10,8 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     /// <summary>As they lie now, from the top.</summary>
     UIShopItem[] _order = [];
     CancellationTokenSource? _filling;
+    internal ShopPick _pick = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     /// <summary>The shelves that there are in this village.</summary>
     public IReadOnlyDictionary<ShopStatus, UIShopItem> DicItem => _dicItem;
@@ -21,14 +23,26 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         foreach (var (place, item) in _order.Index()) item.Object.SiblingIndex = place;
         _scroll.MoveToIndex(0);
         Fill();
+        _tick.Action = Point;
+        _tick.Register();
+        Point();
     }
 
     public override void Exit()
     {
+        _tick.UnRegister();
         _filling?.Cancel();
         foreach (var item in _filled) item.Exit();
         _filled.Clear();
         base.Exit();
+    }
+
+    /// <summary>One thing of all stands out. What is free goes before what the player can pay.</summary>
+    void Point()
+    {
+        var shelves = _order.Where(static item => item.IsValid && item.Pick != null);
+        var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
+        _pick.Mark(shelf?.Pick, shelf?.HasGift == true);
     }
 
     /// <summary>From the top, and not all at once, which would be felt.</summary>

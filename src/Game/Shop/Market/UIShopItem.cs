@@ -13,6 +13,9 @@ public abstract class UIShopItem : MonoEntity
     /// <summary>Something lies there for the taking, so it comes first.</summary>
     public virtual bool HasGift => false;
 
+    /// <summary>The one thing on it that a player should look at first: what is free, or the best that his gems buy.</summary>
+    public virtual SceneObject? Pick => null;
+
     /// <summary>Once, when its tab is first opened.</summary>
     public virtual void Init() { }
     public virtual void Enter() { }

@@ -1,17 +1,17 @@
 partial class UIOffline
 {
     const int Columns = 4, MostRows = 3;
-    const float Row = 196, Half = 404, Few = 1.5f, Extra = 0.8f;
+    const float Row = 230, Half = 404, Few = 1.5f, Extra = 0.8f;
     /// <summary>The window without its gains: head and rims, how long it was, and the buttons.</summary>
     const float Above = 226, Below = 286, Around = 36 + 108 + Above + Below;
 
     protected static SceneObject Build(UIOffline view)
     {
         var screen = Kit.Popup(view, "Offline/Title", 900, Around,
-            Ui.Text("", 34, ink: true).Keep(out view.txtTime).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperRight, -10, 0).Size(620, 130),
+            Ui.Text("", 34, ink: true).Keep(out view.txtTime).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperLeft, 190, 0).Size(628, 130),
             Ui.Row(0, [.. Kit.Villagers(1, 150)]).At(Align.UpperLeft, 20, 10),
             UIProgressOffline.Build(out view.progress).At(Align.UpperCenter, 0, -150),
-            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => grid.Cell = new(176, 180))).Fill(20, 20, 20, 20)),
+            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains).Set<GridLayout>(static grid => grid.Cell = new(176, 214))).Fill(20, 20, 20, 20)),
             Smaller(UIOfflineButtonAds.Build(view, Half), Align.LowerLeft),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).At(Align.LowerCenter),
             Smaller(PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half), Align.LowerRight),

@@ -85,7 +85,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
 {
     Event _evtAddDurationBoost = null!;
     SOBoostClampDuration _clamp = null!;
-    internal Label _txtX = null!, _txtDuration = null!, _txtMax = null!;
+    internal Label _txtX = null!, _txtDuration = null!, _txtMax = null!, _txtGain = null!;
     internal ProgressBar _bar = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
@@ -112,9 +112,18 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
         _tick.UnRegister();
     }
 
+    /// <summary>What the player would have of it, in the good that he knows best.</summary>
+    void ShowGain()
+    {
+        var wood = MinuteProduction.Of(MaterialType.Wood, 1, false);
+        _txtGain.Object.Active = Left <= TimeSpan.Zero && wood > 0;
+        _txtGain.Text = Localisation.Get("Boost/Gain", wood.Show(), (wood * DataManager.Live.Config.Boost_XValue).Show());
+    }
+
     void Run()
     {
         Refresh();
+        ShowGain();
         _bar.Object.Active = Left > TimeSpan.Zero;
         if (Left > TimeSpan.Zero && !_tick.IsRunning) _tick.Register();
     }
@@ -124,6 +133,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
         Refresh();
         if (Left > TimeSpan.Zero) return;
         _bar.Object.Active = false;
+        ShowGain();
         _tick.UnRegister();
     }
 

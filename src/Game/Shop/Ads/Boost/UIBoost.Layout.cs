@@ -27,7 +27,7 @@ partial class UIBoost
             Ui.Picture("Kit/Shine").Size(390, 390).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter),
             Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, 96 - Picture)),
             Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -100).Size(300, 140),
-            bar.At(Align.LowerCenter, 0, 22));
+            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 34).Keep(out duration._txtGain).At(Align.LowerCenter, 0, 16).Size(760, 50));
     }
 
     /// <summary>There are two where there was one.</summary>
@@ -42,7 +42,7 @@ partial class UIBoost
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
                 .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));
         row.With(Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).With(new LayoutElement { PreferredWidth = 136, PreferredHeight = 136 }, new Button { Clicked = reward.Press }).Keep(out reward._place).With(
-            Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.95f).At(Align.MiddleCenter)), Kit.Badge().Keep(out reward._gift),
+            Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.74f, look: LootIcons.Named).At(Align.MiddleCenter)), Kit.Badge().Keep(out reward._gift),
             Ui.Picture("Sign/Check", "Received").Size(64, 64).Keep(out reward._received).At(Align.LowerRight, 6, -6)));
         return Ui.Picture("Kit/Well", "Gifts").Size(800, 178).With(reward).With(row.At(Align.MiddleCenter));
     }

@@ -1,0 +1,28 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A warm frame around one thing in the shop, with a word that says why.</summary>
+public sealed class ShopPick : MonoEntity
+{
+    const float Rim = 22;
+
+    internal Label _txtWhy = null!;
+
+    /// <summary>Nothing hides it.</summary>
+    public void Mark(SceneObject? place, bool isFree)
+    {
+        Object.Active = place != null;
+        if (place == null) return;
+        _txtWhy.Text = Localisation.Get(isFree ? "Market/PickFree" : "Market/PickBest");
+        if (Object.Parent == place) return;
+        Object.SetParent(place);
+        Object.Fill(-Rim, -Rim, -Rim, -Rim);
+    }
+
+    internal static SceneObject Build(out ShopPick pick)
+    {
+        pick = new ShopPick();
+        return Ui.Picture("Kit/Glow", "Pick").Set<Image>(static glow => glow.TakesTaps = false).With(pick, new LayoutElement { Ignored = true }).With(
+            Ui.Picture("Kit/Badge_Green", "Why").Size(260, 48).Set<Image>(static ground => ground.TakesTaps = false).At(Align.UpperCenter, 0, 10)
+                .With(Ui.Text("", 28).Keep(out pick._txtWhy).Set<Label>(static text => text.MinSize = 20).Fill(16, 2, 16, 4)));
+    }
+}
