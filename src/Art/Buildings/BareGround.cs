@@ -100,16 +100,18 @@ public sealed partial class Ground
     {
         const double wide = 176, high = 92;
         P Corner(int x, int y) => mid + new P((x + y % 2 * 0.5) * wide + 46 * (Chance(x * 37 + y * 11 + 3000) - 0.5), y * high + 26 * (Chance(x * 23 + y * 41 + 3300) - 0.5));
-        string[] stone = ["#D9D3EE", "#E6E1F5", "#CCC5E6", "#EFEBF9"];
+        string[] stone = ["#DED8EE", "#E4DFF2", "#D9D2EA", "#E9E5F5"];
         for (int y = -7; y < 7; y++)
             for (int x = -7; x < 7; x++)
             {
-                if (Chance(x * 17 + y * 91 + 3600) < 0.3) continue;
+                // whole around the square, and ever more moss between the slabs farther out
+                double far = (Corner(x, y) + new P(wide / 2, high / 2) - mid) is var q ? new P(q.X / 600, q.Y / 400).Length : 0;
+                if (Chance(x * 17 + y * 91 + 3600) < 1.5 * far - 0.62) continue;
                 int aside = Math.Abs(y) % 2;
                 P[] slab = [Corner(x, y), Corner(x + 1, y), Corner(x + 1 + (aside == 1 ? 1 : 0), y + 1), Corner(x + (aside == 1 ? 1 : 0), y + 1)];
                 P heart = (slab[0] + slab[1] + slab[2] + slab[3]) * 0.25;
                 string Shape(double k, double down) => G.Round(0.35, [.. slab.Select(q => P.Mix(heart, q, k) + new P(0, down))]);
-                p.Inside(within, Shape(0.87, 6), "#7C7298").Inside(within, Shape(0.87, 0), stone[(int)(4 * Chance(x * 7 + y * 13 + 3900))]);
+                p.Inside(within, Shape(0.9, 5), "#A39ABC").Inside(within, Shape(0.9, 0), stone[(int)(4 * Chance(x * 7 + y * 13 + 3900))]);
             }
     }
 

@@ -233,7 +233,7 @@ public sealed partial class Ground
         foreach (double k in new[] { 0.48, 0.44, 0.4, 0.36 })
         {
             string near = G.Ellipse(mid.X, mid.Y, _w * k, _h * k);
-            p.Inside(near, Beside(Cliffs[1], -_h / 2), "#FFF3E0", 0.16).Inside(near, Beside(Cliffs[0], _h / 2), valley, 0.17).Inside(near, Beside(Cliffs[2], _h / 2), valley, 0.1);
+            p.Inside(near, Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.26).Inside(near, Beside(Cliffs[0], _h / 2), valley, 0.17).Inside(near, Beside(Cliffs[2], _h / 2), valley, 0.1);
         }
     }
 

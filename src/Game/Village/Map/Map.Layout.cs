@@ -14,7 +14,7 @@ static class MapLayout
     /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
     const float Glade = 30;
     /// <summary>Haymoor has fields where others have woods, and Quarrel's steps are told by their own light.</summary>
-    const float OpenLand = 60, Hillside = 44;
+    const float OpenLand = 60;
 
     [Template("Map/*")]
     static SceneObject? Build(string name)
@@ -216,7 +216,7 @@ static class MapLayout
         {
             Components =
             {
-                new Light { IsGlobal = true, OuterRadius = map.MapId switch { 1 => OpenLand, 2 => Hillside, _ => Glade } },
+                new Light { IsGlobal = true, OuterRadius = map.MapId is 1 or 2 ? OpenLand : Glade },
                 new GlobalLight2D
                 {
                     gradientLight = new((0, dark), (0.19f, late), (0.24f, Color.Hex("#C6B0EC")), (0.28f, Color.Hex("#FCDAD6")), (0.31f, Color.Hex("#FFF2E6")), (0.35f, light),
