@@ -26,15 +26,16 @@ public sealed partial class Ground
         string edge = Ring(1);
         // from the snow to the green it is wet first, then bare earth, and nowhere all at once
         string slush = Pal.Mix(_land.Clear, thin, 0.4);
-        p.Line(edge, Pal.Mix(_land.Clear, Shaded, 0.3), 46, 0.5).Line(edge, slush, 22, 0.7).Fill(edge, Pal.Mix(thin, _land.Clear, 0.3)).Shifted(edge, 0, 13, thin);
-        for (int i = 0; i < 26; i++)
+        if (_map == 1) p.Line(edge, Shaded, 56, 0.16).Line(edge, "#FFFFFF", 30).Fill(edge, Pal.Mix(_land.Clear, "#5F7FCC", 0.5)).Shifted(edge, 6, 20, Pal.Mix(thin, "#5F7FCC", 0.2)).Shifted(edge, 12, 34, thin);
+        else p.Line(edge, Pal.Mix(_land.Clear, Shaded, 0.3), 46, 0.5).Line(edge, slush, 22, 0.7).Fill(edge, Pal.Mix(thin, _land.Clear, 0.3)).Shifted(edge, 0, 13, thin);
+        for (int i = 0; i < 26 && _map != 1; i++)
         {
             double size = 16 + 30 * Chance(i + 1500);
             P at = At(Math.Tau * (i + 0.8 * Chance(i + 1530)) / 26, (1.02 + 0.09 * Chance(i + 1560)) * Reach(Math.Tau * i / 26));
             p.Fill(Rough(at, size + 9, size * 0.36 + 6, i, 0.12), slush, 0.8).Fill(Rough(at, size, size * 0.36, i, 0.14), thin);
         }
         var meadow = new Pic().Fill(Ring(0.86), grass).Fill(Ring(0.6), lush);
-        if (_map == 1) Mown(meadow, At, grass, sunny);
+        if (_map == 1) Mown(meadow, mid, Ring(0.93), grass, sunny);
         for (int i = 0; i < 15 && _map != 1; i++)
         {
             double size = 34 + 52 * Chance(i * 3 + 902);
@@ -43,6 +44,7 @@ public sealed partial class Ground
         if (_map == 2) Rocks(meadow, mid, Ring(0.86));
         else if (_map == 0) Blossoms(meadow, At);
         p.Clipped(meadow, 0, deep * 0.5, edge);
+        if (_map == 1) Unmown(p, turn => At(turn, Reach(turn)), mid);
         for (int i = 0; i < 34; i++) if (_map == 2 || _map != 1 && i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
         for (int i = 0; i < 44; i += _map > 1 ? 1 : 2)
@@ -61,14 +63,32 @@ public sealed partial class Ground
     }
 
     /// <summary>Haymoor's: mown in long swaths, all the way across, as its fields are.</summary>
-    static void Mown(Pic p, Func<double, double, P> at, string grass, string sunny)
+    static void Mown(Pic p, P mid, string green, string grass, string sunny)
     {
-        P mid = at(0, 0);
-        string green = G.Blob([.. Enumerable.Range(0, 60).Select(k => Math.Tau * k / 60).Select(turn => at(turn, 0.86 + 0.025 * Math.Sin(5 * turn) + 0.02 * Math.Sin(9 * turn + 1)))]);
         p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), grass);
         for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, sunny, 0.62));
         // the sun lies on its upper left
         p.Inside(green, G.Ellipse(mid.X - 170, mid.Y - 120, 460, 300), Defs.Radial((0, "#FFF6C0", 0.42), (1, "#FFF6C0", 0)));
+    }
+
+    /// <summary>Where the scythe doesn't reach the grass stands high, and poppies and cornflowers in it; melt water lies before it.</summary>
+    void Unmown(Pic p, Func<double, P> edge, P mid)
+    {
+        string[] petals = ["#F0533F", "#F0533F", "#FFFFFF", "#5F7FE8"];
+        foreach (double turn in new[] { 0.55, 2.5, 3.9, 5.3 })
+        {
+            P at = P.Mix(mid, edge(turn), 0.8);
+            p.Fill(Rough(at, 62, 20, turn, 0.1), "#7FB6DC").Shifted(Rough(at, 62, 20, turn, 0.1), 0, 5, "#B9E0F2").Line(G.Curve(at + new P(-26, 1), at + new P(-6, -3), at + new P(12, 0)), "#FFFFFF", 4);
+        }
+        const int tufts = 150;
+        for (int i = 0; i < tufts; i++)
+        {
+            double turn = Math.Tau * (i + 0.7 * Chance(i + 2300)) / tufts;
+            if (Wave(turn * 2.2, 4) < -0.12) continue;
+            P at = P.Mix(mid, edge(turn), 0.93 - 0.09 * Chance(i + 2350)) + new P(0, turn > Math.PI ? 26 : -4);
+            Tuft(p, at, 0.9 + 0.6 * Chance(i + 2400), i % 3 == 0 ? "#8FA84A" : "#6F9A48");
+            if (i % 2 == 0) p.Fill(G.Circle(at.X + 3, at.Y - 24, 7.5), petals[(int)(turn * 3) % 4]).Fill(G.Circle(at.X + 3, at.Y - 24, 2.6), "#3B3560");
+        }
     }
 
     /// <summary>One cut of the scythe, so many pixels to each side.</summary>
@@ -100,7 +120,7 @@ public sealed partial class Ground
     {
         const double wide = 176, high = 92;
         P Corner(int x, int y) => mid + new P((x + y % 2 * 0.5) * wide + 46 * (Chance(x * 37 + y * 11 + 3000) - 0.5), y * high + 26 * (Chance(x * 23 + y * 41 + 3300) - 0.5));
-        string[] stone = ["#DED8EE", "#E4DFF2", "#D9D2EA", "#E9E5F5"];
+        string[] stone = ["#E9DFE1", "#EEE5E5", "#E4D8DC", "#F2EBE9"];
         for (int y = -7; y < 7; y++)
             for (int x = -7; x < 7; x++)
             {
@@ -111,7 +131,7 @@ public sealed partial class Ground
                 P[] slab = [Corner(x, y), Corner(x + 1, y), Corner(x + 1 + (aside == 1 ? 1 : 0), y + 1), Corner(x + (aside == 1 ? 1 : 0), y + 1)];
                 P heart = (slab[0] + slab[1] + slab[2] + slab[3]) * 0.25;
                 string Shape(double k, double down) => G.Round(0.35, [.. slab.Select(q => P.Mix(heart, q, k) + new P(0, down))]);
-                p.Inside(within, Shape(0.9, 5), "#A39ABC").Inside(within, Shape(0.9, 0), stone[(int)(4 * Chance(x * 7 + y * 13 + 3900))]);
+                p.Inside(within, Shape(0.9, 5), "#B3A3B2").Inside(within, Shape(0.9, 0), stone[(int)(4 * Chance(x * 7 + y * 13 + 3900))]);
             }
     }
 

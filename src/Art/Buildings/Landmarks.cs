@@ -161,7 +161,7 @@ public static partial class Land
         // snow has drifted against its foot, and trees have found shelter there
         var drift = new Pic();
         foreach (var (x, y, w) in new[] { (-222.0, 48.0, 96.0), (232, 2, 84) }) drift.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 22), new(x + w * 0.1, y - 30), new(x + w * 0.6, y - 14), new(x + w, y + 10), new(x + w * 0.4, y + 26), new(x - w * 0.5, y + 26)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.5, y - 24), new(x + w * 0.1, y - 32), new(x + w * 0.6, y - 16), new(x + w * 0.94, y + 6), new(x + w * 0.3, y + 15), new(x - w * 0.5, y + 16)), "#FFFFFF");
-        var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74), (232, 0, 150), (276, 10, 100), (206, 22, 72)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
+        var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
         var whole = new Pic().Add(p.Outline(4, SoftInk), 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);

@@ -198,10 +198,10 @@ public sealed partial class Ground
     /// <summary>Quarrel's: a stage of cut stone with eight corners, as everybody wanted one to stand in.</summary>
     void Flags(Pic p, P at)
     {
-        string[] stone = ["#D8D0E8", "#C9C0DE", "#E6E0F2"];
+        string[] stone = ["#EADCD6", "#DECDCE", "#F3E8DF"];
         P Q(double turn, double far) => at + new P(Math.Cos(turn) * 272, Math.Sin(turn) * 166) * (far * Math.Cos(Math.Tau / 16) / Math.Cos(turn % (Math.Tau / 8) - Math.Tau / 16));
         string Stage(double far, double down) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Q(Math.Tau * i / 8, far) + new P(0, down))]);
-        p.Fill(Stage(1.04, 24), Pal.Ink, 0.2).Line(Stage(1, 14), Art.Land.SoftInk, 7).Line(Stage(1, 0), Art.Land.SoftInk, 7).Fill(Stage(1, 14), "#82779E").Fill(Stage(1, 0), "#A79CC0");
+        p.Fill(Stage(1.04, 24), Pal.Ink, 0.2).Line(Stage(1, 14), Art.Land.SoftInk, 7).Line(Stage(1, 0), Art.Land.SoftInk, 7).Fill(Stage(1, 14), "#82779E").Fill(Stage(1, 0), "#B8A3AE");
         foreach (var (ring, count) in new[] { 8, 16, 16 }.Index())
             for (int i = 0; i < count; i++)
             {

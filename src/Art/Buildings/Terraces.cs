@@ -60,8 +60,8 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Paler than the mountain: a step of the land is no border of it.</summary>
-    static readonly Tone Crag = new("#E6DCEE", "#B9AFD8", "#8A80B8", "#5C5290");
+    /// <summary>Warmer than the mountain: a step of the land is no border of it.</summary>
+    static readonly Tone Crag = new("#C6BADB", "#9387BC", "#62579A", "#3D346E");
 
     /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>

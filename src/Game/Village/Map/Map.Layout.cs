@@ -85,7 +85,7 @@ static class MapLayout
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 } } },
         // stubble keeps its gold in the blue of the night
-        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFD8909C") } } }] : [];
+        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFD89058") } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
@@ -205,7 +205,7 @@ static class MapLayout
     {
         var (night, dusk, rose, gold, day) = map.MapId switch
         {
-            1 => ("#4A4BB0", "#9A90E0", "#F8CABE", "#FFDFA0", "#FFFDF6"),
+            1 => ("#4A4BB0", "#9A90E0", "#F8CABE", "#FFDFA0", "#FCFDFF"),
             2 => ("#4C40A8", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
             3 => ("#3353A8", "#8098E2", "#E2CBEA", "#FFDCC8", "#FCFFFE"),
             _ => ("#3449A6", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
