@@ -35,7 +35,7 @@ public sealed class Light : Component
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
     /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
-    static readonly Color Sun = Color.Hex("#FFF2DE"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
+    static readonly Color Sun = Color.Hex("#FFF8EC"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
     {
