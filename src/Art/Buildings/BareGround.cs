@@ -28,7 +28,7 @@ public sealed partial class Ground
         string slush = Pal.Mix(_land.Clear, thin, 0.4);
         if (_map == 1) p.Line(edge, Shaded, 56, 0.16).Line(edge, "#FFFFFF", 30).Fill(edge, Pal.Mix(_land.Clear, "#5F7FCC", 0.5)).Shifted(edge, 6, 20, Pal.Mix(thin, "#5F7FCC", 0.2)).Shifted(edge, 12, 34, thin);
         else p.Line(edge, Pal.Mix(_land.Clear, Shaded, 0.3), 46, 0.5).Line(edge, slush, 22, 0.7).Fill(edge, Pal.Mix(thin, _land.Clear, 0.3)).Shifted(edge, 0, 13, thin);
-        for (int i = 0; i < 26 && _map != 1; i++)
+        for (int i = 0; i < 26 && _map is not (1 or 2); i++)
         {
             double size = 16 + 30 * Chance(i + 1500);
             P at = At(Math.Tau * (i + 0.8 * Chance(i + 1530)) / 26, (1.02 + 0.09 * Chance(i + 1560)) * Reach(Math.Tau * i / 26));

@@ -117,13 +117,17 @@ public sealed partial class Ground
             P at = new(x + half, Edge(run, x + half));
             if (steps.Any(s => Math.Abs(s.X - at.X) < half + 130 && Math.Abs(s.Y - at.Y) < 260) || Brooks.Any(way => way.Any(q => Math.Abs(q.X + mid.X - at.X) < half + 130 && Math.Abs(q.Y + mid.Y - at.Y) < 330))) continue;
             P On(double t, double down) => new(at.X + t * half, Edge(run, at.X + t * half) + down);
-            // wide at its foot, where it runs out in lobes
-            string Slope(double more) => G.Blob([.. Enumerable.Range(0, 9).Select(i => (i / 4.0 - 1) * 0.62).Select(t => On(t, -24 - more)), On(0.8, 26), On(0.92, 70 - more), On(1.22, Drop + 16 + more),
-                .. Enumerable.Range(0, 9).Select(i => 1 - i / 4.0).Select((t, i) => On(t * 1.1, Drop + more + 34 + 26 * (1 - t * t) + 9 * Wave(i * 1.7, seed + x))), On(-1.22, Drop + 16 + more), On(-0.92, 70 - more), On(-0.8, 26)]);
-            string slope = Slope(0), deep = Pal.Mix(Shaded, "#6A70C4", 0.35);
-            p.Fill(Slope(5), Pal.Mix(Shaded, Pal.Ink, 0.3), 0.55).Fill(slope, "#FFFFFF").Fill(slope, Defs.Down((0, deep, 0), (0.2, deep, 0.12), (0.62, deep, 0.72), (0.86, deep, 0.5), (1, deep, 0.1)), solid: false);
-            // what broke off has left its tracks
-            foreach (double t in new[] { -0.42, 0.06, 0.4 }) p.Line(G.Curve(On(t, 10), On(t * 1.15, Drop * 0.5), On(t * 1.3, Drop + 8)), "#FFFFFF", 7, 0.35);
+            // the rock stands out at both sides in steps, and the foot runs out in lobes
+            double Ragged(int i) => 0.2 * (Chance(seed + i + (int)x % 997 + 760) - 0.5);
+            string slope = G.Round(0.8, [.. Enumerable.Range(0, 7).Select(i => On((i / 3.0 - 1) * 0.66, -30)), .. new[] { (0.72, 8.0), (0.86, 30), (0.84, 54), (1.04, 70), (1.08, 96) }.Select((q, i) => On(q.Item1 + Ragged(i), q.Item2)),
+                .. Enumerable.Range(0, 11).Select(i => On((1 - i / 5.0) * 1.2, Drop + 34 + 20 * Wave(i * 0.9, seed + x) + 14 * Math.Sin(Math.PI * i / 10))), .. new[] { (-1.06, 98.0), (-1, 74), (-0.82, 56), (-0.86, 32), (-0.7, 8) }.Select((q, i) => On(q.Item1 + Ragged(i + 9), q.Item2))]);
+            string deep = Pal.Mix(Shaded, "#6A70C4", 0.35);
+            string Down(double from, double to) => G.Blob([.. Enumerable.Range(0, 9).Select(i => (i / 4.0 - 1) * 1.6).Select((t, i) => On(t, from + 9 * Wave(i, seed + from))), .. Enumerable.Range(0, 9).Select(i => (1 - i / 4.0) * 1.6).Select((t, i) => On(t, to + 9 * Wave(i, seed + to)))]);
+            p.Fill(slope, Pal.Mix(Shaded, Pal.Ink, 0.3), 0.4, "translate(0 11)").Fill(slope, "#FFFFFF");
+            foreach (var (from, to) in new[] { (8.0, 150.0), (26, 136), (44, 124), (62, 112) }) p.Inside(slope, Down(from, to), deep, 0.24);
+            // what was too steep for it still shows
+            foreach (var (t, down, size) in new[] { (-0.46, 46.0, 19.0), (0.3, 30, 15), (0.52, 78, 22) }) if (Chance(seed + (int)down + (int)x % 997) < 0.7) Boulder(p, On(t, down), size);
+            for (int i = 0; i < 4; i++) Lump(p, On(1.9 * Chance(seed + i + (int)x % 997 + 780) - 0.95, Drop + 56 + 26 * Chance(i + 790)), 9 + 11 * Chance(seed + i + 800));
         }
     }
 
@@ -229,12 +233,9 @@ public sealed partial class Ground
     {
         if (Cliffs.Length == 0) return;
         string Beside(P[] cliff, double end) => G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
-        string valley = Pal.Mix(Shaded, "#5A62BE", 0.35);
-        foreach (double k in new[] { 0.48, 0.44, 0.4, 0.36 })
-        {
-            string near = G.Ellipse(mid.X, mid.Y, _w * k, _h * k);
-            p.Inside(near, Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.26).Inside(near, Beside(Cliffs[0], _h / 2), valley, 0.17).Inside(near, Beside(Cliffs[2], _h / 2), valley, 0.1);
-        }
+        string valley = Pal.Mix(Shaded, "#5A62BE", 0.35), land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
+        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.7), (Beside(Cliffs[0], _h / 2), valley, 0.53), (Beside(Cliffs[2], _h / 2), valley, 0.34) })
+            p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
     }
 
     /// <summary>It hangs in round lobes, wide and narrow.</summary>

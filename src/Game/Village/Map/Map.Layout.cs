@@ -79,7 +79,7 @@ static class MapLayout
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
-    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#86B0DCF0" : "#B8DCFF8C") } } }] : [];
+    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#A6DCFFFF" : "#B8DCFF8C") } } }] : [];
 
     /// <summary>What has been sown lies above the bare ground.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
