@@ -68,7 +68,7 @@ partial class UIMainGame
     {
         var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 16, Padding = new(24, 24), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
-        foreach (var item in drawer._items) Kit.Line(item, 330);
+        foreach (var item in drawer._items) Kit.Line(item, 390);
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
         return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer);

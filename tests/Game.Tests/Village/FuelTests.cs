@@ -33,4 +33,20 @@ public class FuelTests
         // The last piece of work before dinner may stay undone. Where people make nearly what the fire eats, that is soon a minute in ten.
         else Assert.Equal(burnt, said, Math.Max(0.6, burnt / 10));
     }
+
+    [Theory]
+    [InlineData(100.5, "4d"), InlineData(5.4, "5h")]
+    public void Where_more_comes_in_than_burns_it_tells_how_long_the_stock_would_last_at_least(double hours, string told)
+    {
+        using var village = new LivingVillage(16);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        SettledVillage.Staff();
+        village.RunTo(9);
+        var fuel = Furnace.Supply(FurnaceType.Normal);
+        foreach (var maker in LivingVillage.Buildings.GetConstructionsProduce(fuel.Type))
+            while (maker.Save.Machines[0] < maker.Entity.Machine[0].Count) maker.UpgradeMachine!.Upgrade(0);
+        fuel.Save.Value = fuel.Value * 3600 * hours;
+        Assert.Equal(double.PositiveInfinity, Furnace.Minutes(FurnaceType.Normal));
+        Assert.Equal(Localisation.Get("Furnace/Over", told), Furnace.TimeLeftWith(FurnaceType.Normal));
+    }
 }

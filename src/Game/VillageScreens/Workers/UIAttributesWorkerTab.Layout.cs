@@ -19,8 +19,14 @@ static class AttributesPage
             Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460).Keep(out tab._btnAttribute));
         var rows = Ui.Column(14, [.. needs.Select(static need => Need(need.Need, need.Stat))]);
         var page = Ui.Row(14, rows).Set<RowLayout>(static row => row.Align = Align.UpperCenter);
-        // A wide window has room for them beside the needs.
-        return Ui.Scroll(page.With(new ShapedByWindow(isRow => others.SetParent(isRow ? page : rows, keepWorld: false))));
+        // In a wide window there are two columns of equal height.
+        var last = rows.Children[^1];
+        return Ui.Scroll(page.With(new ShapedByWindow(isRow =>
+        {
+            last.SetParent(isRow ? others : rows, keepWorld: false);
+            last.SiblingIndex = isRow ? 0 : needs.Length - 1;
+            others.SetParent(isRow ? page : rows, keepWorld: false);
+        })));
     }
 
     /// <summary>Where something is wrong, the row is larger and says below what helps most.</summary>

@@ -52,12 +52,15 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         foreach (var need in _lstSatisfaction) need.InitData();
         _sickMark.IsGrey = _soAttributesWorkerSick.GetNumberWorkerSick() == 0;
         _sick.Text = Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
-        _cooldown.Text = Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager());
+        _cooldown.Text = HasFreeBed ? Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager()) : Localisation.Get("Attributes/NoBed");
         // Nobody wonders about losses before there was one.
         _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
         _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning();
     }
+
+    static bool HasFreeBed => SOConstruction.Instance is { } buildings
+        && buildings.Get(ConstructionType.Generator).Any(static home => !home.Save.Lock && home.Actors.Count < home.Save.Positions.Count(static bed => !bed.Lock));
 
     void OnChangeTemperature(StatData stat) => SetUI();
 }

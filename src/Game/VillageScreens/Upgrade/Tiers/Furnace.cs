@@ -237,6 +237,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem? _afSupply;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
+    /// <summary>Before them; or what has to come first.</summary>
+    internal Label? _txtPrice;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
     FurnaceConstruction? _furnace;
@@ -267,7 +269,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var now = _furnace.WarmthWith(lit, _temperature);
         txtAfTemperator.Text = Warmth.Show(now + step);
         _txtNext.Text = Localisation.Get(_txtNow == null ? "Tier/Brings" : "Tier/Name", tier + 2);
-        var goods = _furnace.UpgradeTier!.MaterialRequire;
+        var need = _furnace.UpgradeTier!.Entity?.Build;
+        var isOpen = UtilityHelper.IsBuild(need);
+        if (_txtPrice is { } price) (price.Text, price.Color) = isOpen ? (Localisation.Get("Tier/Price"), PanelParts.Soft) : (BuildText.Need(need!), Constant.NotEnough);
+        var goods = isOpen ? _furnace.UpgradeTier.MaterialRequire : [];
         for (var i = 0; i < _price.Length; i++)
         {
             _price[i].Object.Active = i < goods.Count;

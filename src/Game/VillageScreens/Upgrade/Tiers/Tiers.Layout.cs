@@ -44,7 +44,7 @@ static class TierLayout
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
         reward._price = [new(), new(), new()];
-        var price = Ui.Row(22, PanelParts.Caption("Tier/Price", 30));
+        var price = Ui.Row(22, Ui.Text("", 30, ink: true).Set<Label>(text => reward._txtPrice = text));
         foreach (var good in reward._price) price.With(PanelParts.Figure(good, "Material", 46));
         return PanelParts.Lines(Ui.Row(18, Ui.Text("", 38, ink: true).Keep(out reward._txtNext), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator)), price).With(reward);
     }

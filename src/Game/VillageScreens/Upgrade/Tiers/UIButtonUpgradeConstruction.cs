@@ -11,7 +11,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     internal Sprite? _spReady;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
-    /// <summary>Beside the bar once it can be used; until then a tap on the bar says what is missing.</summary>
+    /// <summary>Beside the line once it helps; until then a tap on the line says what is missing.</summary>
     internal Action<bool> _shape = null!;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
@@ -71,7 +71,8 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     void TickRequire()
     {
         (_requireLevel, _requireTierLimit) = (Construction.Save.IsRequireLevel(), Construction.Save.IsLimitTier());
-        Show(_requireLevel || !_requireTierLimit, _requireLevel && _requireTierLimit && Construction.UpgradeTier!.CanPay);
+        var isReady = _requireLevel && _requireTierLimit && Construction.UpgradeTier!.CanPay;
+        Show(isReady || !_requireTierLimit, isReady);
     }
 
     void ShowBusy() => Show(true, false);
@@ -110,7 +111,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
 {
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     internal ProgressBar fill = null!;
-    internal Label txtLevel = null!, _txtTier = null!;
+    internal CanvasGroup _bar = null!;
+    internal Label txtLevel = null!, _txtTier = null!, _txtMissing = null!;
     BaseConstruction construction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
@@ -140,7 +142,10 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
-        txtLevel.Text = level >= target ? Missing() ?? Localisation.Get("Tier/Ready", machine) : $"{machine}: {Localisation.Get("Level")} {level} / {target}";
+        var missing = level >= target ? Missing() : null;
+        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, target);
+        // A full bar that names what is missing looks like a button.
+        (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.Of(construction, gain))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
