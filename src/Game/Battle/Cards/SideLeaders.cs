@@ -2,7 +2,7 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>The leaders of a side while they fight, face by face: who has fallen, who casts, and what his skill does.</summary>
+/// <summary>The leaders of a side while they fight, face by face: who has fallen and who casts.</summary>
 public sealed class SideLeaders : MonoEntity
 {
     const int Most = 5;
@@ -34,16 +34,6 @@ public sealed class SideLeaders : MonoEntity
         place.Rect.AnchoredPosition += (new Vector2(0.5f) - place.Rect.Pivot) * Size;
         place.Rect.Pivot = new(0.5f);
         return place;
-    }
-
-    /// <summary>The plate of a side's last skill stands below its faces, in a wide window in the lower corner, where it hides nobody.</summary>
-    /// <param name="top">Where the faces hang.</param>
-    internal static void PlacePlate(SceneObject plate, int team, float top, bool isWide)
-    {
-        const float edge = 16, aboveButtons = 150;
-        var (x, isOurs) = (team == 0 ? edge : -edge, team == 0);
-        if (isWide) plate.At(isOurs ? Align.LowerLeft : Align.LowerRight, x, aboveButtons);
-        else plate.At(isOurs ? Align.UpperLeft : Align.UpperRight, x, top - Size - 2 * Gap);
     }
 
     protected override void OnCreated()
@@ -104,9 +94,9 @@ public sealed class SideLeaders : MonoEntity
         (place.Ground.Color, place.Face.Color) = (isStanding ? SideColor(_team) : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
     }
 
-    internal static Color SideColor(int team) => team == 0 ? Ours : Theirs;
+    static Color SideColor(int team) => team == 0 ? Ours : Theirs;
     /// <summary>The atlas with his face.</summary>
-    internal static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
+    static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
 
     static Place Make(int team)
     {

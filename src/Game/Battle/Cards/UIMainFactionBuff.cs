@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Says in a badge what a line-up gains by its folks. Each kind knows whose line-up it is.</summary>
 public abstract class UIMainFactionBuff : MonoEntity
 {
-    static readonly Color Gained = Color.Hex("#A6DE62"), Wish = Color.Hex("#B9C3DD");
+    static readonly Color Gained = Color.Hex("#A6DE62"), Wish = Color.Hex("#FFE98A");
 
     internal Image _iconFactionBuff = null!;
     internal Image _glow = null!;

@@ -13,7 +13,7 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
-    const float Push = 16, Longing = 1.8f;
+    const float Push = 16, Longing = 1.8f, Reaching = 3, Arm = 0.6f;
     /// <summary>Whoever is so far behind his enemy has run past him, and stays there.</summary>
     const float Past = -0.25f;
     /// <summary>How soon he is seen where he waits for a fight.</summary>
@@ -135,10 +135,21 @@ sealed class ElbowRoom : MonoEntity
             if (FighterLooks.IsGiant(room._agent) && !FighterLooks.IsGiant(_agent)) place += Before(room._agent);
             push += Aside(room);
         }
-        _aside += (push * Push + (place - _aside) * Longing) * seconds;
+        _aside += (push * Push + (place - _aside) * Longing + Closer() * Reaching) * seconds;
         // Whoever has waited further away comes nearer step by step.
         if (_aside.Length() is var far && far > Furthest) _aside *= Math.Max(Furthest / far, 1 - Return * seconds);
         if (_agent.AI) _aside = Wider.Value.Keep(here + _aside) - here;
+    }
+
+    /// <summary>Whoever strikes with his hand is seen beside whom he strikes.</summary>
+    Vector2 Closer()
+    {
+        if (!_agent.AI || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null || enemy.IsDead) return default;
+        var reach = (_agent.Width + enemy.Width) * Hand;
+        if ((enemy.Transform.Position - _agent.Transform.Position).XY().Length() > reach + Arm) return default;
+        var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
+        var far = way.Length() - reach * Wide;
+        return far <= 0 ? default : Vector2.Normalize(way) * far;
     }
 
     /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.12f, Deep = 0.2f, Great = 0.55f, Quick = 9;
+    const float Usual = 0.18f, Deep = 0.28f, Great = 0.55f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 0.95, BossSeconds = 2.7;
     const float Held = 0.35f, HeldSeconds = 0.4f;

@@ -17,8 +17,8 @@ static class FighterLooks
     const float Wide = 1.2f, Tall = 3, Crown = 0.75f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
-    /// <summary>They are seen from afar.</summary>
-    const float Large = 1.1f;
+    /// <summary>How much larger followers are drawn. Those of the Court carry as much as their leaders.</summary>
+    const float OurFollowers = 1.1f, TheirFollowers = 0.95f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
     static readonly Color Ours = Color.Hex("#7BE04A"), Theirs = Color.Hex("#FF3B30");
     static readonly Color OurSkills = Color.Hex("#FFD84A"), TheirSkills = Color.White;
@@ -79,7 +79,7 @@ static class FighterLooks
     public static void Follow(FighterParts parts, string rig, bool isOurs)
     {
         parts.Figure.Rim = (isOurs ? Ours : Theirs, TroopRim);
-        parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig, _size = parts.Figure.Transform.LocalScale * Large, _rim = parts.Figure.Rim });
+        parts.Body.With(new Follower { _agent = parts.Agent, _figure = parts.Figure, _rig = rig, _size = parts.Figure.Transform.LocalScale * (isOurs ? OurFollowers : TheirFollowers), _rim = parts.Figure.Rim });
         void Tell(float damage)
         {
             if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop) && SkillStreak.MeetTroop(striker, parts.Agent))

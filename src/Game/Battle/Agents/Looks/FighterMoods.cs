@@ -37,6 +37,7 @@ sealed class FighterMoods : MonoEntity
         parts.Body.With(new SceneObject("Sweat") { Transform = { LocalPosition = new(0, parts.Agent.Height, 0) }, Components = { sweat } });
         parts.Health._underPercent = Need;
         parts.Health._onHealthUnderPercent += sweat.Play;
+        parts.Health._onHealthZero += sweat.Stop;
         return moods;
     }
 

@@ -73,7 +73,7 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(SkillWords.Of(shape), Coming);
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(SkillWords.Of(shape), Coming, Sprites.Find("BattleIconSkill", $"{SkillSights.SignOf(_agent)}"));
         SkillStreak.Aim(_agent, FighterThreat.Meant(_agent, shape));
     }
 

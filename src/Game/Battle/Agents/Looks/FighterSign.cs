@@ -37,10 +37,10 @@ sealed class FighterSign : MonoEntity
         if (_status == null) _until = Math.Min(_until, Time.Now + Pop);
     }
 
-    /// <summary>For something that is no condition.</summary>
-    public void Tell(string word, Color color)
+    /// <summary>For something that is no condition; his own skill with its picture.</summary>
+    public void Tell(string word, Color color, Sprite? skill = null)
     {
-        if (!IsOn) Show(word, color, Least);
+        if (!IsOn) Show(word, color, Least, skill);
     }
 
     protected override void OnDisabled()
@@ -74,11 +74,11 @@ sealed class FighterSign : MonoEntity
         return false;
     }
 
-    void Show(string word, Color color, double seconds)
+    void Show(string word, Color color, double seconds, Sprite? skill = null)
     {
         (_status, _until) = (null, Time.Now + seconds);
         if (_text == null) _text = Pool.Shared.Spawn(Text).Get<FighterSignText>()!;
-        if (!_text.Write(word, color)) return;
+        if (!_text.Write(word, color, skill)) return;
         _text.Transform.LocalScale = new(1.5f, 1.5f, 1);
         _text.Transform.TweenScale(1, Pop).SetEase(Ease.OutBack);
     }
@@ -103,17 +103,18 @@ sealed class FighterSign : MonoEntity
     /// <summary>The word on its ground.</summary>
     sealed class FighterSignText : MonoEntity
     {
-        const float Size = 32, Height = 46, Beside = 30;
+        const float Size = 32, Height = 46, Beside = 30, Picture = 60;
 
         Label _label = null!;
-        Image _ground = null!;
+        Image _ground = null!, _skill = null!;
         SceneObject _canvas = null!;
 
         public static SceneObject Build()
         {
             var made = new FighterSignText();
             made._canvas = new SceneObject("Canvas") { Rect = { Size = new Vector2(200, Height) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order })
-                .With(Ui.Picture("Kit/Round").Keep(out made._ground).Fill().With(Ui.Text("", Size).Keep(out made._label).Fill()));
+                .With(Ui.Picture("Kit/Round").Keep(out made._ground).Fill().With(Ui.Text("", Size).Keep(out made._label).Fill(),
+                    Ui.Picture("BattleIconSkill/0", "Skill").Size(Picture, Picture).Keep(out made._skill).At(Align.MiddleLeft, -Picture / 3)));
             return new SceneObject("Sign") { Components = { made } }.With(made._canvas);
         }
 
@@ -126,11 +127,12 @@ sealed class FighterSign : MonoEntity
         }
 
         /// <summary>False if it said so already.</summary>
-        public bool Write(string word, Color color)
+        public bool Write(string word, Color color, Sprite? skill)
         {
-            if (_label.Text == word && _ground.Color == color) return false;
-            (_label.Text, _ground.Color) = (word, color);
-            _canvas.Rect.Size = new Vector2(word.Length * Size * 0.56f + Beside, Height);
+            if (_label.Text == word && _ground.Color == color && _skill.Sprite == skill) return false;
+            (_label.Text, _ground.Color, _skill.Sprite, _skill.Object.Active) = (word, color, skill, skill is not null);
+            _label.Object.Fill(skill is null ? 0 : Picture * 0.6f);
+            _canvas.Rect.Size = new Vector2(word.Length * Size * 0.56f + Beside + (skill is null ? 0 : Picture * 0.5f), Height);
             return true;
         }
     }

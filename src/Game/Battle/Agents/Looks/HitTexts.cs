@@ -9,7 +9,7 @@ public sealed class HitTexts : MonoEntity
     /// <summary>Seconds between two plain numbers.</summary>
     const double Pause = 1.4;
     /// <summary>The part of his health that plain blows have to take together to be told.</summary>
-    const float Worth = 0.12f;
+    const float Worth = 0.15f;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
     const float Plain = 36, Skill = 54, Deadly = 44, Largest = 86;
     /// <summary>A blow with luck is told larger by this much.</summary>
@@ -45,8 +45,6 @@ public sealed class HitTexts : MonoEntity
     Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
     /// <summary>Below his face, which tells as much.</summary>
     Vector2 Chest => Vector2.Lerp(Transform.Position.XY(), Above, -0.03f);
-    /// <summary>Off his face.</summary>
-    Vector2 Beside => Chest + new Vector2(_agent.Width * 0.7f, 0);
 
     protected override void OnEnabled()
     {
@@ -62,7 +60,7 @@ public sealed class HitTexts : MonoEntity
         var (isTold, isGiven) = (!isRunning && Time.Now >= _skillUntil && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1);
         if (!isTold && !isGiven || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
-        if (isTold) HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Beside);
+        if (isTold) HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Chest);
         if (isGiven) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Chest);
         (_untold, _given) = (isTold ? 0 : _untold, 0);
     }
@@ -98,7 +96,7 @@ sealed class HitText : MonoEntity
         public Color Rim { get; init; } = HitText.Rim;
     }
 
-    const float Way = 0.8f, Spread = 0.3f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
+    const float Way = 0.8f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
     internal static readonly Color Rim = Color.Hex("#2B2448");
@@ -120,7 +118,7 @@ sealed class HitText : MonoEntity
         made._owner = owner;
         at = Within(at);
         (made.Transform.Position, made.Transform.LocalScale) = (at.At(0), Vector3.One);
-        made.Transform.TweenPosition(at + new Vector2(RandomSource.Range(-Spread, Spread), Way), Jump).SetEase(Ease.OutCubic);
+        made.Transform.TweenPosition(at + new Vector2(0, Way), Jump).SetEase(Ease.OutCubic);
         made.Write(text, style);
         return made;
     }
@@ -131,7 +129,7 @@ sealed class HitText : MonoEntity
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read, below the plates of the skills.</summary>
     static Vector2 Within(Vector2 at, float below = 1.1f)
     {
-        const float beside = 1.3f, free = 0.62f;
+        const float beside = 1.3f, free = 0.74f;
         if (Camera.Main is not { } camera) return at;
         var (left, right) = (camera.VisibleArea.X + beside, camera.VisibleArea.Right - beside);
         at.Y = Math.Min(at.Y, camera.Transform.Position.Y + camera.Size * free - below);

@@ -10,7 +10,6 @@ partial class UIMainBattleFix
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24), OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24));
-        SceneObject[] plates = [SkillPlate.Build(0), SkillPlate.Build(1)];
         var faces = SideLeaders.Build(1);
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
@@ -19,11 +18,10 @@ partial class UIMainBattleFix
                 // Below the bar they would cover whoever fights in the corner of a wide window.
                 faces.At(Align.UpperRight, isWide ? -34 : -16, isWide ? -83 : Faces);
                 faces.Transform.LocalScale = new(isWide ? 0.8f : 1);
-                foreach (var (team, plate) in plates.Index()) SideLeaders.PlacePlate(plate, team, Faces, isWide);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             // Ours are seen on their cards.
-            ours, theirs, faces, plates[0], plates[1],
+            ours, theirs, faces,
             Ui.Box("Name").Size(Middle - 28, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))).With(view.Deeds));
         view._content.Active = true;
@@ -41,7 +39,7 @@ partial class UIMainBattleFix
         {
             info._factionBuff = buff;
             side.With(FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff, new Button { Clicked = clicked })
-                .With(Ui.Text("", 28).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 160, -4).Size(220, 36)).At(outer, 22, 0));
+                .With(Ui.Text("", 32).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 156, -6).Size(250, 40)).At(outer, 22, 0));
         }
         return side.With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, leaders: leaders).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));

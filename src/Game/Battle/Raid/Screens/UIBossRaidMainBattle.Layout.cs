@@ -18,14 +18,12 @@ partial class UIBossRaidMainBattle
                     Ui.Picture("Kit/Bar_Small").Stretch(Align.MiddleCenter, 26, 20).With(Ui.Picture("Kit/Bar_Yellow_Small").Keep(out progress._sliderProgress).Fill())).With(marks),
                 Ui.Text("", 46).Keep(out time._timeText).At(Align.MiddleRight, -28).Size(170, 60));
         SceneObject[] sides = [SideHealth.Build(0, 516, isSmall: true), SideLeaders.Build(0), SideHealth.Build(1, 516, isSmall: true), SideLeaders.Build(1)];
-        SceneObject[] plates = [SkillPlate.Build(0), SkillPlate.Build(1)];
         return Kit.View(view, WidePage.Build(isWide =>
             {
                 // Beside the bar, or below it and the rules.
                 foreach (var (place, part) in sides.Index()) part.At(place < 2 ? Align.UpperLeft : Align.UpperRight, place < 2 ? 16 : -16, (place % 2 == 0 ? -242 : -276) + (isWide ? 214 : 0));
-                foreach (var (team, plate) in plates.Index()) SideLeaders.PlacePlate(plate, team, -276, isWide);
             },
-            bar, Ui.Row(16, rules._rows).At(Align.UpperCenter, 0, -152), sides[0], sides[2], sides[1], sides[3], plates[0], plates[1],
+            bar, Ui.Row(16, rules._rows).At(Align.UpperCenter, 0, -152), sides[0], sides[2], sides[1], sides[3],
             Ui.Box("Settings").With(view._settingObject).With(
                 Ui.Button("Blue", "Battle/Pause", view.Pause, 220).Named("Pause").At(Align.LowerLeft, 24, 40),
                 Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 120).Named("Speed").With(speed).At(Align.LowerRight, -24, 40))));

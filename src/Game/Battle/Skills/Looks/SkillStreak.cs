@@ -13,9 +13,9 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
     const float Thin = 5, Thick = 18, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     const float Neighbours = 2, Leap = 2.5f;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Old = 0.12f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
-    const double Waiting = 2.4, Seen = 1.3, Bright = 0.7, Sent = 0.55, Fresh = 0.1;
+    const double Waiting = 2.4, Seen = 0.9, Sent = 0.55;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
     static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Ground } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
@@ -26,7 +26,7 @@ sealed class SkillStreak : WorldGraphic
     Vector2 _from, _to;
     Vector2? _start;
     float _age, _punch, _alpha;
-    double _until, _met;
+    double _until;
     bool _hasMet, _isThreat;
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
@@ -56,7 +56,7 @@ sealed class SkillStreak : WorldGraphic
             streak._punch = 1;
             if (caster!.GetInChildren<FighterSign>() is { } sign) sign.Finish();
         }
-        (streak._isThreat, streak._hasMet, streak._met, streak._until) = (false, true, Time.Now, Time.Now + Seen);
+        (streak._isThreat, streak._hasMet, streak._until) = (false, true, Time.Now + Seen);
         streak._age = Math.Max(streak._age, Growing);
     }
 
@@ -67,7 +67,7 @@ sealed class SkillStreak : WorldGraphic
             if (streak._caster == caster && streak._start is null) return false;
         var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
         made.Begin(caster, troop, StreakKind.Harm);
-        (made._hasMet, made._met, made._until) = (true, Time.Now, Time.Now + Seen);
+        (made._hasMet, made._until) = (true, Time.Now + Seen);
         return true;
     }
 
@@ -80,14 +80,6 @@ sealed class SkillStreak : WorldGraphic
         // Across the whole field it would lie over everything else.
         (made._start, made._until) = (Vector2.Lerp(ChestOf(hero), camera.ScreenToWorld(from) * Sprite.PixelsPerUnit, Near), Time.Now + Sent);
         made.Follow();
-    }
-
-    /// <summary>Who of a side has just helped somebody.</summary>
-    public static Agent? HelperOf(int team)
-    {
-        foreach (var streak in All.Value)
-            if (streak._hasMet && streak._kind is StreakKind.Heal or StreakKind.Guard && Time.Now < streak._met + Fresh && streak._caster != null && streak._caster.Identifier.TeamId == team) return streak._caster;
-        return null;
     }
 
     /// <summary>Those leaders whom his skill has reached, one after another; none after the last.</summary>
@@ -134,9 +126,7 @@ sealed class SkillStreak : WorldGraphic
     {
         _age += Time.Delta;
         _punch = Math.Max(0, _punch - Time.Delta / 0.3f);
-        // The last one is the brightest.
-        var isOld = _hasMet && Time.Now > _met + Bright;
-        _alpha = (float)Math.Clamp((_until - Time.Now) / Fade, 0, isOld ? Old : 1);
+        _alpha = (float)Math.Clamp((_until - Time.Now) / Fade, 0, 1);
         if (_alpha <= 0) Pool.Shared.Despawn(Object);
         else Follow();
     }

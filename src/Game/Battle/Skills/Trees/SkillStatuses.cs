@@ -37,7 +37,6 @@ static class SkillStatuses
     {
         Freeze => ("Ice", new(0, 0.5f)),
         Stun => ("Stars", new(0, 1.04f)),
-        Silent => ("Seal", new(0, 0.68f)),
         ShieldStatus or ShieldBlockHit => ("Shield", new(0, 0.5f)),
         ATKSpeed => ("Down", new(-0.3f, 0.92f)),
         StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.3f, 0.92f)) : ("Down", new(-0.3f, 0.92f)),
