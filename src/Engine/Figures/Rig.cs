@@ -90,6 +90,7 @@ sealed record Outfit(string Name, Part?[][] Parts)
 {
     /// <summary>Where it can be seen, whatever the figure does; worked out when first asked for.</summary>
     public Rect? Reach;
+    public Rect? Rest;
 }
 
 /// <summary>A kind of figure: its bones, slots, skins and movements, shared by all who are of it.</summary>
@@ -171,6 +172,7 @@ public sealed class Rig
     /// <summary>Where it is seen while it stands still.</summary>
     internal Rect AtRest(Outfit outfit)
     {
+        if (outfit.Rest is { } known) return known;
         var rest = new Skeleton(this);
         Vector2 min = default, max = default;
         for (var i = 0; i < Slots.Length; i++)
@@ -179,7 +181,8 @@ public sealed class Rig
             var area = part.Bounds(rest.BoneMatrix(Slots[i].Bone));
             (min, max) = (Vector2.Min(min, area.Min), Vector2.Max(max, area.Max));
         }
-        return Rect.Between(min, max);
+        outfit.Rest = Rect.Between(min, max);
+        return outfit.Rest.Value;
     }
 
     void Miss(string what)

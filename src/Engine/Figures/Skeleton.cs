@@ -227,6 +227,8 @@ public sealed class Skeleton
 
     /// <summary>From its feet to the top of whatever it wears or holds, at rest and before it is scaled.</summary>
     public float Height => Rig.AtRest(_outfit).Top;
+    /// <summary>How far it reaches to a side then, with all that it holds.</summary>
+    public float Side => Rig.AtRest(_outfit) is var area ? MathF.Max(-area.X, area.Right) : 0;
 
     /// <summary>All that the figure can touch, whatever it does and wherever it looks.</summary>
     public Rect Reach

@@ -13,7 +13,7 @@ public interface IGraphic : IEngine
     void SetTintColor(Color color);
     void SetGraphicAlpha(float alpha);
     void SetFlashAmount(float amount);
-    /// <summary>Flares up white within so many seconds. Every call is one flare.</summary>
+    /// <summary>Flares up within so many seconds. Every call is one flare.</summary>
     void FlashColor(float flickerDuration, int flickerAmount = 1);
     void ClearFlashColor();
 }
@@ -28,7 +28,9 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     internal bool _lockColor;
 
     /// <summary>Even in the brightest moment one sees who it is.</summary>
-    const float Flare = 0.6f;
+    const float Flare = 0.45f;
+    /// <summary>White would be lost on snow.</summary>
+    static readonly Color Pain = Color.Hex("#FF5236");
 
     Color _tint = Color.White;
     Tween? _flashColorTween;
@@ -71,7 +73,7 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
 
     public void SetFlashAmount(float amount)
     {
-        if (_skeletonAnimation != null) _skeletonAnimation.Effect = _skeletonAnimation.Effect with { Flash = Color.White, FlashAmount = amount };
+        if (_skeletonAnimation != null) _skeletonAnimation.Effect = _skeletonAnimation.Effect with { Flash = Pain, FlashAmount = amount };
     }
 
     public void FlashColor(float flickerDuration, int flickerAmount = 1)

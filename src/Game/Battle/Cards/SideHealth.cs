@@ -2,7 +2,7 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>What a whole side has left of the strength with which it began: who is winning is seen at a glance.</summary>
+/// <summary>What the leaders of a side have left of the health with which they began: who is winning is seen at a glance.</summary>
 public sealed class SideHealth : MonoEntity
 {
     /// <summary>It is better read when it glides.</summary>
@@ -52,7 +52,7 @@ public sealed class SideHealth : MonoEntity
         {
             if (fighter == null) continue;
             left += fighter.HealthEngine.CurrentHealth;
-            if (!fighter.IsDead && !fighter.HasTag(Tagger.Troop)) standing++;
+            if (!fighter.IsDead) standing++;
         }
         if (_leaders is { } leaders && standing != _told) leaders.Text = $"{_told = standing}";
         _fill.FillAmount += (left / _most - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
@@ -63,7 +63,7 @@ public sealed class SideHealth : MonoEntity
         Show(true);
         if (BaseGameScene.Instance is not { } scene) return;
         // Those who go on to the next wave are counted with their fallen friends.
-        var now = scene.TeamManager.GetTeam(_team).Allies;
+        var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(static fighter => !fighter.HasTag(Tagger.Troop));
         if (now.Count > 0 && now.TrueForAll(_fighters.Contains)) return;
         _fighters.Clear();
         _fighters.AddRange(now);

@@ -10,6 +10,8 @@ sealed class ElbowRoom : MonoEntity
     const float Wide = 1.25f, Deep = 1.6f, Furthest = 4;
     /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
     const float Friendly = 1.15f;
+    /// <summary>The part of a picture that others keep clear of; what he holds may reach over.</summary>
+    const float Body = 0.8f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
@@ -33,6 +35,9 @@ sealed class ElbowRoom : MonoEntity
     static readonly RunStatic<Field> Wider = new(() => new());
 
     internal Agent _agent = null!;
+    internal Figure _figure = null!;
+    /// <summary>Half of what his picture takes up.</summary>
+    float _side;
     Vector2 _aside;
     float _jolt;
     bool _isNew;
@@ -75,6 +80,7 @@ sealed class ElbowRoom : MonoEntity
     {
         base.OnEnabled();
         (_aside, _jolt, _isNew) = (default, 0, true);
+        _side = Math.Max(_agent.Width, _figure.Skeleton.Side * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit * Body);
         Leaders.Value.Add(this);
     }
 
@@ -166,7 +172,7 @@ sealed class ElbowRoom : MonoEntity
     {
         var leader = other._agent;
         var isFriend = _agent.Identifier.TeamId == leader.Identifier.TeamId;
-        var room = (_agent.Width + leader.Width) * new Vector2(isFriend ? Wide * Friendly : Wide, Deep);
+        var room = (_side + other._side) * new Vector2(isFriend ? Wide * Friendly : Wide, Deep);
         var apart = ((_agent.Transform.Position - leader.Transform.Position).XY() + _aside - other._aside) / room;
         // Figures are boxes rather than discs.
         var near = 1 - MathF.Sqrt((apart * apart).Length());

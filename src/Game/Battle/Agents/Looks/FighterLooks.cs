@@ -7,14 +7,13 @@ namespace Brindlemoor.Game.Battle;
 static class FighterLooks
 {
     /// <summary>Who has fallen loses some of his colour and fades: those who stand are looked at.</summary>
-    const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f;
+    const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f, FallenSeconds = 1.2f, Dropping = 0.3f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
-    const float FlashSeconds = 0.08f, Above = 0.05f;
+    const float FlashSeconds = 0.08f, Above = 0.14f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.04f;
-    /// <summary>Crowns, antlers and horns of the bosses.</summary>
-    const float Wide = 1.2f, Tall = 3, Crown = 0.75f;
+    const float Wide = 1.2f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
     /// <summary>How much larger followers are drawn. Those of the Court carry as much as their leaders.</summary>
@@ -25,6 +24,11 @@ static class FighterLooks
     /// <summary>Around their numbers.</summary>
     static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
 
+    /// <summary>One less: everybody sees where.</summary>
+    static readonly Template Skull = new("Battle/Fallen", static () => new SceneObject("Fallen") { Components = { new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = FallenSeconds } } }
+        .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(84, 84) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = 26 })
+            .With(Ui.Picture("Kit/Round").Set<Image>(static ground => ground.Color = Color.Hex("#3B3F66")).Fill().With(Ui.Picture("Sign/Skull").Fill(10, 10, 10, 10)))));
+
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
 
@@ -33,13 +37,13 @@ static class FighterLooks
 
     public static void Lead(FighterParts parts, bool isOurs)
     {
-        var room = new ElbowRoom { _agent = parts.Agent };
+        var room = new ElbowRoom { _agent = parts.Agent, _figure = parts.Figure };
         parts.Body.With(room);
         parts.Figure.Rim = (isOurs ? Ours : Theirs, LeaderRim);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
         if (isOurs) parts.Body.With(new WaitingRank(parts));
-        parts.Body.With(ring, Bar(parts.Agent, isOurs));
+        parts.Body.With(ring, Bar(parts.Agent, parts.Figure, isOurs));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _skillColor = isOurs ? TheirSkills : OurSkills, _rim = isOurs ? TheirRim : OurRim };
@@ -57,6 +61,9 @@ static class FighterLooks
             parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
             Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
+            if (FightEffects.Show(Skull, HitText.WithinSign(ElbowRoom.PlaceOf(parts.Agent) + new Vector3(0, parts.Agent.Height, 0))) is not { } skull) return;
+            skull.Transform.LocalScale = new(2);
+            skull.Transform.TweenScale(1, Dropping).SetEase(Ease.OutBack);
         };
         var moods = FighterMoods.Give(parts, isCourt: !isOurs);
         void Flash(float damage)
@@ -89,9 +96,9 @@ static class FighterLooks
         parts.Hits._eventCriticalHit += Tell;
     }
 
-    static SceneObject Bar(Agent agent, bool isOurs) => new("Bar")
+    static SceneObject Bar(Agent agent, Figure figure, bool isOurs) => new("Bar")
     {
-        Transform = { LocalPosition = new(0, agent.Height + (agent.Height > Tall ? Crown : Above), 0) },
+        Transform = { LocalPosition = new(0, figure.Skeleton.Height * figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit + Above, 0) },
         Components = { new HealthBar { _agent = agent, _size = new(88, 12), _fill = isOurs ? Ours : Theirs } },
     };
 }

@@ -73,7 +73,8 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(SkillWords.Of(shape), Coming, Sprites.Find("BattleIconSkill", $"{SkillSights.SignOf(_agent)}"));
+        var skill = SkillSights.SignOf(_agent);
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Name_Skill/{skill}"), Coming, Sprites.Find("BattleIconSkill", $"{skill}"));
         SkillStreak.Aim(_agent, FighterThreat.Meant(_agent, shape));
     }
 

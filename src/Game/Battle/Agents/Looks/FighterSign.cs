@@ -122,7 +122,7 @@ sealed class FighterSign : MonoEntity
         public Vector3 Within(Vector3 at)
         {
             if (Camera.Main is not { } camera) return at;
-            var (seen, half) = (camera.VisibleArea, _canvas.Rect.Size.X * Transform.LocalScale.X / 2 / Sprite.PixelsPerUnit);
+            var (seen, half) = (camera.VisibleArea, (_canvas.Rect.Size.X / 2 + Picture / 3) * Transform.LocalScale.X / Sprite.PixelsPerUnit);
             return seen.Width < 2 * half ? at : at with { X = Math.Clamp(at.X, seen.X + half, seen.Right - half) };
         }
 

@@ -103,7 +103,6 @@ sealed class FighterThreat : MonoEntity
         }
         var meant = Meant(_agent, _shape);
         var isPlaced = meant != null;
-        SkillStreak.Threaten(_agent, meant);
         (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
         _age += Time.Delta;
         var head = ElbowRoom.PlaceOf(_agent) + new Vector3(0, _agent.Height + Above, 0);

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Shows the sign of a hero's skill above him when the player lets him use it.</summary>
+/// <summary>Shows the sign of a hero's skill on him when the player lets him use it.</summary>
 public sealed class SkillEffectCast : MonoEntity
 {
     static readonly Template<SkillEffectCastItem> Item = new("Battle/SkillEffectCastItem", SkillEffectCastItem.Build);

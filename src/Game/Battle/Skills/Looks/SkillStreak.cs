@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 enum StreakKind { Harm, Heal, Guard, Order }
 
 /// <summary>
-/// A streak of light from whoever casts to one whom he means, behind all who stand. It grows while he raises his
+/// A streak of light from whoever casts to one whom he means, above all who stand in the shade. It grows while he raises his
 /// arms and stays until one has seen what it did.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
@@ -17,7 +17,7 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 0.9, Sent = 0.55;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
-    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Ground } } });
+    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Ground, Glows = true } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
 
     Agent _caster = null!, _victim = null!;
@@ -27,7 +27,7 @@ sealed class SkillStreak : WorldGraphic
     Vector2? _start;
     float _age, _punch, _alpha;
     double _until;
-    bool _hasMet, _isThreat;
+    bool _hasMet;
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
@@ -36,15 +36,7 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>He is about to do something to somebody.</summary>
     public static void Aim(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
     {
-        if (Find(caster, victim, kind) is { _hasMet: false } streak) (streak._isThreat, streak._until) = (false, Time.Now + Waiting);
-    }
-
-    /// <summary>He will soon do something to somebody, unless he looks for another; it is seen as long as that is said each frame.</summary>
-    public static void Threaten(Agent caster, Agent? victim)
-    {
-        foreach (var streak in All.Value)
-            if (streak._caster == caster && streak._victim == victim && !streak._isThreat) return;
-        if (Find(caster, victim, StreakKind.Harm) is { } threat) (threat._isThreat, threat._until) = (true, Time.Now + Fade);
+        if (Find(caster, victim, kind) is { _hasMet: false } streak) streak._until = Time.Now + Waiting;
     }
 
     /// <summary>It has reached him.</summary>
@@ -53,10 +45,13 @@ sealed class SkillStreak : WorldGraphic
         if (Find(caster, victim, kind) is not { } streak) return;
         if (!streak._hasMet)
         {
+            // What others did has been seen.
+            foreach (var old in All.Value)
+                if (old._hasMet && old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
             streak._punch = 1;
             if (caster!.GetInChildren<FighterSign>() is { } sign) sign.Finish();
         }
-        (streak._isThreat, streak._hasMet, streak._until) = (false, true, Time.Now + Seen);
+        (streak._hasMet, streak._until) = (true, Time.Now + Seen);
         streak._age = Math.Max(streak._age, Growing);
     }
 
@@ -104,7 +99,7 @@ sealed class SkillStreak : WorldGraphic
 
     void Begin(Agent caster, Agent victim, StreakKind kind)
     {
-        (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _isThreat, _until) = (caster, victim, kind, null, 0, 0, false, false, Time.Now + Waiting);
+        (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _until) = (caster, victim, kind, null, 0, 0, false, Time.Now + Waiting);
         Transform.Position = default;
         Follow();
     }
@@ -154,7 +149,7 @@ sealed class SkillStreak : WorldGraphic
         var grown = Math.Min(1, _age / Growing);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
-        var alpha = _alpha * (_hasMet ? 1 : _isThreat ? 0.75f : 0.85f);
+        var alpha = _alpha * (_hasMet ? 1 : 0.85f);
         Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
         Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
         Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));

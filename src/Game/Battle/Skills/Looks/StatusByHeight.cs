@@ -9,7 +9,11 @@ public sealed class StatusByHeight : StatusPlacement
     /// <summary>From his feet, in heights of his own.</summary>
     internal Vector2 _place;
 
+    /// <summary>What only makes him stronger or weaker is seen for a moment.</summary>
+    const double Told = 1.5;
+
     Transform? _body;
+    double _until;
     float _height;
 
     public override void Place(Transform transform, Agent agent)
@@ -17,8 +21,11 @@ public sealed class StatusByHeight : StatusPlacement
         // What a whole rank has is seen on its leader.
         (_body, _height, transform.LocalScale) = (agent.Object.Find("Body")?.Transform, agent.Height, new(agent.HasTag(Tagger.Troop) ? 0 : agent.Height / Drawn));
         Follow();
+        if (Get<SpriteRenderer>() is not { } picture) return;
+        picture.Enabled = true;
+        _until = picture.Sprite?.Name is "Condition/Up" or "Condition/Down" ? Time.Now + Told : double.MaxValue;
         // What strengthens somebody is good news for his own side only.
-        if (Get<SpriteRenderer>() is { Sprite.Name: "Condition/Up" } arrows) arrows.Color = FighterLooks.ColorOf(agent);
+        if (picture.Sprite?.Name == "Condition/Up") picture.Color = FighterLooks.ColorOf(agent);
     }
 
     /// <summary>He may be drawn a step beside the place where he stands.</summary>
@@ -26,6 +33,8 @@ public sealed class StatusByHeight : StatusPlacement
     {
         base.OnLateFrame();
         Follow();
+        if (Time.Now < _until || Get<SpriteRenderer>() is not { } picture) return;
+        (picture.Enabled, _until) = (false, double.MaxValue);
     }
 
     void Follow()

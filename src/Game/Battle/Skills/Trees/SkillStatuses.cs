@@ -4,6 +4,8 @@ namespace Brindlemoor.Game.Battle;
 static class SkillStatuses
 {
     const string Folder = "Battle/Status/";
+    /// <summary>Through a shield one would see him badly.</summary>
+    const int Behind = -1;
 
     /// <summary>The skill decides what it looks like.</summary>
     public static Template Find(int skill, string text) => Templates.Find($"{Folder}{skill}/{text}")!;
@@ -20,7 +22,7 @@ static class SkillStatuses
         status._onBegin += () => Tell(status, isGift);
         if (Look(status) is not { } look) return made;
         status._placement = new StatusByHeight { _place = look.Place };
-        return made.With(status._placement, new SpriteRenderer { Sprite = Sprites.Find("Condition/" + look.Picture), Order = 5 });
+        return made.With(status._placement, new SpriteRenderer { Sprite = Sprites.Find("Condition/" + look.Picture), Order = status is ShieldStatus or ShieldBlockHit ? Behind : 5 });
     }
 
     /// <summary>Lets one see who gave it to whom. What a strike brings along for friends is told by their signs alone.</summary>
