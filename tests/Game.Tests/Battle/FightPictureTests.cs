@@ -21,6 +21,37 @@ public sealed class FightPictureTests
         Assert.True(drawn[1] - drawn[0] > 1, $"They are drawn {drawn[1] - drawn[0]} apart.");
     }
 
+    [Fact]
+    public void Two_at_a_leaders_feet_stand_for_all_who_follow_him_until_they_have_fallen()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var hero = TrialLineup.Add(fight, TrialFight.Ours, 2, new(0, 0));
+        TrialLineup.AddTroop(fight, TrialFight.Ours, 2, new(-3, 0), 6);
+        var enemy = TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(6, 0));
+        var troop = fight.Agents.Where(static agent => agent.HasTag(Tagger.Troop)).ToArray();
+        foreach (var agent in troop) agent.Leader = hero;
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(1);
+        Assert.Equal(2, Seen());
+        Assert.All(troop, agent => Assert.Equal(ElbowRoom.PlaceOf(hero).X, ElbowRoom.PlaceOf(agent).X, 0.1));
+        Fall(3);
+        Assert.Equal(1, Seen());
+        Fall(3);
+        Assert.Equal(0, Seen());
+        Assert.Empty(game.Errors);
+
+        // Those who lead aren't among them.
+        int Seen() => Scenes.FindAll<Figure>().Count(figure => !figure.IsHidden && figure.GetInParent<Agent>() != hero && figure.GetInParent<Agent>() != enemy);
+        void Fall(int count)
+        {
+            foreach (var agent in troop.Where(static agent => !agent.IsDead).Take(count).ToArray()) agent.IsDead = true;
+            game.Frame();
+        }
+    }
+
     /// <summary>Ten fast cuts.</summary>
     [Fact]
     public void The_blows_of_a_skill_are_told_as_one_sum()

@@ -16,6 +16,7 @@ public sealed class SideHealth : MonoEntity
     internal Label? _leaders;
     int _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     readonly List<Agent> _fighters = [];
     float _most;
 
@@ -34,6 +35,7 @@ public sealed class SideHealth : MonoEntity
         Hear(_evtBattleStart, Begin);
         Hear(_evtBattleRetry, () => Show(false));
         Hear(_evtBattleNextSuccess, () => Show(false));
+        Hear(_evtAgentSpawn, OnAgentSpawn);
         Show(false);
     }
 
@@ -56,6 +58,13 @@ public sealed class SideHealth : MonoEntity
         }
         if (_leaders is { } leaders && standing != _told) leaders.Text = $"{_told = standing}";
         _fill.FillAmount += (left / _most - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
+    }
+
+    /// <summary>The next wave is counted from the moment it comes.</summary>
+    void OnAgentSpawn(AgentSpawnArgs spawned)
+    {
+        var agent = spawned.Agent;
+        if (agent != null && agent.Identifier.TeamId == _team && _fighters.Count > 0 && !agent.HasTag(Tagger.Troop) && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true }) Begin();
     }
 
     void Begin()

@@ -16,6 +16,7 @@ public sealed class SideLeaders : MonoEntity
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<SkillSeen> _evtSkillSeen = null!;
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     readonly List<Agent> _leaders = [];
 
     /// <summary>A row of faces.</summary>
@@ -44,6 +45,7 @@ public sealed class SideLeaders : MonoEntity
         Hear(_evtBattleNextSuccess, Clear);
         Hear(_eventAgentDie, OnAgentDie);
         Hear(_evtSkillSeen, OnSkillSeen);
+        Hear(_evtAgentSpawn, OnAgentSpawn);
         Clear();
     }
 
@@ -68,6 +70,13 @@ public sealed class SideLeaders : MonoEntity
             Show(place, isStanding: true);
             place.Object.Active = true;
         }
+    }
+
+    /// <summary>The next wave is seen from the moment it comes.</summary>
+    void OnAgentSpawn(AgentSpawnArgs spawned)
+    {
+        var agent = spawned.Agent;
+        if (agent != null && agent.Identifier.TeamId == _team && _leaders.Count > 0 && !agent.HasTag(Tagger.Troop) && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true }) Begin();
     }
 
     void OnAgentDie(AgentDieArgs args)

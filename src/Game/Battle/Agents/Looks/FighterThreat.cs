@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Warns of an enemy's next skill while there is time for an answer: its sign above his head, and a red place that fills up under
+/// Warns of an enemy's next skill while there is time for an answer: a mark above his head, and a red place that fills up under
 /// whoever is meant. Only the next of them all is told, as they come one after another. It only foresees; the fight doesn't know of it.
 /// </summary>
 sealed class FighterThreat : MonoEntity
@@ -15,9 +15,9 @@ sealed class FighterThreat : MonoEntity
     static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
     {
         static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
-        var sign = Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = Red).With(Ui.Picture("BattleIconSkill/0", "Coming").Keep(out Image skill).Fill(8, 8, 8, 8));
+        var sign = Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Text("!", 70).Fill());
         var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Size, Size) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
-        var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas, Skill = skill };
+        var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
     });
 
@@ -97,10 +97,7 @@ sealed class FighterThreat : MonoEntity
             return;
         }
         if (_seen == null)
-        {
             _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
-            _seen.Skill.Sprite = Sprites.Find("BattleIconSkill", $"{SkillSights.SignOf(_agent)}");
-        }
         var meant = Meant(_agent, _shape);
         var isPlaced = meant != null;
         (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
@@ -123,7 +120,6 @@ sealed class FighterThreat : MonoEntity
     sealed class ThreatSeen : MonoEntity
     {
         public required SceneObject Sign { get; init; }
-        public required Image Skill { get; init; }
         public required SpriteRenderer Place { get; init; }
         public required SpriteRenderer Fill { get; init; }
     }

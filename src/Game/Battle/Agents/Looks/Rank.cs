@@ -24,7 +24,7 @@ sealed class Rank : MonoEntity
     Agent _leader = null!;
     Vector3 _size;
     int _full, _seen, _way;
-    bool _isPlaced;
+    bool _isPlaced, _hasFought;
 
     /// <summary>The rank of whoever follows him, which comes with the first of them.</summary>
     public static Rank Of(Agent leader, Follower first)
@@ -75,7 +75,7 @@ sealed class Rank : MonoEntity
             middle += agent.Transform.Position.XY();
         }
         // A line-up may still change.
-        if (!isFighting && !isCheering && standing > 0) _full = _members.Count;
+        if (!(_hasFought |= isFighting)) _full = _members.Count;
         Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
         if (standing == 0) return;
         var hasLeader = _leader != null && !_leader.IsDead;
@@ -91,7 +91,7 @@ sealed class Rank : MonoEntity
 
     void Begin(Agent leader, Follower first)
     {
-        (_leader, _size, _full, _seen, _isPlaced, _way) = (leader, first._size, 0, 0, false, 1);
+        (_leader, _size, _full, _seen, _isPlaced, _hasFought, _way) = (leader, first._size, 0, 0, false, false, 1);
         foreach (var (figure, place) in _figures.Zip(Places))
         {
             figure.Load(first._rig);

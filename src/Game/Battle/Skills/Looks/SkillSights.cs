@@ -94,8 +94,8 @@ static class SkillSights
         var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Glows = true };
         return new SceneObject("Hit")
         {
-            Transform = { LocalScale = new(0.6f, 0.6f, 1) },
-            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.16f, _picture = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
+            Transform = { LocalScale = new(1, 1, 1) },
+            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
         };
     }
 

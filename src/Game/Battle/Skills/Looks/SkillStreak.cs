@@ -4,8 +4,8 @@ namespace Brindlemoor.Game.Battle;
 enum StreakKind { Harm, Heal, Guard, Order }
 
 /// <summary>
-/// A streak of light from whoever casts to one whom he means, above all who stand in the shade. It grows while he raises his
-/// arms and stays until one has seen what it did.
+/// A streak of light from whoever casts to one whom he means, above all who stand in the shade. It flies there
+/// while he raises his arms, and its end stays until one has seen what it did.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
 {
@@ -13,6 +13,8 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
     const float Thin = 5, Thick = 18, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     const float Neighbours = 2, Leap = 2.5f;
+    /// <summary>So much of it stays before whom it means.</summary>
+    const float Left = 190;
     const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 0.9, Sent = 0.55;
@@ -147,27 +149,30 @@ sealed class SkillStreak : WorldGraphic
         var side = new Vector2(-MathF.Sign(way.X) * Math.Min(Math.Abs(way.X) * 0.4f, _victim == null ? 0 : _victim.Width * 0.75f * Sprite.PixelsPerUnit), 0);
         var curve = new Curve(_from, (_from + _to) / 2 + bow, _to + side);
         var grown = Math.Min(1, _age / Growing);
+        // What is left of its way would lie across everybody.
+        var tail = Math.Max(0, 1 - Left / curve.Length) * Math.Clamp((_age - Growing) / Growing, 0, 1);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
         var alpha = _alpha * (_hasMet ? 1 : 0.85f);
-        Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
-        Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
-        Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));
-        Ribbon(painter, round, curve, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
+        Ribbon(painter, round, curve, tail, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
+        Ribbon(painter, round, curve, tail, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
+        Ribbon(painter, round, curve, tail, grown, size, 0, color.WithAlpha(alpha));
+        Ribbon(painter, round, curve, tail, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
     }
 
     /// <summary>The middle of a disc, drawn out: its edges are soft.</summary>
-    static void Ribbon(Painter painter, Sprite round, Curve curve, float grown, float size, float rim, Color color, bool hasTip = true)
+    static void Ribbon(Painter painter, Sprite round, Curve curve, float tail, float grown, float size, float rim, Color color, bool hasTip = true)
     {
         var middle = (round.Uv.X + round.Uv.Z) / 2;
         var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
         // The tip takes the last part of the way.
-        var end = Math.Max(0.05f, grown - TipLong / Math.Max(TipLong * 2, curve.Length));
+        var end = Math.Max(tail + 0.05f, grown - TipLong / Math.Max(TipLong * 2, curve.Length));
         Vector2 left = default, right = default;
         for (var i = 0; i <= Pieces; i++)
         {
-            var time = end * i / Pieces;
-            var normal = curve.Normal(time) * ((Thin + (Thick - Thin) * time) * size / 2 + rim);
+            var share = (float)i / Pieces;
+            var time = float.Lerp(tail, end, share);
+            var normal = curve.Normal(time) * ((Thin + (Thick - Thin) * share) * size / 2 + rim);
             var (upper, lower) = (curve.At(time) + normal, curve.At(time) - normal);
             if (i > 0) painter.Quad(round.Texture, right, lower, upper, left, across, color);
             (left, right) = (upper, lower);
