@@ -62,21 +62,28 @@ public sealed class SideLeaders : MonoEntity
         // Those who go on to the next wave keep their fallen friends beside them.
         if (now.Count > 0 && now.TrueForAll(_leaders.Contains)) return;
         Clear();
-        _leaders.AddRange(now.Take(Most));
-        foreach (var (leader, place) in _leaders.Zip(_places))
-        {
-            var id = leader.Identifier.Id;
-            place.Face.Sprite = Sprites.Find(FaceOf(id), $"{id}");
-            Show(place, isStanding: true);
-            place.Object.Active = true;
-        }
+        foreach (var leader in now) Add(leader);
+    }
+
+    void Add(Agent leader)
+    {
+        if (_leaders.Count == Most) return;
+        var (place, id) = (_places[_leaders.Count], leader.Identifier.Id);
+        _leaders.Add(leader);
+        place.Face.Sprite = Sprites.Find(FaceOf(id), $"{id}");
+        Show(place, isStanding: true);
+        place.Object.Active = true;
     }
 
     /// <summary>The next wave is seen from the moment it comes.</summary>
     void OnAgentSpawn(AgentSpawnArgs spawned)
     {
         var agent = spawned.Agent;
-        if (agent != null && agent.Identifier.TeamId == _team && _leaders.Count > 0 && !agent.HasTag(Tagger.Troop) && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true }) Begin();
+        if (agent != null && agent.Identifier.TeamId == _team && _leaders.Count > 0 && !agent.HasTag(Tagger.Troop) && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true })
+        {
+            if (_leaders.TrueForAll(static leader => leader == null || leader.IsDead)) Clear();
+            Add(agent);
+        }
     }
 
     void OnAgentDie(AgentDieArgs args)

@@ -26,8 +26,7 @@ static class FighterLooks
 
     /// <summary>One less: everybody sees where.</summary>
     static readonly Template Skull = new("Battle/Fallen", static () => new SceneObject("Fallen") { Components = { new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = FallenSeconds } } }
-        .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(84, 84) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = 26 })
-            .With(Ui.Picture("Kit/Round").Set<Image>(static ground => ground.Color = Color.Hex("#3B3F66")).Fill().With(Ui.Picture("Sign/Skull").Fill(10, 10, 10, 10)))));
+        .With(Part("Kit/Round", 0.95f, 12, Color.Hex("#3B3F66")), Part("Sign/Skull", 0.7f, 13, Color.White)));
 
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
@@ -95,6 +94,9 @@ static class FighterLooks
         parts.Hits._eventNormalHit += Tell;
         parts.Hits._eventCriticalHit += Tell;
     }
+
+    static SceneObject Part(string picture, float size, int order, Color color) =>
+        new(picture) { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Size = new(size), Order = order, Color = color, Glows = true } } };
 
     static SceneObject Bar(Agent agent, Figure figure, bool isOurs) => new("Bar")
     {

@@ -3,11 +3,8 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Says in a word or two what a skill does, for those who see it for a second.</summary>
 static class SkillWords
 {
-    const string Folder = "Battle/Does";
     /// <summary>A shorter hold is only felt.</summary>
     const float Held = 0.5f;
-
-    public static string Of(SkillShape shape) => Localisation.Get(Folder + KindOf(shape));
 
     /// <summary>Whoever is casting when it meets him has to begin anew.</summary>
     public static bool Stops(SkillShape shape) => KindOf(shape) is "Pull" or "Freeze" or "Hold" or "Silence" or "Push";
