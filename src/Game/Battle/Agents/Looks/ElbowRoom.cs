@@ -29,7 +29,7 @@ sealed class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.35f, LeastLeap = 0.15f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
+    const float DrawBack = -0.5f, LeastLeap = 0.4f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
     static readonly RunStatic<Field> Wider = new(() => new());

@@ -12,7 +12,7 @@ static class FighterLooks
     const int Behind = -5;
     const float FlashSeconds = 0.08f, Above = 0.14f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
-    const float Felt = 0.04f;
+    const float Felt = 0.02f;
     const float Wide = 1.2f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.24f, Fighting = 1.04f, Rising = 0.15f, Met = 1.1f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.14f, Fighting = 1.04f, Rising = 0.15f, Met = 1.1f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
