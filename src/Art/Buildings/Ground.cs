@@ -297,10 +297,7 @@ public sealed partial class Ground
     /// <summary>Where beds, benches and tables stand.</summary>
     bool BesideHouse(P q) => InBeds(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 225 && q.Y - h.Y is > -105 and < 165);
 
-    bool InBeds(P q) => _homes.Any(h => q.Y - h.Y is > -125 and < 165 && Math.Abs(q.X - h.X) is var far && far < (Next(h) is var next && next == default ? 295 : (q.X - h.X) * next.X > 0 ? 150 : 450));
-
-    /// <summary>To the house that stands wall to wall with it: the beds of both are on their free sides.</summary>
-    P Next(P house) => _houses.Select(h => h - house).FirstOrDefault(d => d.Length is > 1 and < 5 * Unit);
+    bool InBeds(P q) => _homes.Any(h => q.Y - h.Y is > -125 and < 165 && Math.Abs(q.X - h.X) < 295);
 
     /// <summary>How far it is to where the village ends.</summary>
     double Outside(P q) => _houses.Min(h => new P(q.X - h.X, (q.Y - h.Y + 60) * 1.25).Length) - 430;

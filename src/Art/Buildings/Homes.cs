@@ -40,9 +40,7 @@ public static partial class Buildings
         b.OnFront(new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3), new(0, y - 1, z + full + 26));
         if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
-        // beds lie inside: whoever sleeps goes in, and only his dreams are seen at the windows
-        return Whole(new Pic().Shadow(x, y, w, d, full + 50), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)),
-            ("Work0", Iso.At(x + w * 0.74, y, z + 30)), ("Work1", Iso.At(x + w, 0, z + 30)), ("Work2", Iso.At(0, y, z + full + 26)), ("Work3", Iso.At(x + w * 0.3, y, z + 40)), ("Work4", Iso.At(x + w, -d * 0.3, z + 44))).InDrifts();
+        return Home(b, x, y, w, d, z, full + 50, smoke);
     }
 
     /// <summary>A home, long and low: its ridge runs along the street.</summary>
@@ -74,7 +72,7 @@ public static partial class Buildings
         b.Add(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(tier, cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
-        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55));
+        return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));
     }
 
     /// <summary>The first coat has long been washed out.</summary>
@@ -181,8 +179,11 @@ public static partial class Buildings
     /// <summary>The homes of each village. The first is its own, and every other house is one.</summary>
     public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage], [Bathhouse, Roundhouse]];
 
-    static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke) =>
-        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28))).InDrifts();
+    /// <summary>The wing with the beds stands out a little before the house.</summary>
+    static P WingAt(double x, double y) => Iso.At(x - 6, y - 7, 0);
+
+    static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke, P? wing = null) =>
+        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Wing", wing ?? WingAt(x + w, y)), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28))).InDrifts();
 
     static Pic Flowers()
     {
@@ -208,7 +209,7 @@ public static partial class Buildings
         Seat(b, Wares.Heart(), new(x + w * 0.42, 0, z + h + rise), 0.58 + 0.04 * tier);
         if (tier > 1) b.Lamp(x - 8, y - 40).Lamp(x + w * 0.8, y - 52);
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
-        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), .. Yard(w, d)]).InDrifts();
+        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]).InDrifts();
     }
 
     public static Pic Watchtower(int tier)

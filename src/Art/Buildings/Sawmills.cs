@@ -7,9 +7,10 @@ public static partial class Buildings
 
     public static Pic Sawmill(int tier, Tone? cover)
     {
+        if (VillageOf(cover) == 0) return LongSaw(tier);
         var b = new Pic();
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
-        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier, t), 2 => WaterMill(b, tier), 3 => Pavilion(b, tier, t), _ => OpenShed(b, tier, t) };
+        var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier, t), 2 => WaterMill(b, tier), _ => Pavilion(b, tier, t) };
         P blade = Iso.At(ridge) + new P(0, -8);
         b.Add(Part.SawBlade(26 + 3 * tier), blade.X, blade.Y);
         // the saw stands before the shed, where it can be seen
@@ -25,13 +26,28 @@ public static partial class Buildings
         return mill;
     }
 
-    /// <summary>Kindle's: a roof on posts.</summary>
-    static (Frame, V) OpenShed(Pic b, int tier, Tone t)
+    /// <summary>Kindle's: a long roof on posts, and before it a whole trunk that runs into the blade.</summary>
+    static Pic LongSaw(int tier)
     {
-        var f = Shed(b, tier, t, Pal.Green, 142);
-        if (tier > 2) Annex(b, f, Pal.Green, t, Wall.Planks);
-        return (f, f.Ridge(0.3));
+        var b = new Pic();
+        Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
+        double w = 168 + 16 * tier, r = 38 + 4 * tier, cut = w * 0.2;
+        var f = new Frame(-w / 2, 0, 0, w, 84, 74 + 8 * tier, 44 + 4 * tier, false);
+        b.OpenShed(t, f.X, f.Y, w, f.D, f.H).Roof(tier == 1 ? Pal.Mix(Pal.Green, Pal.Hide, 0.55) : Pal.Green, Wall.Planks, t, f.X, f.Y, w, f.D, f.H, f.Rise, over: 14, snow: 0.5, seed: 3);
+        // rails on trestles, as long as the trunk
+        foreach (double x in new[] { -w * 0.3, cut - 26, cut + 30, w * 0.62 }) b.Box(t, x, -52, 0, 12, 36, 24);
+        b.Box(Pal.Wood, -w * 0.34, -54, 22, w * 1.04, 40, 7, Pal.Hide);
+        b.Log(-w * 0.3, -34, 29, w * 0.92, 17);
+        b.OnFront(Part.SawBlade(r), new(cut, -54, 40)).Stand(Sawdust(), cut + 10, -74);
+        for (int i = 0; i <= tier; i++) b.Box(Pal.Hide, w * 0.56 + i % 2 * 5, 6, i * 11, 104, 44, 9);
+        P blade = Iso.At(f.Ridge(0.24)) + new P(0, -8);
+        b.Add(Part.SawBlade(26 + 3 * tier), blade.X, blade.Y);
+        var mill = Done(b, f, new(-96, 62), new(-186, 24), new(-226, 84), new(-142, 104), new(-30, 118));
+        mill.Points["Blade"] = blade;
+        return mill;
     }
+
+    static Pic Sawdust() => new Pic().Two(G.Blob(new(-38, 4), new(-20, -12), new(2, -20), new(24, -9), new(40, 5), new(0, 10)), Pal.Hide, 5);
 
     static Frame Hall(int tier, double high) => Hall(142 * (0.86 + 0.14 * tier), 70 + 6 * tier, high);
     static Frame Hall(double w, double d, double h) => new(-w / 2, 0, 0, w, d, h, 0, false);

@@ -33,8 +33,8 @@ public static partial class Studio
         new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = 0.7f }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
-        new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from cabin in Cabins.Drawings(village.Index) select cabin], 9),
-        new("Cabins", [.. Cabins.Drawings(0), .. from thing in Cabins.Yard select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
+        new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
+        new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes)
             .Concat(from l in Land.All where l.Name != "Icefall" && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
@@ -51,7 +51,7 @@ public static partial class Studio
         [.. from b in Buildings.All.Concat(Buildings.Others) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
             .. Homes,
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
-            .. from village in Buildings.Villages.Index() from cabin in Cabins.Drawings(village.Index) where !cabin.Name.EndsWith("/Front", StringComparison.Ordinal) select cabin];
+            .. from village in Buildings.Villages.Index() from wing in Buildings.Wings(village.Index) select wing];
 
     /// <summary>"Theme/{village}/Construction/Home{number}/Lv{tier}": where people live, from 0 on; neighbours take turns.</summary>
     static IEnumerable<Drawing> Homes =>

@@ -225,6 +225,15 @@ public sealed class Skeleton
         Draw(painter, _bones, _shown, color, without);
     }
 
+    /// <summary>Draws only what hangs on one bone, which lies at the origin and isn't turned.</summary>
+    public void DrawAlone(Painter painter, string bone, Color color)
+    {
+        Pose();
+        var (slots, only) = (Rig.Slots, Rig.FindBone(bone));
+        for (var i = 0; i < slots.Length; i++)
+            if (slots[i].Bone == only && _shown[i] >= 0 && _outfit.Parts[i][_shown[i]] is { } part) part.Draw(painter, Matrix3x2.Identity, color * _colors[i]);
+    }
+
     /// <summary>From its feet to the top of whatever it wears or holds, at rest and before it is scaled.</summary>
     public float Height => Rig.AtRest(_outfit).Top;
     /// <summary>How far it reaches to a side then, with all that it holds.</summary>

@@ -77,7 +77,7 @@ public class DayTests
         Assert.InRange(resting.Count(worker => Nearest(worker) < 2.5), resting.Length / 2, resting.Length);
     }
 
-    /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do.</summary>
+    /// <summary>Notes who does nothing for ten minutes of the village's clock although he has something to do, and who can't be seen.</summary>
     sealed class Watch
     {
         const int Patience = 10, PatienceWithStrollers = 30;
@@ -90,6 +90,8 @@ public class DayTests
         {
             foreach (var worker in people)
             {
+                // whoever sleeps lies behind his window, and all others are seen
+                if (worker.Get<Figure>()!.IsHidden != (worker.Rig.CurrentAnimation == "Sleep" && worker.GetGeneratorConstruction() != null)) Complaints.Add($"{LivingVillage.Save.TimeModel.Model} {worker.Name} {worker.State.Type} {worker.Rig.CurrentAnimation} is {(worker.Get<Figure>()!.IsHidden ? "unseen" : "outside")}");
                 var (at, minutes) = _idle.GetValueOrDefault(worker);
                 minutes = IsBusy(worker) || worker.Position != at ? 0 : minutes + 1;
                 _idle[worker] = (worker.Position, minutes);

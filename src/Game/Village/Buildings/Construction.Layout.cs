@@ -7,8 +7,10 @@ namespace Brindlemoor.Game;
 static class ConstructionLayout
 {
     /// <summary>Buildings are a little larger than drawn: people shall look up to them.</summary>
-    const float Scale = 1.12f;
+    internal const float Scale = 1.12f;
     const int MostPlaces = 5;
+    /// <summary>In one house.</summary>
+    internal const int MostBeds = 4;
     /// <summary>The hero who carries the sick.</summary>
     const int Nurse = 3;
 
@@ -29,9 +31,11 @@ static class ConstructionLayout
         }
         var site = Site(type);
         var ui = UIConstruction.Build(type);
-        var wall = Wall();
+        var wall = Wall(last);
         var start = Marker("Start", Point(last, "Door"));
-        var places = Places(type, last).Select((at, i) => Place(type, i, at)).ToArray();
+        Wing? wing = null;
+        if (type is ConstructionType.Generator or ConstructionType.Hospital) body.With(Wing.Build(out wing));
+        var places = Places(type, last).Select((at, i) => Place(type, i, at, wing)).ToArray();
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
         building._random = [.. RandomSpots.Select((at, i) => Marker($"Spot {i}", at).Transform)];
         if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
@@ -61,8 +65,6 @@ static class ConstructionLayout
 
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
-    static readonly Vector2[] CottageBeds = [new(2.45f, -0.75f), new(-2.4f, -0.65f), new(2.2f, 0.95f), new(-2.2f, 1.1f)],
-        HospitalBeds = [new(2.95f, -0.8f), new(-2.75f, -0.5f), new(3.15f, 0.5f), new(-2.95f, 0.8f)];
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(1.7f, -1.3f)];
 
     const float Unit = Scale / Sprite.PixelsPerUnit;
@@ -152,27 +154,35 @@ static class ConstructionLayout
     }
 
     /// <summary>The ground below the walls. Villagers work and queue before them.</summary>
-    static LinesModify Wall()
+    static LinesModify Wall(Sprite look)
     {
         var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new(1.35f, 0.55f), size = new(2.5f, 1.2f) };
         var wall = new LinesModify { modifies = [ground] };
-        new SceneObject("Wall").With(wall, ground);
+        var all = new SceneObject("Wall").With(wall, ground);
+        if (!look.Points.ContainsKey("Wing")) return wall;
+        var beside = new LineModify { Enabled = false, bounds = [Point(look, "Wing") + new Vector2(0.8f, -0.1f)], extents = new(0.75f, 0.25f), size = new(1.5f, 0.5f) };
+        all.With(beside);
+        wall.modifies = [ground, beside];
         return wall;
     }
 
-    /// <summary>Beds stand beside the house, so that everybody can be seen asleep; all other work lies where the picture says.</summary>
-    static IEnumerable<Vector2> Places(ConstructionType type, Sprite look) => type switch
-    {
-        ConstructionType.Generator => CottageBeds,
-        ConstructionType.Hospital => HospitalBeds,
-        _ => Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name)),
-    };
+    /// <summary>Where people work, as the picture says. Beds lie in the wing, which tells where.</summary>
+    static IEnumerable<Vector2> Places(ConstructionType type, Sprite look) => type is ConstructionType.Generator or ConstructionType.Hospital
+        ? Enumerable.Repeat(Point(look, "Wing"), MostBeds)
+        : Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name));
 
-    static WorkPosition Place(ConstructionType type, int number, Vector2 at)
+    /// <summary>Where the wing is built against a house as it looks in its present tier.</summary>
+    internal static Vector2 WallOf(BaseConstruction house)
+    {
+        var looks = house.UpgradeTier!._tiers;
+        return Point(looks[Math.Min(house.Save.Tier, looks.Length - 1)].actives[0]!.Get<SpriteRenderer>()!.Sprite!, "Wing");
+    }
+
+    static WorkPosition Place(ConstructionType type, int number, Vector2 at, Wing? wing)
     {
         var craft = Crafts.Of(type);
         var content = new SceneObject("Content");
-        var place = Create(type, craft, content);
+        var place = Create(type, craft, content, wing);
         var root = new SceneObject($"Place {number}") { Transform = { LocalPosition = at.At(0) } }.With(place).With(content);
         if (place is CraftPosition) root.Components.Add(place._ui = new UIWorkPosition());
         if (place.objLock != null) root.With(place.objLock!);
@@ -180,16 +190,12 @@ static class ConstructionLayout
         return place;
     }
 
-    static WorkPosition Create(ConstructionType type, Craft craft, SceneObject content)
+    static WorkPosition Create(ConstructionType type, Craft craft, SceneObject content, Wing? wing)
     {
-        if (type is ConstructionType.Generator or ConstructionType.Hospital)
+        if (wing != null)
         {
-            var bed = new BedPosition { _bed = new SpriteRenderer(), _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
-            // The sleeper lies between the two, in the same place.
-            const float thin = 0.03f;
-            content.With(new SceneObject("Cabin") { Transform = { LocalPosition = new(0, thin, 0) } }.With(new SortingGroup(), bed._bed).With(Shine("Generator/Bed1/Shine", 0.7f).Keep(out bed._shine), new SceneObject("Snores") { Transform = { LocalPosition = new(0.6f, 0.9f, 0) } }.With(bed._snores)));
-            content.With(new SceneObject("Front") { Active = false, Transform = { LocalPosition = new(0, -thin, 0) } }.Keep(out bed._front).With(new SortingGroup()).With(new SceneObject("Wall") { Transform = { LocalPosition = new(0, 2 * thin, 0) }, Components = { new SpriteRenderer() } }));
-            bed.objLock = new SceneObject("Yard") { Components = { new SpriteRenderer() } };
+            var bed = new BedPosition { _wing = wing!, _snores = new Particles { Emitter = Crafts.Snores, PlaysAtOnce = false } };
+            content.With(new SceneObject("Snores") { Transform = { LocalPosition = new(0.3f, 0.5f, 0) } }.With(bed._snores));
             return bed;
         }
         CraftPosition place = type switch

@@ -18,11 +18,10 @@ public sealed class SleepTask : BaseTask<WorkerActor>
         Role.Stat.ForceShowBar(StatType.Physical);
         _home = Role.GetGeneratorConstruction();
         _bed = Role.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition);
-        Role.Movement.Face(_bed is BedPosition bed ? bed.Side : Direction.Left);
+        Role.Movement.Face(Direction.Left);
         // Who has no home lies down all the same; it does him no good.
         if (_home == null || _bed == null) return;
         Role.Place(_bed.TranWork.Position.XY());
-        Shine(true);
         _bed.Enter();
         _timer = _bed.Save.TimeWorking;
         evtTimeChange.AddListener(OnChangeTime);
@@ -36,12 +35,8 @@ public sealed class SleepTask : BaseTask<WorkerActor>
         Role.UI.SetLying(false);
         evtTimeChange.RemoveListener(OnChangeTime);
         _tickToast.UnRegister();
-        Shine(false);
         if (_bed != null) _bed.Exit();
     }
-
-    /// <summary>He lies in the lamplight of his cabin.</summary>
-    void Shine(bool value) => Role.Get<Figure>()!.IsBright = value;
 
     void OnChangeTime()
     {

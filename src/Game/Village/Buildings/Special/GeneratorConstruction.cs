@@ -9,10 +9,6 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>Places around the little fire, from its middle.</summary>
     static readonly Vector2[] Circle = [new(-1.15f, 0.1f), new(1.15f, 0.15f), new(-0.65f, 0.85f), new(0.7f, 0.9f)];
 
-    /// <summary>Where two houses stand wall to wall, all beds are on the free side; here to the east.</summary>
-    static readonly Vector2[] FreeSide = [new(2.45f, -0.75f), new(2.2f, 0.95f), new(4.55f, -0.45f), new(4.3f, 1.2f)];
-    const float WallToWall = 5;
-
     SOWorkerSkin _soWorkerSkin = null!;
     SOMap _map = null!;
     /// <summary>The looks by tier, for each shape that a home can have.</summary>
@@ -30,9 +26,6 @@ public sealed class GeneratorConstruction : BaseConstruction
         // Every other house is of the kind that only this village has.
         if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Number % 2 == 0 ? 0 : 1 + Number / 2 % (_shapes.Length - 1)];
         base.Init(id);
-        var near = DataManager.Base.Map.Data.Construction.Values.Select(other => (other.Build.Position - Entity.Build.Position).XY()).FirstOrDefault(static way => way != Vector2.Zero && way.Length() < WallToWall);
-        for (var bed = 0; near != Vector2.Zero && bed < Positions.Count; bed++)
-            Positions[bed].Transform.LocalPosition = (FreeSide[bed] * new Vector2(-MathF.Sign(near.X), 1)).At(0);
     }
 
     public override void Enter()

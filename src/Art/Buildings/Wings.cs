@@ -1,0 +1,55 @@
+namespace Brindlemoor.Art;
+
+/// <summary>
+/// Where people sleep: "Generator/Wing{beds}/Lv{tier}" is built against the right wall of their house, at its point "Wing", and grows
+/// with each bed. Its points "Bed0" and on lie in the middle of the sills. While somebody sleeps there, "Generator/Bunk{tier}" covers
+/// the window, and ".../Quilt" covers him.
+/// </summary>
+public static partial class Buildings
+{
+    /// <summary>A house has no more.</summary>
+    public const int MostBeds = 4;
+    const double Column = 62, Storey = 58;
+
+    /// <summary>"Theme/{village}/Generator/Wing..."; those of the first village stand wherever there are no others.</summary>
+    public static IEnumerable<Drawing> Wings(int village) =>
+        from beds in Enumerable.Range(1, MostBeds)
+        from tier in Enumerable.Range(1, Tiers)
+        select new Drawing($"{(village == 0 ? "" : $"Theme/{village}/")}Generator/Wing{beds}/Lv{tier}", () => Wing(village, tier, beds));
+
+    static Pic Wing(int village, int tier, int beds)
+    {
+        double z = tier > 1 ? 12 : 0, w = 12 + Column * Math.Min(beds, 2), d = 72, h = 6 + Storey * (beds > 2 ? 2 : 1);
+        var (kind, walls) = village switch
+        {
+            1 => (Wall.Planks, BarnWalls(tier)),
+            2 => (Wall.Stone, Sandstone),
+            3 => (Wall.Planks, tier == 1 ? Pal.Wood : Pal.White),
+            _ => (tier == 1 ? Wall.Logs : Wall.Plaster, tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White),
+        };
+        var b = new Pic();
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
+        b.Walls(kind, walls, 0, 0, z, w, d, h).Roof(CottageRoof(tier, Ground.Lands[village].Roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: 0.56, seed: beds + tier);
+        var places = Enumerable.Range(0, beds).Select(i => new V(6 + Column * (i % 2 + 0.5), 0, z + 12 + Storey * (i / 2))).ToArray();
+        foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : village switch { 1 => Pal.White, 2 => Pal.Purple, 3 => Pal.Teal, _ => Pal.Blue }), at);
+        return Whole(new Pic().Shadow(0, 0, w, d, h + 30), b, [.. places.Select((at, i) => ($"Bed{i}", Iso.At(at)))]);
+    }
+
+    static Pic Shuttered(Tone t)
+    {
+        var p = new Pic().Add(Part.Window(26, 28), 0, 0);
+        foreach (int side in new[] { -1, 1 }) p.Fill(G.Rect(side * 22 - 5.5, -33, 11, 37, 3), t.Base).Line(G.Line(new(side * 22 - 3, -15), new(side * 22 + 3, -15)), t.Deep, 3);
+        return p;
+    }
+
+    /// <summary>Lamplight and a pillow.</summary>
+    public static Pic Bunk(int tier) =>
+        new Pic().OnFront(new Pic { Shines = true }.Fill(G.Rect(-29, -44, 58, 48, 8), Pal.DarkWood.Deep).Fill(G.Rect(-25, -40, 50, 42, 5), Pal.Window).Two(G.Round(0.6, new(-21, -20), new(0, -25), new(21, -20), new(22, 0), new(-22, 0)), Pal.White, 4), default);
+
+    public static Pic Quilt(int tier)
+    {
+        var quilt = tier switch { 1 => Pal.Red, 2 => Pal.Teal, _ => Pal.Purple };
+        var p = new Pic { Shines = true }.Two(G.Round(0.5, new(-26, -11), new(-8, -17), new(10, -15), new(26, -10), new(26, 4), new(-26, 4)), quilt, 4).Line(G.Curve(new(-24, -10), new(-8, -15), new(10, -14), new(24, -9)), Pal.White.Light, 5);
+        return new Pic().OnFront(p.Fill(G.Rect(-31, 1, 62, 9, 4), Pal.Snow.Light), default);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A bed behind a window of the house's wing.</summary>
+sealed class BedPosition : WorkPosition
+{
+    internal Particles _snores = null!;
+    internal Wing _wing = null!;
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        _wing.Show(Construction);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        _wing.Sleep(Save.Id, Actor);
+        _snores.Play();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _wing.Sleep(Save.Id, null);
+        _snores.Stop();
+    }
+}
+
+/// <summary>What a house has at its side for those who live or get well there: it grows with each bed. On the other side lies what only they own.</summary>
+sealed class Wing : MonoEntity
+{
+    /// <summary>What a household keeps outside: each its own.</summary>
+    static readonly string[] Things = ["Firewood", "Washing", "Skis", "Tub", "Sledge", "Fish", "Barrels", "Kennel", "Swing", "Pot"];
+    static readonly Vector2 Beside = new(-2.05f, -0.62f);
+
+    /// <summary>A window from the night's side: the bunk in lamplight, who sleeps in it, and his quilt.</summary>
+    sealed record Bunk(SceneObject Object, SpriteRenderer Back, Sleeper Sleeper, SpriteRenderer Quilt);
+
+    readonly SpriteRenderer _look = new(), _shine = new() { Order = 1, IsBright = true }, _thing = new();
+    Bunk[] _bunks = [];
+
+    internal static SceneObject Build(out Wing wing)
+    {
+        wing = new Wing();
+        wing._bunks = [.. Enumerable.Range(0, ConstructionLayout.MostBeds).Select(static _ => Berth())];
+        var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look)
+            .With(new SceneObject("Shine").With(wing._shine, new Lamplight())).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
+        return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing") { Transform = { LocalPosition = Beside.At(0) } }.With(wing._thing));
+    }
+
+    static Bunk Berth()
+    {
+        var bunk = new Bunk(new("Bunk") { Active = false }, new() { Order = 2, IsBright = true }, new() { Order = 3, IsBright = true }, new() { Order = 4, IsBright = true });
+        bunk.Object.With(bunk.Back, bunk.Sleeper).With(new SceneObject("Quilt").With(bunk.Quilt));
+        return bunk;
+    }
+
+    internal void Show(BaseConstruction house)
+    {
+        var beds = house.Save.Positions.Count(static bed => !bed.Lock);
+        Object.Active = beds > 0;
+        if (beds == 0) return;
+        var tier = Math.Min(house.Save.Tier, 2) + 1;
+        var picture = $"Generator/Wing{Math.Min(beds, _bunks.Length)}/Lv{tier}";
+        _look.Sprite = ConstructionLayout.Picture(picture);
+        _shine.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
+        _thing.Sprite = Sprites.Find($"Yard/{(house is GeneratorConstruction home ? Things[home.Number % Things.Length] : "Washing")}");
+        var wall = ConstructionLayout.WallOf(house);
+        _look.Transform.LocalPosition = wall.At(0);
+        for (var i = 0; i < _bunks.Length; i++)
+        {
+            var at = _look.Sprite!.Points.GetValueOrDefault($"Bed{i}") / Sprite.PixelsPerUnit;
+            _bunks[i].Object.Transform.LocalPosition = at.At(0);
+            (_bunks[i].Back.Sprite, _bunks[i].Quilt.Sprite) = (Sprites.Find($"Generator/Bunk{tier}"), Sprites.Find($"Generator/Bunk{tier}/Quilt"));
+            if (i < house.Positions.Count) house.Positions[i].Transform.LocalPosition = (wall + at * ConstructionLayout.Scale).At(0);
+        }
+    }
+
+    /// <summary>He is seen in his window, and nowhere else; null: he gets up.</summary>
+    internal void Sleep(int bed, Actor? actor)
+    {
+        var bunk = _bunks[bed];
+        if (bunk.Sleeper.Who.Exists()) bunk.Sleeper.Who!.IsHidden = false;
+        bunk.Sleeper.Who = actor != null ? actor.Get<Figure>() : null;
+        if (bunk.Sleeper.Who.Exists()) bunk.Sleeper.Who!.IsHidden = true;
+        bunk.Object.Active = actor != null;
+    }
+}
+
+/// <summary>The head of somebody on his pillow.</summary>
+sealed class Sleeper : WorldGraphic
+{
+    const string Head = "Head";
+    const float Size = 0.58f, Turn = -0.3f, Breath = 0.02f;
+    static readonly Vector2 Pillow = new(2, 6);
+
+    internal Figure? Who;
+
+    protected override Rect Reach => new(-60, -20, 120, 110);
+
+    protected override void Draw(Painter painter)
+    {
+        if (!Who.Exists()) return;
+        var size = Size * (1 + Breath * MathF.Sin((float)Time.Now * 1.9f));
+        painter.Transform = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Turn) * Matrix3x2.CreateTranslation(Pillow) * painter.Transform;
+        Who!.Skeleton.DrawAlone(painter, Head, Color.White);
+    }
+}
