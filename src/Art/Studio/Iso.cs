@@ -32,7 +32,7 @@ public static class Iso
     public const double ShadowStrength = 0.46;
 
     /// <summary>A house throws its shadow by its ridge, which is higher than its walls by this.</summary>
-    const double Long = 1.3;
+    const double Long = 2;
 
     static string ToneOf(Tone t, V n) { double l = n.Dot(ToSun); return l > 0.72 ? t.Light : l > 0.2 ? t.Base : t.Shade; }
     static V Normal(V[] f) => V.Cross(f[1] - f[0], f[2] - f[0]).Unit();
@@ -88,7 +88,7 @@ public static class Iso
     {
         P[] b = [At(x, y, 0), At(x + w, y, 0), At(x + w, y + d, 0), At(x, y + d, 0)];
         p.Foot.AddRange(b);
-        return p.Fill(G.Poly(Hull([.. b, .. b.Select(q => q + Away * (h * Long))])), ShadowTone, ShadowStrength);
+        return p.Laid(b, h);
     }
 
     /// <summary>That of a round body, so many units to each side.</summary>
@@ -96,8 +96,17 @@ public static class Iso
     {
         P[] b = [.. Enumerable.Range(0, 20).Select(i => new P(r * Math.Cos(Math.Tau * i / 20), r * Flat * Math.Sin(Math.Tau * i / 20)))];
         foreach (int i in new[] { 8, 2, 19 }) p.Foot.Add(b[i]);
-        return p.Fill(G.Poly(Hull([.. b, .. b.Select(q => q + Away * (h * Long))])), ShadowTone, ShadowStrength);
+        return p.Laid(b, h);
     }
+
+    /// <summary>Dark at the wall and lighter towards its end.</summary>
+    static Pic Laid(this Pic p, P[] foot, double high)
+    {
+        foreach (var (reach, strength) in Fading) p.Fill(G.Poly(Hull([.. foot, .. foot.Select(q => q + Away * (high * Long * reach))])), ShadowTone, strength);
+        return p;
+    }
+
+    static readonly (double Reach, double Strength)[] Fading = [(1, 0.14), (0.86, 0.12), (0.72, 0.12), (0.58, 0.12)];
 
     static P[] Hull(P[] pts)
     {

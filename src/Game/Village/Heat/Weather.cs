@@ -97,6 +97,15 @@ sealed class Haze(Color color, Sprite? picture = null, bool isFrame = true) : Co
     }
 }
 
+/// <summary>The haze beside it is seen by daylight alone: the night has its own depth.</summary>
+sealed class DayAir : BaseLight
+{
+    SOLightFree manager = null!;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<Haze>()!.Alpha = MathF.Max(0, 1 - 4 * percent);
+}
+
 /// <summary>The sky over a village with winter.</summary>
 static class WeatherLayout
 {
@@ -112,6 +121,7 @@ static class WeatherLayout
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
+            new("Air") { Components = { new Haze(Color.White, Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
             new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false) { Alpha = 1 } } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];

@@ -124,6 +124,8 @@ static class Places
     {
         var (here, ground) = (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform), Assets.Get<SOPathGrid>());
         var (best, least) = (here, float.MaxValue);
+        // while the first ones are led to their work, they stay close at hand
+        var whim = DataManager.Save.Tutorial.Has(Lesson.Tasks) ? Whim : 0;
         // Three hundred people ask this all day long: here nothing is allocated.
         var companies = Assets.Get<SOMap>().Data!.Companies;
         for (var i = 0; i < companies.Count; i++)
@@ -133,7 +135,7 @@ static class Places
             var others = 0;
             foreach (var place in company.Object.Children)
                 if (IsTaken(worker, place.Transform)) others++;
-            var wish = Vector2.Distance(worker.Position, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, Whim);
+            var wish = Vector2.Distance(worker.Position, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
             if (wish >= least) continue;
             foreach (var place in company.Object.Children)
                 if (!IsTaken(worker, place.Transform) && ground.IsFirm(place.Transform.Position.XY()))
