@@ -77,6 +77,7 @@ public sealed partial class Ground
     {
         if (!isBare) Levels(p, mid);
         foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare);
+        if (!isBare) foreach (var (i, hill) in Hills.Index()) Step(p, hill, mid, i * 5 + 1);
         if (!isBare) foreach (var (i, hill) in Hills.Index()) Walls(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
         if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });

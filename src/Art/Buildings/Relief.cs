@@ -40,6 +40,15 @@ public sealed partial class Ground
         p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
     }
 
+    /// <summary>The land falls in broad steps: each is bright up to its rounded edge, and the next one begins in its shade.</summary>
+    void Step(Pic p, P[] hill, P mid, int seed)
+    {
+        P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
+        string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3))).Reverse()]);
+        foreach (double back in new[] { -280.0, -200, -130, -70 }) p.Fill(Band(back, 0), "#FFFFFF", 0.36);
+        foreach (double deep in new[] { 330.0, 250, 180, 120, 72, 36 }) p.Fill(Band(-6, deep), Pal.Mix(Shaded, "#4A7FCB", 0.35), 0.15);
+    }
+
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);
 
     /// <summary>Evenly strewn numbers between 0 and 1 that never come in rows.</summary>
