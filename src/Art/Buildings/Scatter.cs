@@ -75,9 +75,9 @@ public sealed partial class Ground
             yield return Take("Playground", new(44, 686));
             yield return Take("Cocoa", new(530, -180));
         }
-        // what the sawyers have felled, and where it stood
+        // where the sawyers have felled something
         foreach (var mill in _mills)
-            foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -66.0), ("Trunk", -180, -120), ("Stump", -296, -116) })
+            foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -66.0), ("Stump", -296, -116) })
                 if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
         if (_land.Moat)
         {

@@ -17,7 +17,7 @@ public sealed class Light : Component
     /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
     static readonly Color Distant = new(0.44f, 0.52f, 0.7f);
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.69f, 0.75f, 1f);
+    static readonly Color Noon = new(0.6f, 0.69f, 1f);
     const float Full = 0.5f;
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;

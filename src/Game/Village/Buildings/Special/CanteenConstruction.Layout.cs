@@ -18,7 +18,7 @@ static class CanteenLayout
         // out to the pit and back below the frozen pond, with the steps free
         [new(0, 0), new(-1.2f, 0.1f), new(-4, 0.2f), new(-7.1f, 0.1f), new(-7.8f, 0.8f), new(-7.1f, 1.55f), new(-4.4f, 1.6f), new(-3.6f, 1.7f)],
         // up the road and round the warm water to the west, under its lanterns
-        [new(0, 0), new(1.25f, 0.1f), new(2.4f, 0.8f), new(2.85f, 1.9f), new(3, 3), new(3.15f, 4.1f), new(2.45f, 5.3f), new(1.25f, 5.8f), new(-0.05f, 6.5f), new(-1.05f, 7.5f), new(-1.75f, 8.7f), new(-2.05f, 10.2f), new(-1.65f, 11.8f)],
+        [new(2.05f, 0.3f), new(2.75f, 1.3f), new(3, 2.6f), new(3.15f, 4.1f), new(2.45f, 5.3f), new(1.25f, 5.8f), new(-0.05f, 6.5f), new(-1.05f, 7.5f), new(-1.75f, 8.7f), new(-2.05f, 10.2f), new(-1.65f, 11.8f), new(-0.8f, 13.2f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
