@@ -14,7 +14,7 @@ public static partial class Land
         ("Massif0", () => Massif(1.45, (-120, -34, 96, 190), (96, -40, 110, 216), (-14, -22, 120, 268), (-156, 0, 84, 112), (74, 4, 100, 138), (168, 10, 70, 76), (-66, 16, 88, 92))),
         ("Massif1", () => Massif(1.3, (70, -30, 104, 232), (-74, -24, 110, 178), (0, 0, 96, 134), (140, 4, 84, 118), (-134, 10, 80, 84), (62, 20, 74, 64))),
         ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
-        ("Trunk", Trunk), ("Elder", () => Elder(1)), ("Drift", Drift),
+        ("Elder", () => Elder(1)), ("Drift", Drift),
         ("Basins", () => Basins(1)), ("Basins1", () => Basins(0.74)),
     ];
 
@@ -55,14 +55,6 @@ public static partial class Land
         return new Pic().Fill(G.Ellipse(22, 16, 138, 15), Iso.ShadowTone, 0.22)
             .Fill(G.Round(0.9, [.. crest, new(60, 20), new(-50, 22)]), Pal.Snow.Deep).Fill(G.Round(0.9, [.. crest, new(52, 14), new(-50, 17)]), Pal.Snow.Shade)
             .Fill(G.Round(0.9, new(-126, 7), new(-84, -14), new(-30, -34), new(26, -40), new(6, -18), new(30, -2), new(-12, 8), new(-70, 13)), Pal.Snow.Light).Line(G.Curve(crest[1..^1]), "#FFFFFF", 6);
-    }
-
-    /// <summary>The wind was stronger.</summary>
-    static Pic Trunk()
-    {
-        var p = new Pic().Two(G.Round(0.3, new(-62, -24), new(54, -10), new(58, 8), new(48, 12), new(-66, 0)), Pal.DarkWood, 6).Rod(new(-10, -14), new(-2, -40), 7, Pal.DarkWood);
-        p.Two(G.Ellipse(52, 1, 9, 11), Pal.Hide, 3);
-        return Still(p.Fill(G.Round(0.8, new(-64, -22), new(-40, -32), new(-6, -24), new(30, -22), new(48, -11), new(26, -10), new(4, -15), new(-24, -14), new(-44, -20)), Pal.Snow.Light));
     }
 
     static Pic Hedge()
