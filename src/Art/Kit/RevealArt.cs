@@ -13,7 +13,7 @@ static class RevealArt
         Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f }, new("Place/Dusk", Dusk) { Whole = true, Scale = 0.25f },
         new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
-        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. GreatBirdArt.All, .. RevealProps.All,
+        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All,
         Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
@@ -203,7 +203,7 @@ static class RevealArt
     static Pic Gloom() => new Pic(1000, 1000).Fill(G.Rect(0, 0, 1000, 1000), Defs.Radial((0, "#FFFFFF", 0), (0.4, "#FFFFFF", 0.12), (0.75, "#FFFFFF", 0.6), (1, "#FFFFFF", 0.95)), solid: false);
 
     /// <summary>Rises from the lower edge, so that light letters can be read on snow; white, to be tinted.</summary>
-    static Pic Dusk() => new Pic(200, 1000).Fill(G.Rect(0, 0, 200, 1000), Defs.Down((0, "#FFFFFF", 0), (0.22, "#FFFFFF", 0.55), (0.45, "#FFFFFF", 0.85), (1, "#FFFFFF", 0.95)), solid: false);
+    static Pic Dusk() => new Pic(200, 1000).Fill(G.Rect(0, 0, 200, 1000), Defs.Down((0, "#FFFFFF", 0), (0.18, "#FFFFFF", 0.5), (0.3, "#FFFFFF", 0.9), (1, "#FFFFFF", 1)), solid: false);
 
     /// <summary>Light that goes out from behind somebody to the edge of the window, and leaves him and the land as they are.</summary>
     static Pic Rays()

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class HeroScreenTests : IDisposable
 {
-    const int Mirren = 0, Juna = 1, Wim = 2, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Friend = 100;
+    const int Mirren = 0, Juna = 1, Wim = 2, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Friend = 100;
 
     readonly Village _village = new();
 
@@ -96,6 +96,7 @@ public sealed class HeroScreenTests : IDisposable
 
     [Theory]
     [InlineData(Wim)]
+    [InlineData(Hedda)]
     [InlineData(Juna)]
     [InlineData(Ayola)]
     [InlineData(Mirren)]
@@ -155,6 +156,20 @@ public sealed class HeroScreenTests : IDisposable
         detail.Hide();
         Scene.Show<UIHeroDetailNormal>("nobody");
         Assert.False(detail.IsShow);
+    }
+
+    /// <summary>What is left over from a draw is no piece yet.</summary>
+    [Fact]
+    public void Pieces_of_heroes_are_whole()
+    {
+        Collect(Wim);
+        var save = Of(Wim).HeroSave!;
+        (save.Level, save.Fragment) = (save.LevelCapacity(0) - 1, 5.84);
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        _village.Run.Run(0.5);
+        var panel = Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!;
+        Assert.Matches(@">5</color>/\d+$", panel._fragments.TxtContent.Text);
+        Assert.Equal("5", Scene.View<UIMainFix>()!.GetAllInChildren<UIFixHeroFragment>().Single()._fragmentItem.txtAmount!.Text);
     }
 
     [Fact]

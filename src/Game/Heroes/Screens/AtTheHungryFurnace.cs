@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A furnace as large as a house has gone cold, and growls. Whoever knows about fire hears that she is only hungry.</summary>
 sealed class AtTheHungryFurnace : RevealPlay
 {
-    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.95f, Throws = 2.05f, Swallows = 2.6f, Chews = 0.16f, Roars = 3.95f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f;
+    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.16f, Roars = 4.1f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f, Nearer = 1.4f;
     /// <summary>Where he stands beside her mouth, and how large both are.</summary>
     const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
     static readonly Color Cold = Color.Hex("#4B5CB4"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#8A92D8"), Warm = Color.Hex("#FFD9B8");
@@ -90,19 +90,20 @@ sealed class AtTheHungryFurnace : RevealPlay
     void Feed(Sequence show)
     {
         const float large = 4.6f;
-        var meal = _set.Put(_set.Beside, $"Meal/{_set.Hero}", 0, 0, large);
+        var meal = _set.Put(_set.Front, $"Meal/{_set.Hero}", 0, 0, large);
         meal.Rect.Pivot = new(0.5f);
         meal.Object.Active = false;
-        var (from, to) = (new Vector2(Aside - 150, 420), new Vector2(-110, 390));
-        show.InsertCall(Stands, () =>
+        var (from, to) = (new Vector2(Aside - 60, (_set.Chin + 500) * Small), new Vector2(-110, 390));
+        // One sees it before he throws it.
+        show.InsertCall(Comes, () => meal.Object.Active = true).Insert(Comes, Tweens.Value(_set.Side + 350 - Aside, 0f, Stands - Comes, left => meal.Rect.AnchoredPosition = from + new Vector2(left, 0)).SetEase(Ease.OutQuad))
+            .InsertCall(Throws, () =>
             {
-                (meal.Object.Active, meal.Rect.AnchoredPosition) = (true, from);
                 _set.Act("Attack", "Idle");
                 Sound.Play("Miss");
             })
             .Insert(Throws, Tweens.Value(0f, 1f, Swallows - Throws, way =>
             {
-                meal.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, 1500 * way * (1 - way));
+                meal.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, 900 * way * (1 - way));
                 meal.Transform.LocalScale = new Vector3(float.Lerp(large, large * 0.62f, way));
                 meal.Transform.LocalAngle = 400 * way;
             }))
@@ -163,5 +164,10 @@ sealed class AtTheHungryFurnace : RevealPlay
             });
     }
 
-    internal override void Calm() => _set.StepForth(Leaves);
+    internal override void Calm()
+    {
+        _set.StepForth(Leaves);
+        // In a narrow window the uppermost line would cover her eyes; so near, there is only fire behind him.
+        if (!_set.IsWide) _set.Behind.Transform.TweenScale(Nearer, Leaves).SetEase(Ease.InOutSine).SetRealTime();
+    }
 }

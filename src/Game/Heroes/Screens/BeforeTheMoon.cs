@@ -27,7 +27,7 @@ sealed class BeforeTheMoon : RevealPlay
 
     internal override string Style => "Epic";
     internal override string Land => "Place/Lake";
-    internal override (string First, string Then) Tale => ("Arrival/Moon", "Arrival/MoonThen");
+    internal override (string First, string Then) Tale => IsFriend ? ("Arrival/Bird", "Arrival/BirdThen") : _rival.IsBeast ? ("Arrival/Beast", "Arrival/BeastThen") : ("Arrival/Moon", "Arrival/MoonThen");
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
     internal override int Letters => 114;

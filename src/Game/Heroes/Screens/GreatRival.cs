@@ -16,8 +16,9 @@ sealed class GreatRival
     /// <summary>Who meets a beast.</summary>
     const int Hunted = 25;
 
+    /// <summary>It was hungry, and isn't made of cold.</summary>
+    internal bool IsBeast { get; }
     readonly RevealSet _set;
-    readonly bool _isBeast;
     readonly SceneObject _place;
     readonly FigureGraphic _figure;
     readonly float _x;
@@ -25,8 +26,8 @@ sealed class GreatRival
     /// <param name="x">Where it comes to stand.</param>
     public GreatRival(RevealSet set, float x)
     {
-        (_set, _x, _isBeast) = (set, x, set.Hero == Hunted);
-        _figure = new FigureGraphic($"Rival/{set.Hero}") { TakesTaps = false, IsRealTime = true, Animation = _isBeast ? "Run" : "Walk" };
+        (_set, _x, IsBeast) = (set, x, set.Hero == Hunted);
+        _figure = new FigureGraphic($"Rival/{set.Hero}") { TakesTaps = false, IsRealTime = true, Animation = IsBeast ? "Run" : "Walk" };
         _figure.Skeleton.Scale = new Vector2(Tall / _figure.Skeleton.Height);
         _figure.Skeleton.FlipX = true;
         _place = RevealSet.Point("Rival").With(_figure);
@@ -38,7 +39,7 @@ sealed class GreatRival
     /// <summary>How much of its way it has come.</summary>
     public void Near(float way)
     {
-        if (_isBeast) _place.Rect.AnchoredPosition = new(float.Lerp(_x - Away, _x, MathF.Sqrt(way)), Foot);
+        if (IsBeast) _place.Rect.AnchoredPosition = new(float.Lerp(_x - Away, _x, MathF.Sqrt(way)), Foot);
         else (_place.Rect.AnchoredPosition, _place.Transform.LocalScale) = (new(_x * way, float.Lerp(Horizon, Foot, way)), new Vector3(float.Lerp(Far, 1, way)));
     }
 
@@ -61,7 +62,7 @@ sealed class GreatRival
 
     public void Leave()
     {
-        if (_isBeast)
+        if (IsBeast)
         {
             _figure.Skeleton.FlipX = false;
             _figure.Animation = "Run";

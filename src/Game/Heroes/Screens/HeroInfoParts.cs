@@ -28,7 +28,7 @@ public sealed class UIHeroDesc : UIHeroPart
 {
     internal Label _text = null!;
 
-    protected override void Render() => _text.Text = Localisation.Get($"Hero_Desc/{Row.Id}");
+    protected override void Render() => _text.Text = UINewHero.Together(Localisation.Get($"Hero_Desc/{Row.Id}"));
     protected override void OnRise() { }
 }
 

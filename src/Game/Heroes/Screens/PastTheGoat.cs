@@ -1,7 +1,26 @@
 namespace Brindlemoor.Game;
 
+/// <summary>Those whom one meets often come on a fine morning.</summary>
+abstract class FineMorning : RevealPlay
+{
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8");
+
+    internal override string Style => "Common";
+    internal override string Land => "Place/Morning";
+    internal override Color Light => Color.Hex("#BFE4FF");
+    internal override Color Rim => Sun;
+    internal override Color Shade => Color.Hex("#123A86");
+    internal override float Named(Battle.SkillShape? trick) => 0.2f;
+
+    protected void OpenMorning(RevealSet set)
+    {
+        set.Open(Land);
+        (set.Gloom.Color, set.Rays.Color) = (Sky.WithAlpha(0.01f), Sun.WithAlpha(0.35f));
+    }
+}
+
 /// <summary>On a fine morning somebody proudly shows what he has brought. There is a goat in this village.</summary>
-sealed class PastTheGoat : RevealPlay
+sealed class PastTheGoat : FineMorning
 {
     const float Leaps = 0.6f, Bites = Leaps + 0.3f, Swallows = Bites + 0.48f, Lands = Swallows + 0.22f, Burps = Lands + 0.35f, Leaves = Lands + 0.75f, Sits = 1.3f;
     /// <summary>How large what he has brought is, and how high above his chin.</summary>
@@ -10,7 +29,6 @@ sealed class PastTheGoat : RevealPlay
     const float Goat = 3.4f, Rests = -195, Aside = 160, Full = 2.9f, Sign = 2.1f, Beside = 1.4f, End = 335, Edge = 365, Top = 62, Tilt = -5;
     /// <summary>Where its mouth is, for its size.</summary>
     static readonly Vector2 Mouth = new(-58, 62);
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8");
 
     static readonly Emitter Crumbs = new()
     {
@@ -21,20 +39,13 @@ sealed class PastTheGoat : RevealPlay
     FigureGraphic _goat = null!;
     RevealSet _set = null!;
 
-    internal override string Style => "Common";
-    internal override string Land => "Place/Morning";
     internal override (string First, string Then) Tale => ("Arrival/Morning", "Arrival/MorningThen");
     internal override float? Turned => Swallows;
-    internal override Color Light => Color.Hex("#BFE4FF");
-    internal override Color Rim => Sun;
-    internal override Color Shade => Color.Hex("#123A86");
-    internal override float Named(Battle.SkillShape? trick) => 0.2f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
         _set = set;
-        set.Open(Land);
-        (set.Gloom.Color, set.Rays.Color) = (Sky.WithAlpha(0.01f), Sun.WithAlpha(0.35f));
+        OpenMorning(set);
         set.IsArmed = false;
         set.Act("Lift");
         set.Feel("Glad", lasts: true);

@@ -7,9 +7,10 @@ public abstract class RevealPlay
 {
     public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new PastTheGoat(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
 
-    /// <summary>Epic heroes come to the place that fits their trade.</summary>
+    /// <summary>Most come in a way that fits their trade.</summary>
     public static RevealPlay Of(Rarity rarity, int hero) =>
-        rarity != Rarity.Epic ? Of(rarity)
+        rarity == Rarity.Common && OutOfTheSnow.Diggers.Contains(hero) ? new OutOfTheSnow()
+        : rarity != Rarity.Epic ? Of(rarity)
         : AtTheHungryFurnace.Stokers.Contains(hero) ? new AtTheHungryFurnace()
         : OutOfTheWhale.Sailors.Contains(hero) ? new OutOfTheWhale()
         : InTheWatchfulWood.Foresters.Contains(hero) ? new InTheWatchfulWood()

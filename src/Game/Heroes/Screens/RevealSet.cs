@@ -36,6 +36,8 @@ public sealed class RevealSet
 
     /// <summary>How much nearer than usual one goes when his name is read.</summary>
     internal float Near { get; set; } = 1;
+    /// <summary>How much lower he stands then, when there is little to be told below him.</summary>
+    internal float Lower { get; set; }
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
@@ -83,7 +85,7 @@ public sealed class RevealSet
         get
         {
             const float usual = 400;
-            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 150), 1.25f);
+            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 165 - Lower), 1.25f);
             scale *= Near * MathF.Sqrt(usual / Chin);
             return new(at - new Vector2(0, Chin * scale), scale);
         }
@@ -135,6 +137,7 @@ public sealed class RevealSet
         foreach (var layer in new[] { Behind, Beside, Front })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
+        Behind.Transform.LocalScale = Vector3.One;
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
@@ -161,7 +164,7 @@ public sealed class RevealSet
     internal void StepAside(Sequence show, float at, float seconds, Color rim) => show
         .InsertCall(at, () =>
         {
-            Rays.TweenColor(rim.WithAlpha(0.55f), seconds).SetRealTime();
+            Rays.TweenColor(rim.WithAlpha(0.7f), seconds).SetRealTime();
             Flee();
         })
         .InsertCall(at, () =>

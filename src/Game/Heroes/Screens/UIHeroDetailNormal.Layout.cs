@@ -3,7 +3,9 @@ using Brindlemoor.Game;
 partial class UIHeroDetailNormal
 {
     /// <summary>Where his feet are, from the top.</summary>
-    const float Ground = -1030;
+    const float Ground = -972;
+    /// <summary>So large, the land reaches below the sheet.</summary>
+    const float Near = 1.2f;
     static readonly Emitter Rise = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
@@ -17,26 +19,28 @@ partial class UIHeroDetailNormal
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var rarity = new UIHeroRarity();
         var stage = Kit.View(view,
-            Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp)),
+            Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Size(3440 * Near, 2200 * Near).Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp * Near),
+                Ui.Picture("Place/Rays", "Rays").Size(2200, 2200).Keep(out colours._rays).Set<Image>(static rays => rays.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1460)),
             UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
-            Ui.Text("", 66).With(name).Keep(out name._text).At(Align.UpperCenter, 0, -138).Size(700, 82).Set<Label>(static text => text.MinSize = 36),
-            Ui.Picture("Kit/Speech", "Says").Size(700, 104).With(desc).With(
+            Ui.Picture("Kit/Speech", "Says").Size(760, 104).With(desc).With(
                 Ui.Text("", 35, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 26)).Fill(28, 12, 28, 12),
-                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -222),
-            Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 36),
+                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -150),
+            Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 106).With(
+                Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
+            Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 88),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Box("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
                     .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
                 Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236)),
-            Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -126));
+            Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -150));
         shift.arrays = [left, right];
         return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
     }
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>
-        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked }).With(Ui.Picture(sprite).At(Align.MiddleCenter));
+        arrow = new SceneObject(sprite[4..]).Size(110, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = clicked }).With(Ui.Picture("Kit/Counter").Size(86, 116).Set<Image>(static ground => ground.TakesTaps = false).At(Align.MiddleCenter), Ui.Picture(sprite).At(Align.MiddleCenter));
 }
 
 partial class UIHeroInfoDetailItemNormal
@@ -83,10 +87,10 @@ partial class UIHeroInfoDetailItemNormal
         var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
         var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
         stats._stats = [atk, hp];
-        return Ui.Picture("Kit/Well", "Fight").With(Room(274)).With(new UIHeroAttributes()).With(
+        return Ui.Picture("Kit/Well", "Fight").With(Room(286)).With(new UIHeroAttributes()).With(
             Ui.Row(4, damage, health).With(stats).At(Align.UpperLeft, 20, -14),
             Followers(troop).At(Align.UpperRight, -28, -14),
-            new SceneObject("Skill").Size(Width - 40, 130).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+            new SceneObject("Skill").Size(Width - 40, 142).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
                 Ui.Picture("BattleIconSkill/0").Size(92, 92).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, -4),
                 Ui.Row(16, Ui.Text("", 38, ink: true).Keep(out skill._name), Ui.Text("", 32, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 98),
                 Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 8));

@@ -19,7 +19,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float CardWidth = 980, CardHeight = 306, CardY = NameY - 410, SaysY = NameY - 220, Line = 134;
+    const float CardWidth = 980, CardHeight = 306, CardY = NameY - 398, SaysY = NameY - 210, Line = 134;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -85,7 +85,7 @@ public sealed class UINewHero : UINewReveal<int>
     }
 
     /// <summary>No word stands alone in the last line.</summary>
-    static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
+    internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
 
     /// <summary>What the village has from him, and where. Whom no building needs is asked along.</summary>
     string Work(Hero hero)

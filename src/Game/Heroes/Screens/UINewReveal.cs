@@ -9,11 +9,13 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
-    protected const float NameY = -262;
-    const float PlateWidth = 980, PlateHeight = 250, TitleY = 862, RankY = NameY - 140, ButtonY = -888;
+    protected const float NameY = -240;
+    const float PlateWidth = 980, PlateHeight = 250, TitleY = 870, RankY = NameY - 132, ButtonY = -882;
 
     /// <summary>How dark it is behind the uppermost line, and how far down.</summary>
-    const float Above = 0.7f, AboveHigh = 230, Spare = 60;
+    const float Above = 0.7f, AboveHigh = 230, Rim = 60;
+    /// <summary>Without anything to be read he has more room.</summary>
+    const float Spare = 330, Closer = 1.2f;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -98,8 +100,8 @@ public abstract class UINewReveal<T> : UIView
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(PlateWidth, PlateHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Picture("Kit/Plate_Epic").Size(PlateWidth, PlateHeight).Keep(out view._plate).At(Align.MiddleCenter),
-                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(660, 150).Set<Label>(static name => name.MinSize = 40)),
-                    Ui.Term(title, 100).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._title).At(Align.MiddleCenter).Size(1000, 130).Set<Label>(static title => title.MinSize = 50),
+                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(600, 150).Set<Label>(static name => name.MinSize = 40)),
+                    Ui.Term(title, 100).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._title).At(Align.MiddleCenter).Size(880, 130).Set<Label>(static title => title.MinSize = 50),
                     Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
                     Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.Hide, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
@@ -132,7 +134,7 @@ public abstract class UINewReveal<T> : UIView
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        show.Insert(named, Tweens.Value(0f, 0.9f, WordSeconds, dark => (_shade.Color, _above.Color) = (Play.Shade.WithAlpha(dark), Play.Shade.WithAlpha(dark * Above))));
+        show.Insert(named, Tweens.Value(0f, 0.96f, WordSeconds, dark => (_shade.Color, _above.Color) = (Play.Shade.WithAlpha(dark), Play.Shade.WithAlpha(dark * Above))));
         Tell(show, there, named - AsideSeconds);
         Play.Finish(_name.Object, show, named);
         var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
@@ -172,11 +174,15 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (Vector2.Zero, Vector3.One);
-        _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY);
+        var lower = HasMore || isWide ? 0 : Spare;
+        (_set.Lower, _set.Near) = (lower, HasMore || isWide ? _set.Near : Closer);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
+        _tale.Transform.LocalScale = new Vector3(isWide ? 1.5f : 1);
+        _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
+        _btnContinue.Rect.AnchoredPosition = new(0, isWide && !HasMore ? NameY - 230 : ButtonY + lower);
         _shade.Sprite = Sprites.Find(isWide ? "Place/Halo" : "Place/Dusk");
-        (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(3000, 2500), new Vector2(930, -300)) : (new(Screen.Window.Width + Spare, Screen.Window.Height / 2 - 40), Vector2.Zero);
-        (_above.Rect.SizeDelta, _above.Transform.LocalScale) = (new(Screen.Window.Width + Spare, AboveHigh), new(1, isWide ? 0 : -1, 1));
+        (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(3000, 2500), new Vector2(930, -300)) : (new(Screen.Window.Width + Rim, Screen.Window.Height / 2 - 40 - lower), Vector2.Zero);
+        (_above.Rect.SizeDelta, _above.Transform.LocalScale) = (new(Screen.Window.Width + Rim, AboveHigh), new(1, isWide ? 0 : -1, 1));
         _above.Rect.Pivot = new(0.5f, 0);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
         (_title.Color, _shade.Color, _above.Color) = (Play.Light, Color.Clear, Color.Clear);

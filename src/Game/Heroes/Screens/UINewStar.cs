@@ -6,7 +6,7 @@ public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 /// <summary>A new star flies to the others, before him whose it is. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Ends = 3.2f;
+    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Ends = 3.2f, Top = 862;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
@@ -48,6 +48,7 @@ public sealed class UINewStar : UIView
     {
         var (at, size) = _set.IsWide ? (new Vector2(950, -40), 1.6f) : (new(0, -560), 0.98f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
+        (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 400)) : (100, new(0, (Top - at.Y) / size));
         (_title.Color, _shade.Color) = (play.Light, play.Shade.WithAlpha(0.85f));
         _set.Near = _set.IsWide ? 1 : 0.75f;
         _set.Wear($"Stage/{hero}", skin);

@@ -27,8 +27,8 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         SetFrameLevel(rarity);
     }
 
-    /// <summary>A hero never seen has no fragments, not less than none.</summary>
-    public override void SetAmount(double value) => base.SetAmount(Math.Max(0, value));
+    /// <summary>A hero never seen has no fragments, not less than none, and what has begun isn't a fragment yet.</summary>
+    public override void SetAmount(double value) => base.SetAmount(Math.Max(0, Math.Floor(value)));
     public override void SetBackground(string nameBackground) => base.SetBackground(_data is { IsRandom: true } ? "Random" + nameBackground : nameBackground);
 
     /// <summary>The hero has changed meanwhile.</summary>

@@ -53,7 +53,7 @@ public sealed class UIStat : MonoEntity
         if (_txtTitle != null) _txtTitle.Text = text;
     }
 
-    public void SetCurrentValue(double value) => SetCurrentValue(value.Show());
+    public void SetCurrentValue(double value) => SetCurrentValue(value.ShowCount());
 
     public void SetCurrentValue(string text)
     {

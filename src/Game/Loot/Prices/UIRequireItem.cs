@@ -81,7 +81,7 @@ public sealed class UIRequireHeroFragment : UIRequireItem<HeroFragmentData>
         return UpdateUI();
     }
 
-    public override bool UpdateUI() => heroFrag.Data is { } data && SetText(DataManager.Save.Hero.Dictionary[data.Hero].Fragment, data.Value);
+    public override bool UpdateUI() => heroFrag.Data is { } data && SetText(Math.Floor(DataManager.Save.Hero.Dictionary[data.Hero].Fragment), data.Value);
 }
 
 /// <summary>So many fragments of a hero of the side village.</summary>
@@ -95,7 +95,7 @@ public sealed class UIRequireAutoHeroFragment : UIRequireItem<AutoHeroFragmentDa
         return UpdateUI();
     }
 
-    public override bool UpdateUI() => heroFrag.Data is { } data && SetText(DataManager.Save.Hero.Dictionary[data.Hero].Fragment, data.Value);
+    public override bool UpdateUI() => heroFrag.Data is { } data && SetText(Math.Floor(DataManager.Save.Hero.Dictionary[data.Hero].Fragment), data.Value);
 }
 
 /// <summary>So many fragments of a building.</summary>
