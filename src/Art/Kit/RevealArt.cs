@@ -12,11 +12,13 @@ static class RevealArt
     [
         Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f }, new("Place/Dusk", Dusk) { Whole = true, Scale = 0.25f },
-        new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, .. Confetti, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All,
         Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
+
+    static IEnumerable<Drawing> Confetti => new[] { Pal.Yellow, Pal.Pink, Pal.Teal, Pal.White }.Select(static (tone, i) => new Drawing($"Place/Confetti_{i}", () => new Pic().Fill(G.Round(0.3, new(-24, -12), new(20, -16), new(25, 11), new(-20, 15)), tone.Base).Fill(G.Round(0.3, new(-24, -12), new(20, -16), new(22, 0), new(-22, 2)), tone.Light)));
 
     public static Drawing Place(string name, Action<Pic> draw) => new($"Place/{name}", () =>
     {

@@ -5,7 +5,7 @@ sealed class GreatRival
 {
     float Away => _set.Side + 500;
     const float Tall = 1020, Far = 0.1f, Horizon = 250, Foot = 70, FleeSeconds = 0.7f;
-    static readonly Color Unlit = Color.Hex("#3D479C");
+    static readonly Color Unlit = Color.Hex("#3D479C"), Frost = Color.Hex("#9CCBFF");
 
     static readonly Emitter Snow = new()
     {
@@ -44,7 +44,7 @@ sealed class GreatRival
     }
 
     /// <summary>From the shape before the moon to its own colours.</summary>
-    public void Tint(float light) => _figure.Color = Color.Lerp(Unlit, Color.White, light);
+    public void Tint(float light) => _figure.Color = Color.Lerp(Unlit, IsBeast ? Color.White : Frost, light);
 
     /// <summary>It isn't here to talk.</summary>
     public void Threaten()

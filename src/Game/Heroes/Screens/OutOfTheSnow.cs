@@ -65,6 +65,8 @@ sealed class OutOfTheSnow : FineMorning
         {
             var heap = _set.PutJoint(_set.Behind, "Place/Heap", x, y, 0);
             show.Insert(i * seconds, heap.Transform.TweenScale(size * Mole, 0.2f).SetEase(Ease.OutBack)).InsertCall(i * seconds, static () => Sound.Play("Footstep")).InsertCall(Bursts, () => heap.Object.Active = false);
+            // It swells before it bursts.
+            if (i == Heaps.Length - 1) show.Insert(Feels, heap.Transform.TweenScale(new Vector3(1.15f, 1.75f, 1) * Mole, Bursts - Feels).SetEase(Ease.InQuad)).Insert(Feels, _mole.Rect.TweenAnchoredY(190, Bursts - Feels).SetEase(Ease.InQuad));
         }
     }
 

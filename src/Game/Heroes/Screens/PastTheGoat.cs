@@ -22,7 +22,7 @@ abstract class FineMorning : RevealPlay
 /// <summary>On a fine morning somebody proudly shows what he has brought. There is a goat in this village.</summary>
 sealed class PastTheGoat : FineMorning
 {
-    const float Leaps = 0.6f, Bites = Leaps + 0.3f, Swallows = Bites + 0.48f, Lands = Swallows + 0.22f, Burps = Lands + 0.35f, Leaves = Lands + 0.75f, Sits = 1.3f;
+    const float Leaps = 0.6f, Bites = Leaps + 0.3f, Swallows = Bites + 0.72f, Lands = Swallows + 0.22f, Burps = Lands + 0.35f, Leaves = Lands + 0.75f, Sits = 1.3f;
     /// <summary>How large what he has brought is, and how high above his chin.</summary>
     const float Load = 3.8f, Above = 525;
     /// <summary>How large the goat is, before and after; on a sign it must leave room for what he says above it.</summary>
@@ -47,6 +47,9 @@ sealed class PastTheGoat : FineMorning
         _set = set;
         OpenMorning(set);
         set.IsArmed = false;
+        set.Gather(2, 360, isHere: true);
+        set.Crowd("Cheer");
+        show.InsertCall(Bites, () => set.Crowd("Dread")).InsertCall(Burps, () => set.Crowd("Cheer"));
         set.Act("Lift");
         set.Feel("Glad", lasts: true);
         var high = set.Chin + Above;
@@ -94,7 +97,7 @@ sealed class PastTheGoat : FineMorning
         for (var left = 2; left >= 0; left--)
         {
             var rest = new Vector3(Load * left / 3);
-            show.InsertCall(Bites + 0.16f * (2 - left), () =>
+            show.InsertCall(Bites + 0.24f * (2 - left), () =>
             {
                 load.Transform.LocalScale = rest;
                 _set.Throw(Crumbs, y: high);

@@ -23,7 +23,7 @@ public sealed class RevealSet
     internal readonly SceneObject Whole;
     internal readonly Image Land, Rays, Gloom, Flash;
     /// <summary>Darkens the place behind him when his name is read, so that he stands out in his own colours.</summary>
-    readonly Image _dusk;
+    readonly Image _dusk, _glow;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
@@ -51,6 +51,7 @@ public sealed class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
                 Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
+                Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Cloud(out _far), Cloud(out _motes), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
@@ -84,9 +85,11 @@ public sealed class RevealSet
     {
         get
         {
-            const float usual = 400;
+            const float usual = 400, top = 815;
             var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 165 - Lower), 1.25f);
             scale *= Near * MathF.Sqrt(usual / Chin);
+            // Whoever has a tall hat stays below the uppermost line.
+            if (!IsWide) scale = MathF.Min(scale, (top - at.Y) / (Figure.Skeleton.Height * Size - Chin));
             return new(at - new Vector2(0, Chin * scale), scale);
         }
     }
@@ -139,7 +142,7 @@ public sealed class RevealSet
         _crowd.Clear();
         Behind.Transform.LocalScale = Vector3.One;
         Land.Sprite = Sprites.Find(land);
-        (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
+        (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
         foreach (var cloud in new[] { _motes, _burst, _far })
@@ -171,6 +174,8 @@ public sealed class RevealSet
         {
             (Gloom.Color, _dusk.Color) = (Color.Clear, Gloom.Color.WithAlpha(0));
             Draw(rim);
+            (_glow.Color, _glow.Rect.AnchoredPosition) = (rim.WithAlpha(0), new(0, Chin + 40));
+            _glow.TweenColor(rim.WithAlpha(0.6f), seconds).SetRealTime();
         })
         .Insert(at, Tweens.Value(0f, 0.9f, seconds, dark => _dusk.Color = _dusk.Color.WithAlpha(dark)))
         .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));

@@ -15,7 +15,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>How dark it is behind the uppermost line, and how far down.</summary>
     const float Above = 0.7f, AboveHigh = 230, Rim = 60;
     /// <summary>Without anything to be read he has more room.</summary>
-    const float Spare = 330, Closer = 1.2f;
+    const float Spare = 330, Closer = 1.2f, Feast = 1150;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -84,6 +84,12 @@ public abstract class UINewReveal<T> : UIView
         Colors = new((0, Color.White), (0.4f, Color.Hex("#FFE373")), (1, Color.Hex("#FF9A3C00"))),
     };
 
+    /// <summary>Whoever comes is a reason for a feast.</summary>
+    static readonly Emitter Confetti = new()
+    {
+        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 60, Rate = 26, Life = new(3.5f, 5.5f), Area = new(1500, 900), Direction = new(255, 285), Speed = new(130, 300), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
+    };
+
     /// <param name="words">What is told below the name.</param>
     protected static SceneObject Build(UINewReveal<T> view, string title, params ReadOnlySpan<SceneObject> words)
     {
@@ -130,7 +136,7 @@ public abstract class UINewReveal<T> : UIView
         var named = there + blow + Named;
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
         _set.StepAside(show, named - AsideSeconds, AsideSeconds, Play.Rim);
-        show.InsertCall(named - AsideSeconds, Play.Calm);
+        show.InsertCall(named - AsideSeconds, Play.Calm).InsertCall(named, () => _set.ThrowFar(Confetti, Feast));
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
@@ -181,7 +187,7 @@ public abstract class UINewReveal<T> : UIView
         _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
         _btnContinue.Rect.AnchoredPosition = new(0, isWide && !HasMore ? NameY - 230 : ButtonY + lower);
         _shade.Sprite = Sprites.Find(isWide ? "Place/Halo" : "Place/Dusk");
-        (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(3000, 2500), new Vector2(930, -300)) : (new(Screen.Window.Width + Rim, Screen.Window.Height / 2 - 40 - lower), Vector2.Zero);
+        (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(4000, 3400), new Vector2(930, -300)) : (new(Screen.Window.Width + Rim, Screen.Window.Height / 2 - 40 - lower), Vector2.Zero);
         (_above.Rect.SizeDelta, _above.Transform.LocalScale) = (new(Screen.Window.Width + Rim, AboveHigh), new(1, isWide ? 0 : -1, 1));
         _above.Rect.Pivot = new(0.5f, 0);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
