@@ -258,7 +258,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
 
     void ShowLevel(HeroBattleEntity fighter) => _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
 
-    void Tell() => _says.Text = SkillText.First(_soHeroFightStat.Describe(Save, Skin));
+    void Tell() => _says.Text = UINewHero.Together(SkillText.First(_soHeroFightStat.Describe(Save, Skin)));
 }
 
 /// <summary>What his outfit is good for.</summary>

@@ -38,15 +38,15 @@ partial class UIHeroCollectionNormal
     static SceneObject Signs(UIHeroCollectMainNormal page)
     {
         var signs = new UIHeroSigns { _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led(UIHeroCard.RiseSign(58), out signs._txtRise, () => page.ScrollTo(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
-            Led(UIHeroCard.StarSign(58), out signs._txtStar, () => page.ScrollTo(static card => card._star.Active)).Keep(out signs._star),
+        return Ui.Row(20, Led("Green", UIHeroCard.RiseSign(58), out signs._txtRise, () => page.ScrollTo(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
+            Led("Yellow", UIHeroCard.StarSign(58), out signs._txtStar, () => page.ScrollTo(static card => card._star.Active)).Keep(out signs._star),
             Ui.Row(10, Sized(UIHeroCard.WorkSign(56), 56), Ui.Term("Hero/AtWork", 32, ink: true)).Keep(out signs._work)).With(signs);
     }
 
-    static SceneObject Led(SceneObject sign, out Label text, Action clicked)
+    static SceneObject Led(string color, SceneObject sign, out Label text, Action clicked)
     {
         const float width = 362, height = 76;
-        return Ui.Picture("Kit/Button_Green_Small", "Led").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
+        return Ui.Picture($"Kit/Button_{color}_Small", "Led").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
             .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 32).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 10, 14, 4));
     }
 

@@ -93,7 +93,7 @@ partial class UIHeroInfoDetailItemNormal
             new SceneObject("Skill").Size(Width - 40, 142).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
                 Ui.Picture("BattleIconSkill/0").Size(92, 92).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, -4),
                 Ui.Row(16, Ui.Text("", 38, ink: true).Keep(out skill._name), Ui.Text("", 32, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 98),
-                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 8));
+                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 14));
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)
