@@ -74,7 +74,8 @@ sealed class Colossus
             Tweens.Sequence(piece).Insert(0, piece.Rect.TweenAnchored(slid, Slides).SetEase(Ease.InOutSine))
                 .Insert(Slides, piece.Rect.TweenAnchored(isUpper ? new(slid.X + 260, 40) : new(slid.X, -260), Falls).SetEase(Ease.InQuad)).Insert(Slides, piece.Transform.TweenTurnBy(isUpper ? -75 : 12, Falls).SetEase(Ease.InQuad))
                 .Insert(Lands, piece.Transform.TweenScale(Vector3.Zero, 0.12f)).SetRealTime();
-            if (isUpper) Tweens.Sequence(piece).InsertCall(Lands + 0.15f, () => (piece.Rect.AnchoredPosition, piece.Transform.LocalAngle) = (Rest, 52)).Insert(Lands + 0.15f, piece.Transform.TweenScale(Left, 0.2f)).SetRealTime();
+            // In a narrow window there is no room for what is left of it.
+            if (isUpper && _set.IsWide) Tweens.Sequence(piece).InsertCall(Lands + 0.15f, () => (piece.Rect.AnchoredPosition, piece.Transform.LocalAngle) = (Rest, 52)).Insert(Lands + 0.15f, piece.Transform.TweenScale(Left, 0.2f)).SetRealTime();
         }
         // What it had stolen goes up, and there it is the sun.
         var free = _set.Put(_set.Behind, "Place/Fire", 0, 480);

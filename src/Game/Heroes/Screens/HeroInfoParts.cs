@@ -126,7 +126,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), $"{Trade} · {Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName)}");
         else if (Hero.Fighter is { } fighter)
         {
-            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/ToBattle"), Localisation.Get("Hero/NoPlace"));
+            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/ToBattle"), UIHeroBattleFaction.Beats(fighter.Faction));
             _job._icon.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         }
         else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));

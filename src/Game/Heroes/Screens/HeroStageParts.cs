@@ -47,13 +47,13 @@ public sealed class UISkinHero : UIHeroSkinPart
 /// <summary>He stands where he was met, with his name on the same plate.</summary>
 public sealed class UIHeroDetailBackGround : UIHeroPart
 {
-    internal Image _land = null!, _rays = null!, _plate = null!;
+    internal Image _land = null!, _gloom = null!, _rays = null!, _plate = null!;
 
     protected override void Render()
     {
         var met = RevealPlay.Of(Row.Rarity, Row.Id);
         (_land.Sprite, _plate.Sprite) = (Sprites.Find(met.Land), Sprites.Find("Kit/Plate_" + met.Style));
-        _rays.Color = Color.White.WithAlpha(0.35f);
+        (_gloom.Color, _rays.Color) = (met.Shade.WithAlpha(0.8f), Color.White.WithAlpha(0.35f));
     }
 
     protected override void OnRise() { }

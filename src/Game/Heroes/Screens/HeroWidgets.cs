@@ -54,7 +54,12 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
     protected override string Atlas => "HeroBattleFaction";
     protected override string Terms => "Name_Faction";
     protected override string Meaning(HeroBattleFaction folk) =>
-        $"{Localisation.Get("Hero/FolkBeats", Localisation.Get($"{Terms}/{folk}"), Localisation.Get($"{Terms}/{Array.Find(Folks.Circle, other => Folks.Beats(folk, other))}"))}\n{Localisation.Get("Battle/FolksHow")}";
+        $"{Beats(folk)}\n{Localisation.Get("Battle/FolksHow")}";
+
+    /// <summary>Whom they strike harder.</summary>
+    internal static string Beats(HeroBattleFaction folk) =>
+        Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Array.Find(Folks.Circle, other => Folks.Beats(folk, other))}"));
+
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }
 

@@ -7,7 +7,7 @@ sealed class OutOfTheSnow : FineMorning
     /// <summary>They come nearer, and somebody is in the last.</summary>
     static readonly (float X, float Y, float Size)[] Heaps = [(-330, 165, 0.2f), (-120, 150, 0.26f), (130, 140, 0.32f), (330, 80, 0.42f), (0, -10, 1)];
     /// <summary>How large the mole is, what he holds, and how high above his chin.</summary>
-    const float Mole = 10 / 3f, OnTop = 2.1f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120, High = 190;
+    const float Mole = 10 / 3f, OnTop = 2.1f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120, High = 110;
     const float Sign = 1.9f, Beside = 0.62f, End = 300, Edge = 372, Deep = -190, Peeks = 56;
 
     static readonly Emitter Snow = new()

@@ -86,7 +86,7 @@ public sealed class RevealSet
         get
         {
             const float usual = 400, top = 815;
-            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 165 - Lower), 1.25f);
+            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 165 - Lower), 1.17f);
             scale *= Near * MathF.Sqrt(usual / Chin);
             // Whoever has a tall hat stays below the uppermost line.
             if (!IsWide) scale = MathF.Min(scale, (top - at.Y) / (Figure.Skeleton.Height * Size - Chin));

@@ -20,6 +20,7 @@ partial class UIHeroDetailNormal
         var rarity = new UIHeroRarity();
         var stage = Kit.View(view,
             Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Size(3440 * Near, 2200 * Near).Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp * Near),
+                Ui.Picture("Place/Gloom", "Gloom").Size(2680, 2680).Keep(out colours._gloom).Set<Image>(static gloom => gloom.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1720),
                 Ui.Picture("Place/Rays", "Rays").Size(2200, 2200).Keep(out colours._rays).Set<Image>(static rays => rays.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1460)),
             UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
             Ui.Picture("Kit/Speech", "Says").Size(760, 104).With(desc).With(
