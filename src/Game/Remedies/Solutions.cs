@@ -109,7 +109,7 @@ static class Solutions
     {
         var tasks = DataManager.Save.MissionNormal;
         if (Scenes.Active.Name != SceneNames.Normal || tasks.Table is not { } table || !Templates.Has("Views/UIMissionNormal")) return [];
-        return Among(tasks.Top.Where(index => tasks.List[index].State == MissionState.Complete).SelectMany(index => table.Data[index].Reward), price) is not { } earned ? [] : [new("GetMore/Task", Localisation.Get("Remedy/Claim", earned.Value.Show(), earned.Type.ToNameText()), ToTasks)];
+        return Among(tasks.Top.Where(index => tasks.List[index].State == MissionState.Complete).SelectMany(index => table.Data[index].Reward.InGoods()), price) is not { } earned ? [] : [new("GetMore/Task", Localisation.Get("Remedy/Claim", earned.Value.Show(), earned.Type.ToNameText()), ToTasks)];
     }
 
     /// <summary>Somebody stands at the fire with just that.</summary>

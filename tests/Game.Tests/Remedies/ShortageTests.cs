@@ -95,7 +95,7 @@ public class ShortageTests
             village.Run.Run(0.2);
             return Scene.Get<UIGetMore>()!.Rows[0].Leads("GetMore/Task");
         }
-        var (index, good) = tasks.Top.SelectMany(index => tasks.Table!.Data[index].Reward.Select(loot => (index, loot.Data as MaterialData))).First(static gift => gift.Item2 is { } material && Constant.IsProduct(material.Type));
+        var (index, good) = tasks.Top.SelectMany(index => tasks.Table!.Data[index].Reward.InGoods().Select(loot => (index, loot.Data as MaterialData))).First(static gift => gift.Item2 is { } material && Constant.IsProduct(material.Type));
         var missing = new LootData($"Material;{good!.Type};1e30");
         foreach (var open in tasks.Top) tasks.List[open].State = MissionState.Process;
         Assert.False(Offers(missing));
