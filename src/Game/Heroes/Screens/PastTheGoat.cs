@@ -97,7 +97,9 @@ sealed class PastTheGoat : FineMorning
         for (var left = 2; left >= 0; left--)
         {
             var rest = new Vector3(Load * left / 3);
-            show.InsertCall(Bites + 0.24f * (2 - left), () =>
+            var at = Bites + 0.24f * (2 - left);
+            // It has to leap for each of them.
+            show.Insert(at, place.Rect.TweenAnchoredY(top.Y + 60, 0.11f).SetEase(Ease.OutQuad)).Insert(at + 0.11f, place.Rect.TweenAnchoredY(top.Y, 0.12f).SetEase(Ease.InQuad)).InsertCall(at, () =>
             {
                 load.Transform.LocalScale = rest;
                 _set.Throw(Crumbs, y: high);
