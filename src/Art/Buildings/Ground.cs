@@ -118,7 +118,8 @@ public sealed partial class Ground
 
     public static Pic Draw(int map) => Of(map).Draw();
 
-    static Ground Of(int map) => new(map, [.. Places(map).Select(p => (p.Kind, p.At))]);
+    /// <summary>In the order of their ids: the land stays as it is when they are built in another one.</summary>
+    static Ground Of(int map) => new(map, [.. Places(map).OrderBy(static p => p.Id).Select(static p => (p.Kind, p.At))]);
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:

@@ -206,7 +206,7 @@ public sealed partial class Ground
             bool stands = IsWalled(q, (Edge(hill, x + Column) - Edge(hill, x - Column)) / (2 * Column));
             if (stands) wall.Add(q + mid);
             if (stands && x + Column / 2 <= hill[^1].X) continue;
-            if (wall.Count > 7) Wall(p, wall, seed);
+            if (wall.Count > 15) Wall(p, wall, seed);
             wall.Clear();
         }
     }
