@@ -8,7 +8,7 @@ public static partial class Buildings
     /// <summary>What all who live in the village sleep under.</summary>
     public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
 
-    static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.First(land => land.Value.Roof == cover).Key;
+    static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.FirstOrDefault(land => land.Value.Roof == cover).Key;
 
     /// <summary>Quarrel's own, warm against its violet rock.</summary>
     internal static readonly Tone Sandstone = new("#FFE7BE", "#F0C88F", "#C7906E", "#74506E");
@@ -22,14 +22,17 @@ public static partial class Buildings
         _ => null,
     };
 
+    /// <summary>Wood, clay, then plaster; Quarrel's east has been white from the start, as the west is not.</summary>
+    static Tone PlainWalls(int tier, Tone? cover) => cover == Ground.Lands[2].OtherRoof ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Hide, _ => Pal.White };
+
     public static Pic Cottage(int tier, Tone? cover)
     {
         var b = new Pic();
         double w = 112 + 14 * tier, d = 98 + 8 * tier, h = tier == 1 ? 46 : 58, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2;
-        Tone walls = tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, roof = CottageRoof(tier, cover);
+        Tone walls = PlainWalls(tier, cover), roof = CottageRoof(tier, cover);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         double full = tier > 2 ? h + 40 : h;
-        b.Walls(tier == 1 ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
+        b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.5 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
@@ -48,9 +51,9 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        Tone walls = cover == Ground.Lands[1].Roof ? BarnWalls(tier) : tier == 1 ? Pal.DarkWood : tier == 2 ? Pal.Wood : Pal.White;
+        var (kind, walls) = LocalWalls(cover) ?? (tier > 2 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : tier == 2 ? Pal.Wood : Pal.White);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(tier > 2 ? Wall.Plaster : Wall.Logs, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
+        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), cover == null ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
         b.OnFront(Part.Door(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
@@ -65,7 +68,7 @@ public static partial class Buildings
         var b = new Pic();
         double r = 50 + 4 * tier, h = tier > 2 ? 118 : 62 + 8 * tier, z = tier > 1 ? 12 : 0, rise = 88 + 6 * tier;
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
-        b.Drum(tier == 1 ? Pal.Wood : tier == 2 ? Pal.Hide : Pal.White, 0, 0, z, r, h);
+        b.Drum(PlainWalls(tier, cover), 0, 0, z, r, h);
         if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
@@ -176,8 +179,8 @@ public static partial class Buildings
 
     static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
-    /// <summary>The homes of each village. The first is its own, and every other house is one.</summary>
-    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage], [Bathhouse, Roundhouse]];
+    /// <summary>The homes of each village. The first is its own, and every other house is one; in Quarrel the first and the third stand in the west.</summary>
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
 
     /// <summary>The wing with the beds stands out a little before the house.</summary>
     static P WingAt(double x, double y) => Iso.At(x - 6, y - 7, 0);

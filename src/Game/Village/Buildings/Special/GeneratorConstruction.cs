@@ -5,6 +5,7 @@ public sealed class GeneratorConstruction : BaseConstruction
 {
     /// <summary>The houses that stand when the first village begins: men live in one, women in the other.</summary>
     const int FirstMen = 0, FirstWomen = 4;
+    const int Quarrel = 2;
 
     /// <summary>Places around the little fire, from its middle.</summary>
     static readonly Vector2[] Circle = [new(-1.15f, 0.1f), new(1.15f, 0.15f), new(-0.65f, 0.85f), new(0.7f, 0.9f)];
@@ -17,14 +18,19 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>How many homes the village had before this one.</summary>
     internal int Number { get; private set; }
 
+    /// <summary>Of those who build differently from the first.</summary>
+    internal bool IsOther { get; private set; }
+
     static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
 
     /// <summary>Neighbours live in houses of different shapes.</summary>
     public override void Init(int id)
     {
-        Number = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).TakeWhile(home => home.Id != id).Count();
-        // Every other house is of the kind that only this village has.
-        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Number % 2 == 0 ? 0 : 1 + Number / 2 % (_shapes.Length - 1)];
+        var homes = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).ToList();
+        Number = homes.FindIndex(home => home.Id == id);
+        // Every other house is of the kind that only this village has. In Quarrel nobody builds as they do across the stream.
+        IsOther = DataManager.Base.Map.Data.MapId == Quarrel ? homes[Number].Build.Position.X > 0 : Number % 2 == 1;
+        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[DataManager.Base.Map.Data.MapId == Quarrel ? (IsOther ? 1 : 0) + Number % 2 * 2 : IsOther ? 1 + Number / 2 % (_shapes.Length - 1) : 0];
         base.Init(id);
     }
 

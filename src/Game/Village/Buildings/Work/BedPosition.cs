@@ -63,6 +63,7 @@ sealed class Wing : MonoEntity
         if (beds == 0) return;
         var tier = Math.Min(house.Save.Tier, 2) + 1;
         var picture = $"Generator/Wing{Math.Min(beds, _bunks.Length)}/Lv{tier}";
+        if (IsOther(house) && ConstructionLayout.Picture($"{picture}/Other") is not null) picture += "/Other";
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
         _thing.Sprite = Sprites.Find($"Yard/{(house is GeneratorConstruction home ? Things[home.Number % Things.Length] : "Washing")}");
@@ -76,6 +77,9 @@ sealed class Wing : MonoEntity
             if (i < house.Positions.Count) house.Positions[i].Transform.LocalPosition = (wall + at * ConstructionLayout.Scale).At(0);
         }
     }
+
+    /// <summary>Haymoor's hospital is as white as its longhouses.</summary>
+    static bool IsOther(BaseConstruction house) => house is GeneratorConstruction home ? home.IsOther : DataManager.Base.Map.Data.MapId == 1;
 
     /// <summary>He is seen in his window, and nowhere else; null: he gets up.</summary>
     internal void Sleep(int bed, Actor? actor)
