@@ -16,7 +16,7 @@ public sealed partial class Ground
         const double rx = 600, ry = 400, deep = 24;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string grass = _map switch { 1 => "#C3D06E", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
+        string grass = _map switch { 1 => "#AFD468", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
         string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
