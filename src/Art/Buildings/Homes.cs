@@ -182,8 +182,8 @@ public static partial class Buildings
     /// <summary>The homes of each village. The first is its own, and every other house is one; in Quarrel the first and the third stand in the west.</summary>
     public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
 
-    /// <summary>The wing with the beds stands out a little before the house.</summary>
-    static P WingAt(double x, double y) => Iso.At(x - 6, y - 7, 0);
+    /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>
+    static P WingAt(double x, double y) => Iso.At(x - 1, y + 20, 0);
 
     static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke, P? wing = null) =>
         Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Wing", wing ?? WingAt(x + w, y)), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28))).InDrifts();

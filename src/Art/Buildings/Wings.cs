@@ -9,7 +9,7 @@ public static partial class Buildings
 {
     /// <summary>A house has no more.</summary>
     public const int MostBeds = 4;
-    const double Column = 62, Storey = 58;
+    const double Column = 56, Storey = 58;
 
     /// <summary>"Theme/{village}/Generator/Wing..."; those of the first village stand wherever there are no others.</summary>
     public static IEnumerable<Drawing> Wings(int village) =>
@@ -47,12 +47,12 @@ public static partial class Buildings
 
     /// <summary>Lamplight and a pillow.</summary>
     public static Pic Bunk(int tier) =>
-        new Pic().OnFront(new Pic { Shines = true }.Fill(G.Rect(-29, -44, 58, 48, 8), Pal.DarkWood.Deep).Fill(G.Rect(-25, -40, 50, 42, 5), Pal.Window).Two(G.Round(0.6, new(-21, -20), new(0, -25), new(21, -20), new(22, 0), new(-22, 0)), Pal.White, 4), default);
+        new Pic().OnFront(new Pic { Shines = true }.Fill(G.Rect(-27, -44, 54, 48, 8), Pal.DarkWood.Deep).Fill(G.Rect(-23, -40, 46, 42, 5), Pal.Window).Two(G.Round(0.6, new(-21, -20), new(0, -25), new(21, -20), new(22, 0), new(-22, 0)), Pal.White, 4), default);
 
     public static Pic Quilt(int tier)
     {
         var quilt = tier switch { 1 => Pal.Red, 2 => Pal.Teal, _ => Pal.Purple };
-        var p = new Pic { Shines = true }.Two(G.Round(0.5, new(-26, -11), new(-8, -17), new(10, -15), new(26, -10), new(26, 4), new(-26, 4)), quilt, 4).Line(G.Curve(new(-24, -10), new(-8, -15), new(10, -14), new(24, -9)), Pal.White.Light, 5);
-        return new Pic().OnFront(p.Fill(G.Rect(-31, 1, 62, 9, 4), Pal.Snow.Light), default);
+        var p = new Pic { Shines = true }.Two(G.Round(0.5, new(-24, -11), new(-8, -17), new(10, -15), new(24, -10), new(24, 4), new(-24, 4)), quilt, 4).Line(G.Curve(new(-22, -10), new(-8, -15), new(10, -14), new(22, -9)), Pal.White.Light, 5);
+        return new Pic().OnFront(p.Fill(G.Rect(-27, 1, 54, 9, 4), Pal.Snow.Light), default);
     }
 }
