@@ -54,7 +54,8 @@ public sealed class FurnaceConstruction : BaseConstruction
     {
         if (Minutes(state) is var minutes && minutes <= Endless) return Say(minutes);
         var (fuel, day) = (Supply(state), Day * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
-        var alone = Math.Max(fuel.Save.Value / fuel.Value / SecondsOfMinute, day);
+        // A hoard would last longer than any clock can tell.
+        var alone = fuel.Value > 0 ? Math.Clamp(fuel.Save.Value / fuel.Value / SecondsOfMinute, day, Endless) : Endless;
         var step = alone >= 48 * 60 ? 24 * 60 : alone >= 60 ? 60 : 1;
         return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / step) * step));
     }
