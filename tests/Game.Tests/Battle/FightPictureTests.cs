@@ -37,6 +37,12 @@ public sealed class FightPictureTests
         game.Run(1);
         Assert.Equal(2, Seen());
         Assert.All(troop, agent => Assert.Equal(ElbowRoom.PlaceOf(hero).X, ElbowRoom.PlaceOf(agent).X, 0.1));
+        // Who follows nobody any more is seen by himself.
+        troop[0].Leader = null;
+        game.Frame();
+        Assert.Equal(3, Seen());
+        troop[0].Leader = hero;
+        game.Frame();
         Fall(3);
         Assert.Equal(1, Seen());
         Fall(3);

@@ -156,5 +156,6 @@ sealed class Follower : MonoEntity
     {
         if (Ranks.Value.Remove(_agent, out var rank) && rank != null) rank.Leave(this);
         _leader = null;
+        _figure.IsHidden = false;
     }
 }
