@@ -86,17 +86,19 @@ sealed class Database : IDisposable
 
     Answer Ask(string sql, ReadOnlySpan<object?> values)
     {
-        if (!_statements.TryGetValue(sql, out var statement)) _statements[sql] = statement = Prepare(sql);
+        if (!_statements.TryGetValue(sql, out var statement)) _statements[sql] = statement = Prepare(sql, values.Length);
         for (var i = 0; i < values.Length; i++)
             if (statement.Places[i] is > 0 and var place) Check(Bind(statement.Words, place, values[i]));
         return new Answer(this, statement.Words);
     }
 
-    Statement Prepare(string sql)
+    Statement Prepare(string sql, int given)
     {
         Check(raw.sqlite3_prepare_v3(_connection.Handle, sql, raw.SQLITE_PREPARE_PERSISTENT, out var words));
         var places = new int[MostValues];
         for (var i = 0; i < places.Length; i++) places[i] = raw.sqlite3_bind_parameter_index(words, "$" + i);
+        // It would keep the value of the question before.
+        if (Array.FindLastIndex(places, static place => place > 0) >= given) throw new ArgumentException($"Values are missing for: {sql}");
         return new Statement(words, places);
     }
 
