@@ -8,6 +8,8 @@ static class PanelLayout
     /// <summary>Where more is to be said.</summary>
     static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64, 44));
 
+    static readonly Template Fuel = new("UI/Construction/Fuel", static () => PanelParts.Figure(new UIMaterialItem { type = LootType.Material }, "Material", 46));
+
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
     {
@@ -51,10 +53,10 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        var panel = new UIUpgradePanelFurnace();
+        var panel = new UIUpgradePanelFurnace { inputMatPrefab = Fuel };
         return PanelParts.Strip("Panel", 176).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, PanelParts.Caption("Furnace/Warmth", 30), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), PanelParts.Caption("Furnace/Lasts", 30)).At(Align.MiddleRight));
+            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(14, PanelParts.Caption("Furnace/Lasts", 30), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
     }
 
     /// <summary>One of two large figures, and below it what it says.</summary>

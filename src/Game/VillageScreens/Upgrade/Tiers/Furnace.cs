@@ -48,7 +48,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         var fuel = Furnace.Supply(_furnaceType);
         var goods = GoodsWith(_furnaceType);
-        _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature));
+        _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature), "0.#");
         // Nobody should pay twice for the same.
         var gives = _furnaceType == FurnaceType.Boost && goods <= GoodsWith(FurnaceType.Normal) ? Localisation.Get("Fire/NoMore") : Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}");
         _txtGives.Text = $"{gives}\n{Localisation.Get("Fire/Burns", fuel.Type.ToNameText(), (fuel.Value * 60).Show())}";
@@ -105,15 +105,18 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     }
 }
 
-/// <summary>How warm the village is, and how long its fuel lasts.</summary>
+/// <summary>How warm the village is, what the fire burns in a minute, and how long its fuel lasts.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
+    internal Template inputMatPrefab = PanelParts.Material;
+    internal SceneObject inputMatTrans = null!;
     internal Label txtEnergy = null!, _txtLeft = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
     SOTemperatureWorker _people = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
+    UIMaterialItem? _mat;
 
     /// <summary>More people want more warmth: whoever wonders why it got colder reads it here.</summary>
     public void Explain()
@@ -132,7 +135,12 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     protected override void Set()
     {
-        txtEnergy.Text = Warmth.Show(temperature.GetStat(StatType.Temperature));
+        var fuel = ((FurnaceConstruction)construction).Supply();
+        fuel.Multiply(60);
+        if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
+        _mat.Set(fuel);
+        _mat.SetValue($"{fuel.Value.Show()}/m");
+        txtEnergy.Text = Warmth.Show(temperature.GetStat(StatType.Temperature), "0.#");
     }
 
     protected override void OnDisabled()
@@ -281,7 +289,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
         if (_txtNow == null || _txtFuel == null || _afSupply == null) return;
-        _txtNow.Text = Warmth.Show(now);
+        _txtNow.Text = Warmth.Show(now, "0.#");
         // Less what a hero saves, as everywhere on this screen.
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
         var (fuel, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
@@ -294,11 +302,11 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 
 static class Warmth
 {
-    /// <summary>How warm it is, in the player's degrees and as whole ones, as the top bar says it.</summary>
-    public static string Show(double celsius)
+    /// <summary>How warm it is, in the player's degrees.</summary>
+    public static string Show(double celsius, string format = "0.##")
     {
-        var shown = (int)Math.Round(UtilityHelper.GetShownClimate(celsius));
-        return $"{(shown > 0 ? "+" : "")}{shown} {UtilityHelper.GetShownTemperatureUnit()}";
+        var shown = UtilityHelper.GetShownClimate(celsius);
+        return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 
     /// <summary>By how much something makes it warmer.</summary>
