@@ -42,16 +42,24 @@ static class MapLayout
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
-    static readonly Vector2[] Circle = [new(-1.05f, -0.2f), new(1.05f, -0.2f), new(0.42f, 0.7f)];
-    /// <summary>People don't stand where others queue and eat.</summary>
+    static readonly Vector2[] Circle = [new(-1.05f, -0.2f), new(1.05f, -0.2f), new(0, -0.8f)];
+    /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
+    static readonly Vector2[][] Greens =
+    [
+        [new(-1.38f, -2.48f), new(4f, -8.35f), new(2f, -3.35f), new(-3.88f, -0.72f)],
+        [new(0f, -8.6f), new(-1.12f, -2.98f), new(3.25f, -8.72f), new(2.5f, -3.1f), new(-4.25f, -1.35f)],
+        [new(-0.12f, -6.72f), new(-4.25f, -8.72f), new(2.88f, -0.72f), new(-2.88f, -2.23f)],
+        [new(2.5f, -6.1f), new(-4.88f, -3.77f), new(4f, -8.85f), new(1.38f, -4.1f)],
+    ];
+    /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
 
-    /// <summary>Around torches and lamps that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
+    /// <summary>On the green, and around torches and lamps that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
     static List<Vector2> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch" or "Torch1" or "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
-        var found = new List<Vector2>();
+        var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Street)).OrderBy(static at => at.Length()))
             if (found.TrueForAll(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;

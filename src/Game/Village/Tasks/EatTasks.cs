@@ -8,6 +8,8 @@ public sealed class EatWorkerTask(Func<Actor, BaseTask> resource) : BaseActivity
     protected override void OnInit()
     {
         Actor.Shared.SetShared(SharedKey.CanteenConstruction, _construction.GetOnly(ConstructionType.Canteen) as CanteenConstruction);
+        // Where he stood on another day is no place to wait for a meal.
+        Actor.Shared.Removed(SharedKey.SpawnTransform);
         base.OnInit();
     }
 
@@ -21,34 +23,77 @@ public sealed class EatWorkerTask(Func<Actor, BaseTask> resource) : BaseActivity
     }
 }
 
-/// <summary>Stands in line and moves up until it is his turn.</summary>
+/// <summary>Waits in company until his turn is near, queues, and moves up to the counter.</summary>
 public sealed class MoveToOrderTask : BaseTask<WorkerActor>
 {
+    /// <summary>People step up briskly, by so many units a second.</summary>
+    const float Haste = 0.9f;
+    /// <summary>Farther than this he looks for a way round what stands there.</summary>
+    const float Step = 2;
+
     WaitLine _line = null!;
-    int _place, _version;
+    int _place, _version, _next;
+    bool _isCalled;
+    Vector2 _target;
 
     protected override void OnInit()
     {
         _line = Role.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!.WaitLine;
         // The sooner a cook has eaten, the sooner there is more for all.
         _line.Join(Role, isFirst: Role.GetWorkConstruction() is CanteenConstruction);
-        _version = -1;
+        (_version, _isCalled, _target) = (-1, false, Role.Position);
+        Role.Movement.IncreaseSpeed(Haste);
     }
 
     protected override void OnExecute()
     {
-        if (_version != _line.Version) (_place, _version) = (_line.PlaceOf(Role), _line.Version);
-        var target = _line.Point(_place);
-        if (Vector2.Distance(Role.Position, target) > 0.02f)
+        if (_version != _line.Version) MoveUp();
+        if (_isCalled) _line.Overtake(Role, _place);
+        if (Vector2.Distance(Role.Position, _target) > 0.02f)
         {
             Role.Rig.SetAnimation("Walk", true);
-            Role.Movement.Move(target);
+            Walk();
             return;
         }
         Role.Rest();
-        // Who waits looks at the one before him, wherever the road bends.
-        if (_place > 0) Role.Movement.LookAt(_line.Point(_place - 1));
-        if (_place == 0) IsDone = true;
+        if (!_isCalled) Places.FaceCompany(Role);
+        // Who queues looks at the one before him, wherever the queue bends.
+        else if (_place > 0) Role.Movement.LookAt(_line.Point(_place - 1));
+        else if (_version == _line.Version) IsDone = true;
+    }
+
+    protected override void OnExit()
+    {
+        Role.Movement.IncreaseSpeed(-Haste);
+        Role.Pathfinding.Cancel();
+    }
+
+    void MoveUp()
+    {
+        (_place, _version) = (_line.PlaceOf(Role), _line.Version);
+        if (!_isCalled && IsNear())
+        {
+            _isCalled = true;
+            Role.Shared.Removed(SharedKey.SpawnTransform);
+        }
+        var target = _isCalled ? _line.Point(_place) : Places.Wait(Role, _line);
+        if (target == _target) return;
+        _target = target;
+        Role.Pathfinding.Cancel();
+        if (Vector2.Distance(Role.Position, target) <= Step) return;
+        _next = 0;
+        Role.Pathfinding.RequestPath(target);
+    }
+
+    /// <summary>Whether he reaches the queue when there is room for him: the farther he has to go, the sooner he sets out.</summary>
+    bool IsNear() => _place < WaitLine.Queue - 1 + Vector2.Distance(Role.Position, _line.Point(0)) / (Role.Movement.Speed * DataManager.Live.Config.Activity_Eat_TimeOrder);
+
+    void Walk()
+    {
+        var path = Role.Pathfinding.Path;
+        if (!Role.Pathfinding.Search() && Vector2.Distance(Role.Position, _target) > Step) return;
+        while (_next < path.Count && Vector2.Distance(Role.Position, path[_next]) <= 0.3f) _next++;
+        Role.Movement.Move(_next < path.Count ? path[_next] : _target);
     }
 }
 

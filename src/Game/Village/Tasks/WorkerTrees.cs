@@ -99,7 +99,7 @@ static class Places
     public static Vector2 Work(Actor actor) => actor.Shared.GetShared<WorkPosition>(SharedKey.WorkPosition)!.TranWork.Position.XY();
     public static CanteenConstruction Canteen(Actor actor) => actor.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)!;
 
-    /// <summary>Where he joins the line: behind all who have a shorter way to it, but a cook right behind the one who is served.</summary>
+    /// <summary>Where he goes to eat: into the queue behind all who have a shorter way, a cook right behind the one who is served, and into company when the queue is full.</summary>
     public static Vector2 Line(Actor actor)
     {
         var (canteen, eaten) = (Canteen(actor), DataManager.Save.Canteen.Eated);
@@ -109,11 +109,30 @@ static class Places
         var all = Assets.Get<SOWorker>().All;
         for (var i = 0; i < all.Count; i++)
             if (all[i] is var other && other != actor && other.State.Type is StateType.Eat && line.PlaceOf(other) < 0 && !other.Shared.ContainsKey(SharedKey.ChairCanteen) && !eaten.Contains(other.Save.Id) && Vector2.Distance(other.Position, line.Point(0)) < way) place++;
-        return line.Point(place);
+        return place < WaitLine.Queue ? line.Point(place) : Wait((WorkerActor)actor, line);
     }
 
-    /// <summary>From there he sees which place is his.</summary>
-    public static bool IsAtLine(Actor actor) => Vector2.DistanceSquared(actor.Position, Canteen(actor).WaitLine.End) < 1.5f;
+    /// <summary>From there he sees which place is his. Who was about to wait in company comes over when there is room in the queue.</summary>
+    public static bool IsAtLine(Actor actor)
+    {
+        var line = Canteen(actor).WaitLine;
+        return Vector2.Distance(actor.Position, line.End) < (line.Count < WaitLine.Queue && actor.Shared.ContainsKey(SharedKey.SpawnTransform) ? 8 : 1.2f);
+    }
+
+    /// <summary>His place in the first company that has room: those on the green and around the kitchen come before all others.</summary>
+    public static Vector2 Wait(WorkerActor worker, WaitLine line)
+    {
+        if (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && !IsTaken(worker, held)) return held.Position.XY();
+        var (companies, ground) = (Assets.Get<SOMap>().Data!.Companies, Assets.Get<SOPathGrid>());
+        for (var i = 0; i < companies.Count; i++)
+            foreach (var place in companies[i].Object.Children)
+            {
+                if (IsTaken(worker, place.Transform) || !ground.IsFirm(place.Transform.Position.XY())) continue;
+                worker.Shared.SetShared(SharedKey.SpawnTransform, place.Transform);
+                return place.Transform.Position.XY();
+            }
+        return line.End;
+    }
 
     /// <summary>His own; who has none lies down at the fire.</summary>
     public static Vector2 Bed(Actor actor) =>
@@ -161,7 +180,7 @@ static class Places
     {
         var all = Assets.Get<SOWorker>().All;
         for (var i = 0; i < all.Count; i++)
-            if (all[i] is var other && other != worker && other.State.Type == StateType.Free && other.Shared.GetShared<Transform>(SharedKey.SpawnTransform) == place) return true;
+            if (all[i] is var other && other != worker && other.State.Type is StateType.Free or StateType.Eat && other.Shared.GetShared<Transform>(SharedKey.SpawnTransform) == place) return true;
         return false;
     }
 }

@@ -123,12 +123,15 @@ public sealed class ChairCanteen : MonoEntity
     public void Left() => IsAvailable = true;
 }
 
-/// <summary>People one behind the other. When somebody leaves, all behind him move up.</summary>
+/// <summary>The order in which people are served. The first ones queue, and when somebody leaves, all behind him move up.</summary>
 public sealed class WaitLine : MonoEntity
 {
     /// <summary>From the counter backwards.</summary>
     internal Transform[] _waitPoint = [];
     readonly List<Actor> _actors = [];
+
+    /// <summary>So many stand in the queue; the others wait where there is room.</summary>
+    public const int Queue = 4;
 
     public int Count => _actors.Count;
     /// <summary>Counts up whenever somebody moves.</summary>
@@ -150,9 +153,22 @@ public sealed class WaitLine : MonoEntity
         if (_actors.Remove(actor)) Version++;
     }
 
+    /// <summary>Nobody waits for one before him who is still on his way.</summary>
+    public void Overtake(Actor actor, int place)
+    {
+        if (place <= 0 || Way(_actors[place - 1]) <= Way(actor) + Lead) return;
+        (_actors[place - 1], _actors[place]) = (actor, _actors[place - 1]);
+        Version++;
+    }
+
+    /// <summary>So much nearer is whoever overtakes: more than the queue's bends make out.</summary>
+    const float Lead = 2;
+
+    float Way(Actor actor) => Vector2.Distance(actor.Position, Point(0));
+
     /// <summary>0 is at the counter.</summary>
     public int PlaceOf(Actor actor) => _actors.IndexOf(actor);
 
-    /// <summary>Who finds no point any more waits with those at the last one.</summary>
+    /// <summary>Who finds no point any more stands with those at the last one.</summary>
     public Vector2 Point(int place) => _waitPoint[Math.Clamp(place, 0, _waitPoint.Length - 1)].Position.XY();
 }
