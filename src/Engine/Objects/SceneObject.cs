@@ -79,6 +79,7 @@ public sealed class SceneObject : EngineObject
         get => Parent?.Children.IndexOf(this) ?? Scene?.RootList.IndexOf(this) ?? 0;
         set
         {
+            if (SiblingIndex == value) return;
             var list = Parent?.Children.Items ?? Scene?.RootList;
             if (list is null) return;
             list.Remove(this);

@@ -8,8 +8,9 @@ namespace Brindlemoor.Engine;
 sealed class FontFace(int index, string path)
 {
     const int Scale = 1 << 14;
+    static readonly (float Up, float Down) Usual = (1, 0.35f);
 
-    readonly Lazy<(Font Shapes, SKTypeface Outlines)?> _loaded = new(() => Load(path));
+    readonly Lazy<(Font Shapes, SKTypeface Outlines, (float Up, float Down) Reach)?> _loaded = new(() => Load(path));
 
     public int Index { get; } = index;
     public List<string> Scripts { get; } = [];
@@ -18,14 +19,7 @@ sealed class FontFace(int index, string path)
     public SKTypeface Outlines => _loaded.Value!.Value.Outlines;
 
     /// <summary>Height above and depth below the line.</summary>
-    public (float Up, float Down) Reach
-    {
-        get
-        {
-            if (_loaded.Value is not { } font || !font.Shapes.TryGetHorizontalFontExtents(out var reach)) return (1, 0.35f);
-            return ((float)reach.Ascender / Scale, -(float)reach.Descender / Scale);
-        }
-    }
+    public (float Up, float Down) Reach => _loaded.Value?.Reach ?? Usual;
 
     public bool Has(int character) => _loaded.Value is { } font && font.Shapes.TryGetNominalGlyph((uint)character, out _);
 
@@ -34,7 +28,7 @@ sealed class FontFace(int index, string path)
 
     public static float ToShare(int value) => (float)value / Scale;
 
-    static (Font, SKTypeface)? Load(string path)
+    static (Font, SKTypeface, (float, float))? Load(string path)
     {
         if (!File.Exists(path) || SKTypeface.FromFile(path) is not { } outlines)
         {
@@ -46,7 +40,8 @@ sealed class FontFace(int index, string path)
         var font = new Font(face);
         font.SetFunctionsOpenType();
         font.SetScale(Scale, Scale);
-        return (font, outlines);
+        // Every line that is measured asks for it.
+        return (font, outlines, font.TryGetHorizontalFontExtents(out var reach) ? (ToShare(reach.Ascender), -ToShare(reach.Descender)) : Usual);
     }
 }
 
