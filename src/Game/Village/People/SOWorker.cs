@@ -54,8 +54,14 @@ public sealed class SOWorker : Asset
     /// <summary>Whom to send to work next: the fittest of those who have none.</summary>
     public WorkerActor? GetFree()
     {
-        var free = _data.Where(static worker => worker.Save.Free).OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
-        return free.Find(static worker => worker.Save.ExhaustedProcess.Time <= 0) ?? free.FirstOrDefault();
+        var (fittest, most) = ((WorkerActor?)null, (false, 0.0, 0.0));
+        foreach (var worker in _data)
+        {
+            if (!worker.Save.Free) continue;
+            var fitness = (worker.Save.ExhaustedProcess.Time <= 0, worker.Save.GetStat(StatType.Hungry), worker.Save.GetStat(StatType.Physical));
+            if (fittest is null || fitness.CompareTo(most) > 0) (fittest, most) = (worker, fitness);
+        }
+        return fittest;
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         base.Enter();
         ClearHighLight();
         // Nobody who could be sent: the player has done what he can.
-        if (Add >= 0 && _people.GetFree() is not null) return;
+        if (Add >= 0 && _people.IsAnybodyFree) return;
         foreach (var (lesson, step) in WhenFull) Lessons.Next(lesson, step);
     }
 
