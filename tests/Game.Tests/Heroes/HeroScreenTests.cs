@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 [Collection("Game")]
@@ -112,6 +114,35 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(8);
         Assert.Equal((1f, 1f), (reveal._name.Alpha, reveal._words.Alpha));
         Assert.Empty(_village.Run.Errors);
+    }
+
+    /// <summary>On his way he begins anew, and when he is named his name stays in sight.</summary>
+    [Theory]
+    [InlineData(1.5)]
+    [InlineData(9)]
+    public void Whoever_joins_stays_in_a_window_that_changes_its_shape(double after)
+    {
+        Screen.Window = new PlayArea(1280, 720).Window;
+        Scene.Show<UINewHero>(new List<int> { Lio });
+        _village.Run.Run(after);
+        Screen.Window = new PlayArea(540, 960).Window;
+        _village.Run.Run(after > 5 ? 0.1 : 9);
+        var reveal = Scene.View<UINewHero>()!;
+        Assert.Equal((0f, 1f), (reveal._told.Rect.AnchoredPosition.X, reveal._name.Alpha));
+        Assert.True(GameRun.PlaceOf(reveal._btnContinue) is not null);
+        Assert.InRange(reveal._set.Figure.Transform.Position.X, 440, 640);
+    }
+
+    [Fact]
+    public void Whoever_is_sent_on_leaves_no_light_to_the_next()
+    {
+        Scene.Show<UINewHero>(new List<int> { Wim, Wim });
+        var reveal = Scene.View<UINewHero>()!;
+        _village.Run.RunUntil(() => reveal._set.Rays.Color.A > 0.4f, 20);
+        reveal.Hide();
+        var light = reveal._set.Rays.Color;
+        _village.Run.Run(0.2);
+        Assert.Equal(light, reveal._set.Rays.Color);
     }
 
     /// <summary>Each brings other things along.</summary>

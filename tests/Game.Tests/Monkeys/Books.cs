@@ -11,6 +11,9 @@ sealed class Books
     const double Cent = 1e-6;
     static readonly Location[] Kept = [Location.BuildConstruction, Location.UpgradeTier, Location.UpgradeMachine, Location.Mission, Location.Map];
 
+    /// <summary>Stands before the name of a good that is given as what the village makes in some minutes.</summary>
+    const string Minutes = "minutes of ";
+
     readonly GameRun _run;
     readonly int _map;
     readonly bool _hasArrived;
@@ -47,8 +50,9 @@ sealed class Books
             if (!(good.Value >= 0) || double.IsInfinity(good.Value)) _faults.Add($"there is {good.Value} of {good.Type}");
         LookForPlaces();
         var due = Since(_before, Worth());
-        // Who knows what was in a chest?
-        bool IsKnown((Location From, string) key) => due.GetValueOrDefault((key.From, nameof(LootType.Chest))) == 0 && due.GetValueOrDefault((key.From, nameof(LootType.SkinBox))) == 0;
+        // Who knows what was in a chest, or what a minute brought?
+        bool IsKnown((Location From, string Name) key) => due.GetValueOrDefault((key.From, nameof(LootType.Chest))) == 0 && due.GetValueOrDefault((key.From, nameof(LootType.SkinBox))) == 0
+            && !key.Name.StartsWith(Minutes, StringComparison.Ordinal) && due.GetValueOrDefault((key.From, Minutes + key.Name)) == 0;
         Compare("were paid or given", _booked.Where(entry => IsKnown(entry.Key)).ToDictionary(), due.Where(entry => IsKnown(entry.Key)).ToDictionary());
         Compare("were gained", _gained, Since(_purse, Purse()));
         CountEarly();
@@ -107,7 +111,7 @@ sealed class Books
         [nameof(MaterialType.Gem)] = Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value, [nameof(LootType.TimeTicket)] = Save.TimeTicket.Data.Value,
     };
 
-    static string NameOf(LootData loot) => loot.Data is MaterialData material ? material.Type.ToString() : loot.Type.ToString();
+    static string NameOf(LootData loot) => loot.Data switch { MaterialData material => $"{material.Type}", MaterialMinuteData made => $"{Minutes}{made.Type}", _ => $"{loot.Type}" };
     static string NameOf(ResourceEntry entry) => entry.Type == LootType.Material ? entry.NameItem : entry.Type.ToString();
 
     void Spend(ResourceEntry entry)

@@ -92,6 +92,16 @@ sealed partial class Monkey : IDisposable
         if (_run.Errors.Count > 0) Fail(string.Join("\n", _run.Errors));
         if (!_books.IsCurrent) _books = new Books(_run);
         if (_books.Audit() is { } fault) Fail(fault);
+        LookForTheHidden();
+    }
+
+    /// <summary>Whoever isn't seen lies behind the window of his house, and whoever lies there is seen nowhere else.</summary>
+    void LookForTheHidden()
+    {
+        if (GameScene.Instance is not NormalScene) return;
+        var sleepers = Scenes.FindAll<Sleeper>().Where(static sleeper => sleeper.Who.Exists()).Select(static sleeper => sleeper.Who!).ToHashSet();
+        foreach (var worker in Scenes.FindAll<WorkerActor>())
+            if (worker.Get<Figure>() is { } figure && figure.IsHidden != sleepers.Contains(figure)) Fail($"Villager {worker.Save.Id} is {(figure.IsHidden ? "nowhere" : "in two places")}");
     }
 
     void Fail(string fault) => throw new InvalidOperationException($"{fault}\nwith seed {_seed} after\n  {string.Join("\n  ", _steps)}");

@@ -137,6 +137,8 @@ public sealed class RevealSet
     /// <summary>The place as it is before anybody comes.</summary>
     internal void Open(string land)
     {
+        // Whoever was sent on early may still be moving.
+        Tweens.KillWithin(Whole);
         foreach (var layer in new[] { Behind, Beside, Front })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
@@ -152,6 +154,13 @@ public sealed class RevealSet
         }
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Alone.At, new Vector3(Alone.Scale));
         Fit();
+    }
+
+    /// <summary>One looks at him as when his name is read, in a window of another shape.</summary>
+    internal void Look()
+    {
+        Fit();
+        (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
     }
 
     /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>

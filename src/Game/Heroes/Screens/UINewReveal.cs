@@ -35,6 +35,7 @@ public abstract class UINewReveal<T> : UIView
     public override void Show(object? data)
     {
         base.Show(data);
+        Hear(Screen.WindowChanged, Fit);
         _data = [.. (IEnumerable<T>?)data ?? []];
         if (!Next()) Close();
     }
@@ -130,6 +131,7 @@ public abstract class UINewReveal<T> : UIView
     void Appear()
     {
         Arrange();
+        Clear();
         var show = Tweens.Sequence(this);
         var there = Play.Begin(_set, show);
         var (first, blow, then) = Moves;
@@ -176,12 +178,25 @@ public abstract class UINewReveal<T> : UIView
         }).SetEase(Ease.InOutSine))
         .InsertCall(at + CarveSeconds, _chisel.Stop);
 
+    /// <summary>Whoever is still on his way begins anew; whoever was named stays, where the window has room for him.</summary>
+    void Fit()
+    {
+        if (_name.Alpha == 0)
+        {
+            _appearing?.Kill();
+            Appear();
+            return;
+        }
+        Arrange();
+        _set.Look();
+    }
+
     /// <summary>In a wide window the words have a place of their own, beside him.</summary>
     void Arrange()
     {
         var isWide = _set.IsWide;
         var lower = HasMore || isWide ? 0 : Spare;
-        (_set.Lower, _set.Near) = (lower, HasMore || isWide ? _set.Near : Closer);
+        (_set.Lower, _set.Near) = (lower, HasMore || isWide ? 1 : Closer);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
         _tale.Transform.LocalScale = new Vector3(isWide ? 1.5f : 1);
         _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
@@ -190,6 +205,11 @@ public abstract class UINewReveal<T> : UIView
         (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(4000, 3400), new Vector2(930, -300)) : (new(Screen.Window.Width + Rim, Screen.Window.Height / 2 - 40 - lower), Vector2.Zero);
         (_above.Rect.SizeDelta, _above.Transform.LocalScale) = (new(Screen.Window.Width + Rim, AboveHigh), new(1, isWide ? 0 : -1, 1));
         _above.Rect.Pivot = new(0.5f, 0);
+    }
+
+    /// <summary>Nothing is told yet.</summary>
+    void Clear()
+    {
         _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
         (_title.Color, _shade.Color, _above.Color) = (Play.Light, Color.Clear, Color.Clear);
         (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);
