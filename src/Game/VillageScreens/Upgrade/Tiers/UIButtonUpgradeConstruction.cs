@@ -11,7 +11,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     internal Sprite? _spReady;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
-    /// <summary>Beside the line once it helps; until then a tap on the line says what is missing.</summary>
+    /// <summary>Beside the line once the level is reached; until then a tap on the line says what is missing.</summary>
     internal Action<bool> _shape = null!;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
@@ -72,7 +72,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     {
         (_requireLevel, _requireTierLimit) = (Construction.Save.IsRequireLevel(), Construction.Save.IsLimitTier());
         var isReady = _requireLevel && _requireTierLimit && Construction.UpgradeTier!.CanPay;
-        Show(isReady || !_requireTierLimit, isReady);
+        Show(_requireLevel || !_requireTierLimit, isReady);
     }
 
     void ShowBusy() => Show(true, false);
