@@ -46,10 +46,10 @@ static class MapLayout
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-1.38f, -2.48f), new(4f, -8.35f), new(2f, -3.35f), new(-3.88f, -0.72f)],
-        [new(0f, -8.6f), new(-1.12f, -2.98f), new(3.25f, -8.72f), new(2.5f, -3.1f), new(-4.25f, -1.35f)],
+        [new(-1.38f, -2.48f), new(4, -8.35f), new(2, -3.35f), new(-3.88f, -0.72f)],
+        [new(0.38f, -8.85f), new(-1.12f, -2.98f), new(3.25f, -8.72f), new(2.5f, -3.1f), new(-4.25f, -1.35f)],
         [new(-0.12f, -6.72f), new(-4.25f, -8.72f), new(2.88f, -0.72f), new(-2.88f, -2.23f)],
-        [new(2.5f, -6.1f), new(-4.88f, -3.77f), new(4f, -8.85f), new(1.38f, -4.1f)],
+        [new(2.5f, -6.1f), new(-4.88f, -3.77f), new(4, -8.85f), new(1.38f, -4.1f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
