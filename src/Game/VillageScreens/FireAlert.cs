@@ -10,6 +10,7 @@ public sealed class FireAlert : MonoEntity
     const double Spare = 60, Warns = 5;
 
     SOConstruction _buildings = null!;
+    Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     SceneObject _plate = null!, _act = null!;
     Label _text = null!, _does = null!;
@@ -29,6 +30,7 @@ public sealed class FireAlert : MonoEntity
         _tick.Action = Look;
         _tick.Register();
         Hear(EventID.FurnaceChangeState, Look);
+        Hear(_evtFuelChange, Look);
         Look();
     }
 

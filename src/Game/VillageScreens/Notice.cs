@@ -9,7 +9,7 @@ static class Notice
     public const float Width = 744, Height = 84;
     /// <summary>With room for three lines of words.</summary>
     public const float Tall = 116;
-    const float Gap = 10, Icon = 56, Answer = 156;
+    const float Gap = 10, Icon = 56, Answer = 156, Below = 34;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
@@ -29,6 +29,21 @@ static class Notice
     {
         plate.With(Ui.Button("Blue_Small", Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(8, 8, 8, 8), act, Answer).Named(name).At(Align.MiddleRight, -18 - Answer));
         return plate.Set<Label>(static text => text.Object.Rect.OffsetMax -= new Vector2(Answer + 8, 0));
+    }
+
+    /// <summary>Room below a button for what its answer costs.</summary>
+    public static Label Price(Label does)
+    {
+        var price = Ui.Text("", 26).Set<Label>(static label => label.MinSize = 20).At(Align.LowerCenter, 0, -Below).Size(Answer, Below);
+        does.Object.Parent!.With(price);
+        return price.Get<Label>()!;
+    }
+
+    /// <summary>Moves a button up, so that its price has room, or back to the middle.</summary>
+    public static void Raise(Label does, bool isRaised)
+    {
+        var button = does.Object.Parent!.Rect;
+        button.AnchoredPosition = new(button.AnchoredPosition.X, isRaised ? Below / 2 : 0);
     }
 
     /// <summary>The ground of a line, with its picture and its words.</summary>

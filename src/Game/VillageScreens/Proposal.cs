@@ -15,14 +15,19 @@ public sealed partial class Proposal : MonoEntity
 
     /// <param name="Text">What speaks for it and what against it.</param>
     /// <param name="No">The answer that leaves all as it is.</param>
-    sealed record Idea(string Text, string Button, string No, string Picture, Action Act);
+    sealed record Idea(string Text, string Button, string No, string Picture, Action Act)
+    {
+        /// <summary>What either answer costs, to be read below its button.</summary>
+        public string Price { get; init; } = "";
+        public string NoPrice { get; init; } = "";
+    }
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     SceneObject _plate = null!;
     Image _icon = null!;
-    Label _text = null!, _does = null!, _doesNot = null!;
+    Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
     float _waited;
     double _asksFrom;
@@ -34,6 +39,8 @@ public sealed partial class Proposal : MonoEntity
         var proposal = new Proposal();
         var notice = Notice.Build(proposal, "Green_Small", "Propose", proposal.OnClick, out proposal._plate, out proposal._icon, out proposal._text, out proposal._does, out _);
         Notice.Refuse(proposal._plate, "Refuse", proposal.Refuse, out proposal._doesNot);
+        proposal._price = Notice.Price(proposal._does);
+        proposal._noPrice = Notice.Price(proposal._doesNot);
         return notice;
     }
 
@@ -64,6 +71,10 @@ public sealed partial class Proposal : MonoEntity
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea?.No == Cold ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
+        (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
+        var isPriced = idea.Price.Length + idea.NoPrice.Length > 0;
+        Notice.Raise(_does, isPriced);
+        Notice.Raise(_doesNot, isPriced);
     }
 
     /// <summary>Who has a storm to think of is asked nothing else.</summary>

@@ -87,10 +87,13 @@ public abstract class UISideToast : UIButtonItem
 public sealed class UIToastSnowStorm : UISideToast
 {
     const double AfterSeconds = 12;
+    /// <summary>How many such fires the store must feed before nobody needs to save for one.</summary>
+    const double Plenty = 4;
 
     Event _evtTemperatureSnowStormChangeStatus = null!;
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
     SOConstruction _buildings = null!;
+    Event _evtFuelChange = null!;
     double _tellsUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -110,6 +113,7 @@ public sealed class UIToastSnowStorm : UISideToast
     {
         base.OnStarted();
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
+        Lasting.Hear(_evtFuelChange, Refresh);
     }
 
     void OnChangeStatus()
@@ -125,7 +129,8 @@ public sealed class UIToastSnowStorm : UISideToast
         if (!IsComing) return null;
         if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return (0, Line("SnowStormPreview", Save.TimeOpenSnowStorm));
         var fuel = FuelFor(furnace);
-        return (0, Localisation.Get(fuel.IsEnough() ? "Storm/Ready" : "Storm/Keep", Save.TimeOpenSnowStorm.Show(), fuel.Value.Show(), fuel.Type.ToNameText()));
+        var stock = fuel.Save.Value;
+        return (0, Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", Save.TimeOpenSnowStorm.Show(), fuel.Value.Show(), fuel.Type.ToNameText()));
     }
 
     static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")

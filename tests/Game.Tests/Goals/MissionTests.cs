@@ -176,13 +176,41 @@ public sealed class MissionTests : IDisposable
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
         Assert.Equal("The way to Haymoor: 0 %", way.Text);
-        foreach (var mission in Save.Mission.List.SkipLast(3)) mission.Received();
+        foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
-        Assert.Equal("Haymoor: 3 tasks to go", way.Text);
+        Assert.Equal("Haymoor: 4 tasks to go", way.Text);
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);
+        Assert.Empty(_run.Errors);
+    }
+
+    /// <summary>With half of one good and none of the others, then with all, in a village where only the furnace's last tier is left.</summary>
+    [Fact]
+    public void The_last_task_shows_how_much_of_its_price_lies_in_store()
+    {
+        var table = Save.Mission.Table!.Data;
+        var last = table.FindLastIndex(static task => task.Mission is { Type: RequireType.UpgradeTier, Data: UpgradeConstructionData });
+        var goal = (UpgradeConstructionData)table[last].Mission.Data!;
+        var building = SOConstruction.Instance!.Get(goal.Construction)!;
+        if (building.Save.Lock) building.Build!.BuildSuccess();
+        building.Save.Tier = goal.Tier - 1;
+        var step = building.UpgradeTier!.Entity!;
+        building.Save.Machines[0] = step.Level;
+        foreach (var good in step.Material) good.Save.Value = 0;
+        step.Material[0].Save.Value = step.Material[0].Value / 2;
+        for (var task = 0; task < table.Count; task++)
+            if (task != last) Save.Mission.List[task].Received();
+        Save.Mission.ForceFix();
+        _run.Run(2);
+        var bar = _run.Find<UIButtonNextMission>()!;
+        Assert.Equal(0.5 / step.Material.Count, bar._way.Value, 0.02);
+        Assert.Matches($"^Haymoor: .+ to tier {goal.Tier + 1}, [0-9]+ %$", bar._txtWay.Text);
+
+        foreach (var good in step.Material) good.Save.Value = good.Value * 2;
+        _run.Run(2);
+        Assert.EndsWith(", 100 %", bar._txtWay.Text);
         Assert.Empty(_run.Errors);
     }
 

@@ -34,6 +34,25 @@ public class ElixirTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>Half an hour is gone, then all of it.</summary>
+    [Fact]
+    public void The_window_says_when_the_jar_will_be_full_only_until_it_is()
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(0.1);
+        var most = DataManager.Live.Config.IdleElixir_MaxMinutesNormal;
+        Assert.EndsWith(Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(most - 30).Show(), (most * DataManager.Base.BattleMap.Level.Idle).ShowInt()), AboutAfter(30));
+        Assert.Equal(Localisation.Get("Elixir/Desc"), AboutAfter(most));
+
+        string AboutAfter(double minutes)
+        {
+            village.Restart(TimeSpan.FromMinutes(minutes));
+            var window = GameScene.Instance!.Show<UIIdleElixir>()!;
+            village.Run.Run(0.1);
+            return window._txtAbout.Text;
+        }
+    }
+
     [Fact]
     public void A_scene_pays_some_minutes_of_it_and_the_next_one_waits()
     {

@@ -49,4 +49,28 @@ public class FuelTests
         Assert.Equal(double.PositiveInfinity, Furnace.Minutes(FurnaceType.Normal));
         Assert.Equal(Localisation.Get("Furnace/Over", told), Furnace.TimeLeftWith(FurnaceType.Normal));
     }
+
+    /// <summary>As after a long absence: the load and the time that it lasts are read together.</summary>
+    [Fact]
+    public void A_load_of_fuel_shows_at_once_how_long_it_lasts()
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        Furnace.SetState(FurnaceType.Normal);
+        var fuel = Furnace.Supply();
+        fuel.Save.Value = fuel.Value * 60 * 5.5;
+        village.Run.Run(1.1);
+        var counter = village.Run.Find<UIFixFurnace>()!.txtSupply;
+        Assert.Equal(Localisation.Get("Fuel/Left", "5m"), counter.Text);
+        var window = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!;
+        village.Run.Run(0.6);
+
+        LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
+        Assert.Equal(Localisation.Get("Fuel/Left", "45m"), counter.Text);
+        Assert.Equal("45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
+
+        Furnace.SetState(FurnaceType.Boost);
+        Assert.Equal(Localisation.Get("Fuel/Left", "22m"), counter.Text);
+        Assert.Equal("22m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
+    }
 }

@@ -151,6 +151,20 @@ public class HeatTests
         Assert.True(toll.Fuel.Value > 1.5 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
     }
 
+    /// <summary>In fires that last through the storm.</summary>
+    [Theory]
+    [InlineData(1.2, "Storm/Save"), InlineData(5, "Storm/Ready")]
+    public void Only_plenty_of_fuel_is_called_enough_for_a_storm(double stock, string said)
+    {
+        using var village = WhereStormsCome();
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        var need = UIToastSnowStorm.FuelFor(Furnace);
+        need.Save.Value = need.Value * stock;
+        village.Run.Run(2);
+        var text = Localisation.Get(said, "", need.Value.Show(), need.Type.ToNameText());
+        Assert.EndsWith(text[text.IndexOf('.')..], village.Run.Find<UIToastSnowStorm>()!._text.Text);
+    }
+
     /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>
     [Fact]
     public void Each_storm_asks_once_for_fuel_and_once_for_a_hot_fire()

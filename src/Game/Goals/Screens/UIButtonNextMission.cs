@@ -6,7 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
-    const int Near = 15;
+    /// <summary>How many tasks are few enough to be counted, and to show how far the nearest of them is.</summary>
+    const int Near = 15, Last = 3;
 
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
@@ -84,13 +85,27 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         var (done, all, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id);
         var (next, text) = here + 1 < UIMapProgressItem.Maps ? (here + 1, "Mission/Way") : (here, "Mission/WayToLamp");
+        _ahead.Active = done < all;
+        if (!_ahead.Active) return;
+        _village.Sprite = Sprites.Find("MapVisual", $"{next}");
+        var village = Localisation.Get($"Name_Village/{next}");
+        // A bar that is nearly full would stand still for a day.
+        if (all - done <= Last && Missions.Top.Count > 0)
+        {
+            var (nearest, share) = Missions.Top.Select(static index => (index, TaskShare.Of(index))).MaxBy(static task => task.Item2);
+            ShowNearest(nearest, share, text, village);
+            return;
+        }
         // A hundred tasks to go would only frighten; the last ones are worth counting.
         var isNear = all - done <= Near;
-        _ahead.Active = done < all;
-        if (!_ahead.Active || _way.Value == (float)done / all && _txtWay.Text.Length > 0) return;
         _way.Value = (float)done / all;
-        _village.Sprite = Sprites.Find("MapVisual", $"{next}");
-        _txtWay.Text = Localisation.Get(isNear ? text + "Near" : text, Localisation.Get($"Name_Village/{next}"), isNear ? all - done : 100 * done / all);
+        _txtWay.Text = Localisation.Get(isNear ? text + "Near" : text, village, isNear ? all - done : 100 * done / all);
+    }
+
+    internal void ShowNearest(int task, double share, string text, string village)
+    {
+        _way.Value = (float)share;
+        _txtWay.Text = Localisation.Get(text + "Last", village, MissionGoal.ShortOf(Missions.Table!.Data[task].Mission, Missions.List[task].Max), Math.Floor(100 * share));
     }
 
     int Choose()

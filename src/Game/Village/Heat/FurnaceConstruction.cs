@@ -6,6 +6,8 @@ public sealed class FurnaceConstruction : BaseConstruction
     const int SecondsOfMinute = 60;
     /// <summary>Minutes of fire that nobody counts any more.</summary>
     const double Endless = 1e6, Soon = 2;
+    /// <summary>The share of the fuel that comes or goes before all who tell how long it lasts look again.</summary>
+    const double Notable = 0.05;
     /// <summary>In the village's minutes.</summary>
     public const int Day = 24 * 60;
     /// <summary>In the same: how closely one looks ahead, and how long people take from bed or table to their work.</summary>
@@ -13,8 +15,12 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     SOConstruction _registry = null!;
     SOTimeModel _soTimeModel = null!;
+    Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     internal UIWarningFurnaceConstruction uiFurnace = null!;
+    /// <summary>What it burns, and how much of it there was when that was last told.</summary>
+    MaterialType _fuel;
+    double _stock;
 
     public FurnaceSave FurnaceSave => DataManager.Save.Furnace;
 
@@ -22,8 +28,10 @@ public sealed class FurnaceConstruction : BaseConstruction
     {
         base.Enter();
         uiFurnace.Set(this);
+        _fuel = Supply(FurnaceType.Normal).Type;
         _tick.Action = Burn;
         _tick.Register();
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
     protected override void OnDisabled()
@@ -118,10 +126,22 @@ public sealed class FurnaceConstruction : BaseConstruction
     double Gain(MaterialType good, double mul, double mulOt) =>
         Made(good, mul, mulOt) - _registry.GetConsumption(1, mul, mulOt, false).Where(used => used.Type == good).Sum(static used => used.Value);
 
+    /// <summary>To look a day ahead is too much for each log, but a load of them can't wait for the next look.</summary>
+    void OnMaterialChange(MaterialType good)
+    {
+        if (good != _fuel) return;
+        var stock = DataManager.Save.MaterialCollect(good).GetMaterial(good).Value;
+        if (Math.Abs(stock - _stock) <= Notable * _stock) return;
+        _stock = stock;
+        _evtFuelChange.Raise();
+    }
+
     void Burn()
     {
         if (FurnaceSave.State == FurnaceType.Off) return;
         var need = Supply();
+        // A higher furnace may burn something else.
+        _fuel = need.Type;
         if (!need.IsEnough())
         {
             // While the player learns to turn it down, the fire waits for him.

@@ -5,6 +5,7 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
 {
     readonly TickData _tick = new(Segment.Update, 0.5f);
     Event<bool> _evtWarningFurnaceConstruction = null!;
+    Event _evtFuelChange = null!;
     internal SceneObject objWarning = null!;
     internal Image _icon = null!;
     internal Label _txtMinutes = null!;
@@ -21,6 +22,7 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         _tick.Action = SetWarning;
         _tick.Register();
         Lasting.Hear(EventID.FurnaceChangeState, SetWarning);
+        Lasting.Hear(_evtFuelChange, SetWarning);
     }
 
     protected override void OnDestroyed()

@@ -57,7 +57,8 @@ public sealed partial class UIIdleElixir : UIView
         _imgFill.FillAmount = share > 0 ? Bottom + (1 - Bottom) * share : 0;
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
-        _txtAbout.Text = Localisation.Get("Elixir/Desc", most.Show(), (_idleSpeed.Value * most.TotalMinutes).ShowInt());
+        var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);
+        _txtAbout.Text = Localisation.Get("Elixir/Desc") + (left > 0 && wait > 0 ? "\n" + Localisation.Get("Elixir/Fills", TimeSpan.FromMinutes(left).Show(), Math.Round(Save.CachedProduction + _idleSpeed.Value * (most - Save.TotalTime).TotalMinutes, 3).ShowInt()) : "");
         _product.Text = Save.CachedProduction.ShowInt();
         _imageButton.Sprite = _claim.IsClaim ? _spriteActiveButton : _spriteInActiveButton;
     }

@@ -9,6 +9,7 @@ public sealed class UIFixFurnace : UIMaterial
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     Event<bool> _evtWarningFurnaceConstruction = null!;
+    Event _evtFuelChange = null!;
     internal Label txtSupply = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     bool _isShort;
@@ -24,6 +25,7 @@ public sealed class UIFixFurnace : UIMaterial
     {
         base.OnEnabled();
         Hear(EventID.FurnaceChangeState, OnFurnace);
+        Hear(_evtFuelChange, SetLeft);
         Hear(evtUpgradeDoneConstruction, OnUpgrade);
         Hear(_evtWarningFurnaceConstruction, OnWarning);
         // It looks a day ahead: too much for each log that comes in.

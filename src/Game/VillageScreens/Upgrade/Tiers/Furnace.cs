@@ -115,6 +115,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
     SOTemperatureWorker _people = null!;
+    Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     UIMaterialItem? _mat;
 
@@ -131,6 +132,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _tick.Action = ShowLeft;
         _tick.Register();
         Hear(EventID.FurnaceChangeState, OnChangeState);
+        Hear(_evtFuelChange, ShowLeft);
     }
 
     protected override void Set()
@@ -156,7 +158,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
     }
 
-    void OnChangeState() => Set();
+    void OnChangeState()
+    {
+        Set();
+        ShowLeft();
+    }
 }
 
 /// <summary>The furnace's next tier: the price, what it lets the village build, and what it burns and gives.</summary>
