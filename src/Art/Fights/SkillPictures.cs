@@ -65,7 +65,6 @@ static class SkillPictures
     [
         ("Stars", () => new Pic().Add(Star(), -44, 4, -12, 0.8).Add(Star(), 0, -9).Add(Star(), 44, 4, 12, 0.8)),
         ("Ice", () => new Pic().Fill(G.Round(0.4, new(-74, 96), new(-84, 10), new(-60, -84), new(-10, -104), new(50, -90), new(80, -14), new(76, 96)), Pal.Ice.Base, 0.62).Line(G.Round(0.4, new(-74, 96), new(-84, 10), new(-60, -84), new(-10, -104), new(50, -90), new(80, -14), new(76, 96)), Pal.Ice.Light, 6).Line("M-52 -40L-34 -72M-58 6L-52 -16M40 60L58 30", "#FFFFFF", 8, 0.9)),
-        ("Seal", () => Outlined(new Pic().Two(G.Blob(new(-21, 2), new(-12, -17), new(9, -19), new(22, -3), new(14, 17), new(-9, 19)), Pal.Red, 4)).Line("M-9 -8L9 8M9 -8L-9 8", Pal.Red.Deep, 4.5)),
         ("Shield", () => Effects.Bubble().Raised(0, 1.25)),
         ("Up", () => Chevrons(Pal.White, 1)),
         ("Down", () => Chevrons(Pal.Purple, -1)),

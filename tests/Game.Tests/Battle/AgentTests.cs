@@ -77,9 +77,10 @@ public sealed class AgentTests : IDisposable
         DataManager.Init();
         var fight = TrialFight.Open();
         var leader = TrialLineup.Add(fight, TrialFight.Ours, 2, new(-2, 0));
-        TrialLineup.AddTroop(fight, TrialFight.Ours, 2, new(-3, 0), 1);
+        var other = TrialLineup.Add(fight, TrialFight.Ours, 3, new(-3, 0));
         _game.Run(0.1);
-        var (large, small) = (leader.GetInChildren<HealthBar>()!, fight.Agents[1].GetInChildren<HealthBar>()!);
+        var (large, small) = (leader.GetInChildren<HealthBar>()!, other.GetInChildren<HealthBar>()!);
+        small._alwaysActive = false;
         Assert.False(large.IsShown || small.IsShown);
         foreach (var agent in fight.Agents) agent.HealthEngine.CurrentHealth /= 4;
         Assert.Equal((0.25f, 0.25f, true), (large.Share, small.Share, small.IsShown));
