@@ -9,21 +9,26 @@ sealed class Rank : MonoEntity
     const int Most = 2;
     /// <summary>On both sides of his feet, nearer to who looks on.</summary>
     static readonly Vector2[] Places = [new(0.8f, -0.32f), new(-0.8f, -0.32f)];
+    /// <summary>How many they are is told beside them until the fight begins.</summary>
+    static readonly Vector2 CountPlace = new(1.5f, -0.1f);
+    const float CountSize = 34;
     /// <summary>Units a second from which they run.</summary>
     const float Quick = 9, Running = 1.2f;
 
     static readonly Template<Rank> Template = new("Battle/Rank", static () =>
     {
-        var rank = new Rank();
-        return new SceneObject("Rank") { Components = { rank }, Children = { rank._figures.Select(static figure => new SceneObject("Follower") { Components = { figure } }) } };
+        var rank = new Rank { _txtCount = new Label { Bold = true, Size = CountSize, Align = TextAlign.Center, Outline = 6, OutlineColor = HitText.Rim } };
+        return new SceneObject("Rank") { Components = { rank }, Children = { rank._figures.Select(static figure => new SceneObject("Follower") { Components = { figure } }) } }
+            .With(new SceneObject("Count") { Transform = { LocalPosition = CountPlace.At(0) }, Rect = { Size = new Vector2(120, 50) } }.With(new Canvas { InWorld = true, TakesTaps = false }, rank._txtCount));
     });
     static readonly RunStatic<List<Rank>> All = new(() => []);
 
     readonly Figure[] _figures = [new(), new()];
     readonly List<Follower> _members = [];
     Agent _leader = null!;
+    Label _txtCount = null!;
     Vector3 _size;
-    int _full, _seen, _way;
+    int _full, _seen, _way, _told;
     bool _isPlaced, _hasFought;
 
     /// <summary>The rank of whoever follows him, which comes with the first of them.</summary>
@@ -76,6 +81,7 @@ sealed class Rank : MonoEntity
         }
         // A line-up may still change.
         if (!(_hasFought |= isFighting)) _full = _members.Count;
+        Tell(isFighting || isCheering ? 0 : standing);
         Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
         if (standing == 0) return;
         var hasLeader = _leader != null && !_leader.IsDead;
@@ -98,6 +104,13 @@ sealed class Rank : MonoEntity
             (figure.Rim, figure.IsHidden) = (first._rim, true);
             figure.Transform.LocalPosition = place.At(0);
         }
+    }
+
+    void Tell(int count)
+    {
+        if (count == _told) return;
+        _told = count;
+        _txtCount.Text = count > Most ? $"x{count}" : "";
     }
 
     void Show(int seen, bool isFighting)
