@@ -66,7 +66,8 @@ public sealed partial class Ground
     static void Mown(Pic p, P mid, string green, string grass, string sunny)
     {
         p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), grass);
-        for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, sunny, 0.62));
+        for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), sunny);
+        for (int i = -7; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, "#4E9A4A", 0.16));
         // the sun lies on its upper left
         p.Inside(green, G.Ellipse(mid.X - 170, mid.Y - 120, 460, 300), Defs.Radial((0, "#FFF6C0", 0.42), (1, "#FFF6C0", 0)));
     }

@@ -11,7 +11,7 @@ public static partial class Land
         ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
         ("Lagoon", () => Steaming(Nook((Boulders((-148, -50, 0.9), (38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Boulders((-196, 20, 1), (-164, 44, 0.6)).Outline(3, SoftInk), 0, 2), (Reeds(), -142, -20), (Fern(), 148, 62)), new P(-50, 4), new P(60, 16))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Floater", Floater), ("Tub", Tub),
+        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Floater", Floater), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -34,6 +34,26 @@ public static partial class Land
         foreach (var (x, top) in new[] { (-14.0, -16.0), (0, -2), (14, 14) }) p.Line(G.Line(new(x, 2), new(x * 0.3, -34), new(top, -62)), Pal.Straw.Shade, 3.6);
         p.Line(G.Curve(new(-12, -36), new(0, -31), new(13, -36)), Pal.Red.Base, 8);
         return Still(new Pic().Add(p.Fill(G.Blob(new(-32, -70), new(-16, -86), new(2, -92), new(20, -86), new(33, -68), new(18, -72), new(4, -66), new(-12, -74)), Pal.Snow.Light), 0, 0, scale: s));
+    }
+
+    /// <summary>Left over from the harvest, and on runners, since every child wanted to ride it. It has never been fed, to be on the safe side.</summary>
+    static Pic HayHorse()
+    {
+        var p = new Pic();
+        // the far legs and the tail first
+        p.Rod(new(-30, -44), new(-42, -8), 13, Pal.Mix(Pal.Straw, Pal.DarkWood, 0.3)).Rod(new(34, -44), new(46, -8), 13, Pal.Mix(Pal.Straw, Pal.DarkWood, 0.3));
+        p.Two(G.Round(0.6, new(-44, -78), new(-68, -82), new(-82, -58), new(-80, -30), new(-68, -44), new(-60, -40), new(-50, -60)), Pal.Red, 5);
+        p.Two(G.Round(0.5, new(-54, -78), new(-30, -88), new(14, -84), new(30, -112), new(42, -134), new(50, -148), new(56, -134), new(74, -124), new(92, -104), new(86, -90), new(70, -92), new(56, -98), new(50, -62), new(38, -42), new(-44, -40), new(-56, -54)), Pal.Straw, 8);
+        p.Rod(new(-36, -46), new(-28, -6), 15, Pal.Straw).Rod(new(28, -46), new(28, -6), 15, Pal.Straw);
+        foreach (var (x, y) in new[] { (-44.0, -66.0), (-36, -54), (30, -70), (36, -88), (44, -108) }) p.Line(G.Line(new(x, y), new(x + 11, y - 3)), Pal.Straw.Shade, 3.4);
+        // bound with what was at hand
+        p.Two(G.Round(0.5, new(48, -142), new(36, -146), new(24, -128), new(18, -106), new(4, -88), new(20, -84), new(34, -104), new(44, -126)), Pal.Red, 5);
+        p.Two(G.Round(0.3, new(-26, -90), new(8, -88), new(12, -56), new(-28, -56)), Pal.Teal, 5).Line(G.Line(new(-27, -63), new(11, -63)), Pal.Yellow.Base, 5);
+        p.Line(G.Line(new(72, -124), new(66, -94)), Pal.Red.Base, 6).Fill(G.Circle(59, -118, 4.6), Pal.Ink);
+        p.Line(G.Curve(new(-78, -14), new(-44, -1), new(4, 4), new(52, -1), new(84, -14)), Pal.DarkWood.Base, 10);
+        var whole = Still(p);
+        whole.Points["Room"] = new(80, 30);
+        return whole;
     }
 
     /// <summary>Whoever comes in from the cold gets a mug here. Its string of lanterns runs to the great fir and on to a pole of its own.</summary>

@@ -21,7 +21,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.13, 0.37, 0.63, 0.87], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.13, 0.37, 0.63, 0.85], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
 
@@ -126,6 +126,7 @@ public sealed partial class Ground
         }
         if (Brooks.Length > 0)
             foreach (var (x, y) in new[] { (-134.0, 30.0), (-104, 50), (148, 18) }) yield return Take("Reeds", Pond + new P(x, y));
+        if (_map == 1) yield return Take("HayHorse", new(-370, 12));
 
         // the tallest in the middle, younger ones and bushes at its foot
         IEnumerable<(string, P)> Grove(P at, int trees)

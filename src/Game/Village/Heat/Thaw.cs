@@ -13,7 +13,7 @@ public sealed class Thaw : BaseLight
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
     /// <summary>How much of it the rime of the night covers, less of pale ground, and what keeps the rest green in the light of the fire.</summary>
-    readonly (float Rime, Color Moonlit) _late = DataManager.Base.Map.Data.MapId switch { 1 => (0.88f, Color.Hex("#D8FFB8")), 2 => (0.4f, Color.White), _ => (0.82f, Color.Hex("#C4FFC0")) };
+    readonly (float Rime, Color Moonlit) _late = DataManager.Base.Map.Data.MapId switch { 1 => (0.08f, Color.Hex("#98FFCC")), 2 => (0.4f, Color.White), _ => (0.82f, Color.Hex("#C4FFC0")) };
 
     SOLightFree manager = null!;
     SpriteRenderer _ground = null!;
