@@ -47,13 +47,13 @@ public sealed partial class Ground
         if (_map == 1) Unmown(p, turn => At(turn, Reach(turn)), mid);
         for (int i = 0; i < 34; i++) if (_map == 2 || _map != 1 && i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
-        for (int i = 0; i < 44; i += _map > 1 ? 1 : 2)
+        for (int i = 0; i < 44; i += _map == 2 ? 1 : 2)
         {
             double turn = Math.Tau * (i + 0.9 * Chance(i + 1600)) / 44, size = 20 + 46 * Chance(i + 1630) * Chance(i + 1640);
             Heap(p, At(turn, (0.93 + 0.11 * Chance(i + 1660)) * Reach(turn)), size);
         }
         // what the wind had piled up lies longest
-        for (int i = 0; i < 9 && _map > 1; i++)
+        for (int i = 0; i < 9 && _map == 2; i++)
         {
             double turn = Math.Tau * (i + 0.6 * Chance(i + 1300)) / 9, size = 30 + 44 * Chance(i + 1320);
             Heap(p, At(turn, (0.76 + 0.1 * Chance(i + 1340)) * Reach(turn)), size);

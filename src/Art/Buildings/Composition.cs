@@ -11,8 +11,8 @@ public sealed partial class Ground
     {
         List<(P At, double Half)> found = [];
         int kinds = _land.Clusters.Length / GroupSizes.Length;
-        // fields and farms are parted by whole rows of trees
-        foreach (var (size, (half, high)) in GroupSizes.Take(_map == 1 ? 2 : 3).Index())
+        // fields and farms are parted by whole rows of trees, and hot springs are enough to look at
+        foreach (var (size, (half, high)) in GroupSizes.Take(_map is 1 or 3 ? 2 : 3).Index())
             for (int i = 0; i < 1500; i++)
             {
                 P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));
@@ -31,7 +31,7 @@ public sealed partial class Ground
     {
         P at = q + new P(t * half, 0);
         double top = high * (1 - 0.6 * Math.Abs(t));
-        return !Hides(at, top) && !(_map == 1 ? OnGreen(at) : OnPlaza(at * (_land.Moat ? 0.52 : 0.9))) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
+        return !Hides(at, top) && !(_map == 1 ? OnGreen(at) : OnPlaza(at * (_land.Moat ? 0.36 : 0.9))) && !BehindLandmark(at) && !BesideHouse(at) && !InGarden(at) && !OnStream(at, 70) && !Pastures.Any(p => Math.Abs(at.X - p.X) < 420 && at.Y - p.Y > -200 && at.Y - top < p.Y + 220) && !OnCliff(at, 30) && !BeforeField(at, top) && !Glades.Any(g => g.Holds(at, 40) || g.Holds(at - new P(0, top * 0.7), 0));
     });
 
     /// <summary>How far it is into the woods, which end in bays and capes.</summary>

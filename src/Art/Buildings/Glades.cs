@@ -53,7 +53,7 @@ public sealed partial class Ground
     bool BeforeField(P q, double high)
     {
         bool Hidden(Glade field) => Math.Abs(q.X - field.At.X) < field.Rx + 40 && q.Y > field.At.Y - field.Ry - 30 && q.Y - high < field.At.Y + field.Ry + 20;
-        return OnField(q, 26) || high > 60 && new[] { 0.3, 0.6, 0.9 }.Any(up => OnField(q - new P(0, high * up), 0)) || _land.Moat && Hidden(Pool) || _map == 0 && Glades.Any(Hidden);
+        return OnField(q, 26) || high > 60 && new[] { 0.3, 0.6, 0.9 }.Any(up => OnField(q - new P(0, high * up), 0)) || _land.Moat && Hidden(Rest) || _map == 0 && Glades.Any(Hidden);
     }
 
     bool IsOpen(Glade glade)
@@ -78,9 +78,7 @@ public sealed partial class Ground
         if (!isBare) Levels(p, mid);
         foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare);
         if (!isBare) foreach (var (i, hill) in Hills.Index()) Step(p, hill, mid, i * 5 + 1);
-        if (!isBare) foreach (var (i, hill) in Hills.Index()) Walls(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
-        if (_land.Moat) Warm(p, Pool with { At = Pool.At + mid });
         foreach (var (i, glade) in Glades.Index())
         {
             var g = glade with { At = glade.At + mid };
@@ -93,9 +91,9 @@ public sealed partial class Ground
         }
     }
 
-    Glade? _pool;
-    /// <summary>One spring comes up in the first view, where there is most room for those who bathe in it.</summary>
-    Glade Pool => _pool ??= new((from x in Enumerable.Range(0, 25) from y in Enumerable.Range(0, 21) select new P(x * 25 - 1400, y * 20 + 80)).Where(q => Clear(q, 90) && Clear(q - new P(150, 0), 60) && Clear(q + new P(150, 0), 60) && !OnStream(q, 200))
+    Glade? _rest;
+    /// <summary>Open snow in the first view, where there is most room for it.</summary>
+    Glade Rest => _rest ??= new((from x in Enumerable.Range(0, 25) from y in Enumerable.Range(0, 21) select new P(x * 25 - 1400, y * 20 + 80)).Where(q => Clear(q, 90) && Clear(q - new P(150, 0), 60) && Clear(q + new P(150, 0), 60) && !OnStream(q, 200))
         .MaxBy(q => _houses.Min(h => new P((q - h).X, ((q - h).Y + (q.Y < h.Y ? 50 : 0)) * 1.5).Length)), 230, 86);
 
     /// <summary>What stands in such places and around them.</summary>
@@ -115,7 +113,6 @@ public sealed partial class Ground
                 break;
             case 3:
                 yield return (large ? "Basins" : n == 0 ? "Lagoon" : n % 2 == 0 ? "Basins1" : "Bath", g.At);
-                foreach (var (u, v) in new[] { (-0.98, -0.5), (0.96, -0.7), (-0.9, 0.8), (1.0, 0.7) }) yield return (u * v > 0 ? "Reeds" : "Willow1", g.Point(u, v));
                 break;
         }
     }

@@ -113,17 +113,19 @@ public static partial class Land
 
     static readonly Tone Spray = new("#FFFFFF", "#C6F0FA", "#83D2EC", "#2F8DBB");
 
-    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl into the spring around the fire.</summary>
+    const double GeyserSize = 0.7;
+
+    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl into the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
         var p = Bowls([(14, -156, 66, 23, 76), (92, -84, 76, 27, 60), (-62, -86, 88, 30, 58), (44, -14, 94, 32, 40), (-92, 0, 80, 27, 34)]);
-        var rocks = Boulders((86, -150, 2.7), (-52, -136, 1.7), (158, -96, 2.3), (206, -34, 1.7), (-118, -66, 1.1), (216, 8, 0.9), (176, 26, 0.8));
+        var rocks = Boulders((86, -140, 1.9), (158, -84, 1.7));
         // the last of them overflow
         var spill = new Pic { Shines = true };
         foreach (var (x, y, wide) in new[] { (-166.0, 14.0, 15.0), (-140, 26, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 46)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 42)), "#FFFFFF", wide * 0.36);
         spill.Fill(G.Ellipse(-158, 62, 34, 10), "#FFFFFF", 0.9);
-        var whole = Shining(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), new(0, -60), ("Column", new(14, -156)));
-        foreach (var (i, at) in new P[] { new(96, -84), new(-92, 0), new(44, -14) }.Index()) whole.Points[$"Mist{i}"] = at;
+        var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
+        whole.Points["Mist0"] = new P(44, -14) * GeyserSize;
         return whole;
     }
 
@@ -136,7 +138,7 @@ public static partial class Land
             water.Two(Jet(x, high, wide), Spray, 6).Fill(Jet(x * 0.94 - 2, high * 0.86, wide * 0.34), "#FFFFFF", solid: false);
         foreach (var (x, y, r) in new[] { (-112.0, -122.0, 8.0), (-124, -92, 6), (110, -126, 8), (122, -98, 5.5), (-82, -236, 7), (86, -240, 7), (-40, -290, 6), (44, -296, 6.5), (4, -326, 7) })
             water.Two(G.Blob(new(x, y - r * 1.6), new(x + r, y), new(x, y + r), new(x - r, y)), Spray, 3);
-        return new Pic().Add(water.Outline(3, Spray.Deep), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0);
+        return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.8);
     }
 
     /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>

@@ -34,15 +34,15 @@ public sealed partial class Ground
         foreach (var (top, wide) in Climbs())
             foreach (int side in new[] { -1, 1 })
                 yield return Take("StoneLight", top + new P(side * (wide + 26), Drop + 44));
-        // lanterns stand evenly along the walk
+        // a few lanterns stand evenly along the walk
         if (_land.Moat)
-            for (int i = 0; i < 11; i++)
-                if (Promenade(-0.13 - 0.074 * i) is var q && (q + (q - new P(0, 26)) * 0.1) is var beside && Trails.All(t => Distance(beside, t.Way) > t.Half + 10) && !OnStream(beside, 50) && !BesideHouse(beside) && _houses.All(h => Math.Abs(h.X - beside.X) > 110 || h.Y - beside.Y is < 0 or > 340)) yield return Take(Streetlight, beside);
+            for (int i = 1; i < 6; i++)
+                if (Promenade(-0.13 - 0.148 * i) is var q && (q + (q - new P(0, 26)) * 0.1) is var beside && Trails.All(t => Distance(beside, t.Way) > t.Half + 10) && !OnStream(beside, 50) && !BesideHouse(beside) && _houses.All(h => Math.Abs(h.X - beside.X) > 110 || h.Y - beside.Y is < 0 or > 340)) yield return Take(Streetlight, beside);
         // a lamp at every other way down, a tree or a bush behind most houses
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
         {
             P q = way[1] + new P(58, 10);
-            if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > 420) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
+            if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > (_map == 3 ? 620 : 420)) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
         }
         // a row of them beside the road that everybody takes
         foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 17))
@@ -54,7 +54,7 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {
             P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
-            if (taken.All(t => (t - q).Length > 330) && Free(q, -22)) yield return Take(Streetlight, q);
+            if (taken.All(t => (t - q).Length > (_map == 3 ? 620 : 330)) && Free(q, -22)) yield return Take(Streetlight, q);
         }
         if (_map < 100)
             foreach (double turn in Torches)
@@ -81,7 +81,6 @@ public sealed partial class Ground
                 if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
         if (_land.Moat)
         {
-            yield return Take("Bath", Pool.At);
             // in the water, and not below a bridge
             yield return Take("Bathers", new(-168, 226));
             foreach (P q in Streams.SelectMany(s => Along(s, 2)))
@@ -90,7 +89,6 @@ public sealed partial class Ground
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
-        foreach (var (i, at) in Bank().Index()) yield return Take(i % 3 == 1 ? "Willow1" : i % 3 == 2 ? "Bush1" : "Reeds", at);
         if (_land.Clusters.Length > 0)
         {
             foreach (var (kind, at) in Groups(taken).Concat(Frame(taken))) yield return Take(kind, at);
@@ -114,14 +112,14 @@ public sealed partial class Ground
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < 350 * 350)) continue;
+            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < (_map == 3 ? 700 * 700 : 350 * 350))) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || OnStream(q, 72) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < 0.3 || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 2 or 3 ? 58 * 58 : 90 * 90))) continue;
+            if (!Clear(q, 52) || OnStream(q, 72) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 2 or 3 ? 58 * 58 : 90 * 90))) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
         if (Brooks.Length > 0)

@@ -192,42 +192,6 @@ public sealed partial class Ground
     /// <summary>How much higher than elsewhere the rock is.</summary>
     double Rise(P q, int seed) => 26 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
 
-    /// <summary>Whether a garden wall stands there: not across water, near the square or where the land falls away sideways.</summary>
-    bool IsWalled(P q, double slope) => Math.Abs(slope) < 0.5 && Streams.All(way => Distance(q, way) > 150) && new P(q.X, 1.4 * q.Y).Length > 680 && Trails.All(t => Distance(q, t.Way) > t.Half + 26)
-        && !BesideHouse(q) && !InGarden(q) && !Glades.Any(g => g.Holds(q, 40)) && !OnField(q, 60);
-
-    /// <summary>Low walls of the pale stone that hot water leaves hold the slopes, as around the spring.</summary>
-    void Walls(Pic p, P[] hill, P mid, int seed)
-    {
-        List<P> wall = [];
-        for (double x = hill[0].X; x <= hill[^1].X; x += Column / 2)
-        {
-            P q = new(x, Edge(hill, x) + 34 * Math.Sin(x / 190 + seed));
-            bool stands = IsWalled(q, (Edge(hill, x + Column) - Edge(hill, x - Column)) / (2 * Column));
-            if (stands) wall.Add(q + mid);
-            if (stands && x + Column / 2 <= hill[^1].X) continue;
-            if (wall.Count > 15) Wall(p, wall, seed);
-            wall.Clear();
-        }
-    }
-
-    void Wall(Pic p, List<P> wall, int seed)
-    {
-        const double high = 55;
-        // the ground below lies in its shade, less towards its ends
-        string Below(double far) => G.Blob([.. wall.Select(static q => q + new P(0, high - 4)), .. Enumerable.Reverse(wall).Select((q, i) => q + new P(0, high + far * Math.Sin(Math.PI * i / (wall.Count - 1))))]);
-        foreach (double far in new[] { 96.0, 66, 36 }) p.Fill(Below(far), Shaded, 0.34);
-        string face = G.Poly([.. wall, .. Enumerable.Reverse(wall).Select(static q => q + new P(0, high))]);
-        p.Line(face, Art.Land.SoftInk, 7).Fill(face, Sinter.Shade);
-        for (int i = 0; i + 1 < wall.Count; i++)
-            foreach (int row in new[] { 0, 1, 2 })
-            {
-                P from = P.Mix(wall[i], wall[i + 1], 0.5 * (row % 2)) + new P(1.5, 5 + 17 * row), to = (i + 2 < wall.Count ? P.Mix(wall[i + 1], wall[i + 2], 0.5 * (row % 2)) : wall[i + 1]) + new P(-1.5, 5 + 17 * row);
-                p.Fill(G.Round(0.3, from, to, to + new P(0, 14), from + new P(0, 14)), Chance(seed + i * 2 + row) < 0.4 ? Sinter.Base : Sinter.Light);
-            }
-        p.Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -5 + 3 * Wave(i, seed)))]), Pal.Mix(_land.Clear, Shaded, 0.6), 20).Line(G.Curve([.. wall.Select((q, i) => q + new P(0, -9 + 3 * Wave(i, seed)))]), "#FFFFFF", 18);
-    }
-
     /// <summary>The highest step lies in the last of the sun; below the square each one is deeper in the blue of the valley.</summary>
     void Levels(Pic p, P mid)
     {

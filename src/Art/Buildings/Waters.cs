@@ -166,8 +166,8 @@ public sealed partial class Ground
     }
 
     P[][]? _streams;
-    /// <summary>From each of the hot terraces a warm brook finds its way between the houses to the water around the plaza.</summary>
-    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Select(g => Down(g == Glades[0] ? g.At : g.At + new P(10, 130))).Where(way => way.Length > 3)] : [];
+    /// <summary>From the lagoon a warm brook finds its way to the water around the plaza.</summary>
+    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Take(1).Select(g => Down(g.At)).Where(way => way.Length > 3)] : [];
 
     const double Cell = 50;
 
@@ -204,13 +204,10 @@ public sealed partial class Ground
         return [];
     }
 
-    /// <summary>Along the middle of the water: first around the square, then down each brook.</summary>
-    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams] : [];
+    /// <summary>Along the middle of the water: first around the square, then down the brook and across the lagoon, where nobody stands in it.</summary>
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams, .. new[] { -54.0, -18, 18, 54 }.Select(y => new P[] { Glades[0].At + new P(-150, y), Glades[0].At + new P(150, y) })] : [];
 
     bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
-
-    /// <summary>Places beside the brook, on one side and the other.</summary>
-    IEnumerable<P> Bank() => Streams.SelectMany(s => Along(s, 4).Where((_, i) => i % 5 == 2).Select((q, i) => q + new P(i % 2 == 0 ? -72 : 76, i % 2 == 0 ? -40 : 48))).Where(q => !OnStream(q, 58) && !Hides(q, 90) && !Glades.Any(g => g.Holds(q, 20)) && !OnPlaza(q) && !BesideHouse(q) && !BehindLandmark(q));
 
     void Stream(Pic p, P mid)
     {
@@ -222,18 +219,13 @@ public sealed partial class Ground
             {
                 var on = more < 0 ? water : p;
                 on.Fill(Strip(way, (_, far) => Math.Max(3, Math.Max(19, Wide(far, i)) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
-                // here and there it stands still beside its bed
-                P[] places = [.. Along(way, 6)];
-                for (int k = 7; k < places.Length - 8; k += 11) on.Fill(Rough(places[k] + new P(k % 2 == 0 ? 44 : -44, (k % 2 == 0 ? 20 : -12) + (more < 0 ? 4 : 0)), 62 + more, 30 + more * 0.7, k, 0.12), colour);
-                // it gathers below the terraces before it runs on
-                on.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), (i == 0 ? 184 : 92) + more, (i == 0 ? 68 : 40) + more * 0.7, i + 1, 0.1), colour);
+                // it gathers in the lagoon before it runs on
+                on.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 184 + more, 68 + more * 0.7, i + 1, 0.1), colour);
             }
         p.Add(water, 0, 0);
         foreach (var way in ways)
             foreach (var (i, q) in Along(way, 3).Index())
                 if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
-                else if (Chance(i + 90) < 0.3)
-                    foreach (var (x, y, size) in new[] { (33.0, 17.0, 17.0), (14, 30, 10), (52, 9, 8) }) Stone(p, q + new P(x, y) * (Chance(i + 91) < 0.5 ? -1 : 1), size + 5 * Chance(i + 92));
     }
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);

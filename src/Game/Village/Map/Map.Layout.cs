@@ -149,7 +149,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFFA8", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -178,7 +178,7 @@ static class MapLayout
         {
             var column = Piece("Column", theme, vent / Sprite.PixelsPerUnit);
             column.Get<SortingGroup>()!.Order = 2;
-            piece.With(column.With(new Spouting())).With(new SceneObject("Drops") { Transform = { LocalPosition = (vent / Sprite.PixelsPerUnit + new Vector2(0, 2.9f)).At(0) }, Components = { new Particles { Emitter = Drops, Order = 3, IsBright = true } } });
+            piece.With(column.With(new Spouting())).With(new SceneObject("Drops") { Transform = { LocalPosition = (vent / Sprite.PixelsPerUnit + new Vector2(0, 1.6f)).At(0) }, Components = { new Particles { Emitter = Drops, Order = 3, IsBright = true } } });
         }
         foreach (var (name, steam) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal))
@@ -193,8 +193,8 @@ static class MapLayout
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
     {
-        Pictures = ["Effect/Drop"], Rate = 11, Life = new(0.9f, 1.25f), Area = new(120, 30), Direction = new(30, 150), Speed = new(120, 220), Pull = new(0, -460),
-        Size = new(13, 21), Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)), Most = 14,
+        Pictures = ["Effect/Drop"], Rate = 6, Life = new(0.7f, 0.95f), Area = new(66, 18), Direction = new(30, 150), Speed = new(80, 140), Pull = new(0, -460),
+        Size = new(8, 13), Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)), Most = 14,
     };
 
     /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
