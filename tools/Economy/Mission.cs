@@ -3,8 +3,8 @@ namespace Brindlemoor.Economy;
 record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
-    /// <summary>Minutes of the whole village's work that a task of a later village brings, as much as it makes on that day: players know what an absence is worth.</summary>
-    const int Gift = 12;
+    /// <summary>Seconds of work that a task of a later village brings: players know what an absence is worth. It is named in goods, as what a village makes in a minute changes with each night.</summary>
+    const int Gift = 1800;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -21,7 +21,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = town.Plan.Id > 0 ? $"MaterialMinute;{good};{Gift}" : $"Material;{good};{Text.Nice(village.Left(good) * 65):0}";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : 65)):0}";
                 var isBuilt = goal.StartsWith("Build");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = town.Plan.Id > 0 && (pool == 1 || pool == 0 && !isBuilt) ? [] : [goods];

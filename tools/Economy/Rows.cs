@@ -45,7 +45,8 @@ static class Rows
     static void WriteMap(Town town, Sheets sheets)
     {
         var plan = town.Plan;
-        sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", 5,
+        var strangers = town.Missions.FindIndex(static mission => mission.Pool == 1); // they come with the first levels
+        sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", strangers,
             plan.Start.Split('|').Select(good => "Material;" + good),
             plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, plan.StormFire, "", "Normal", Music[plan.Id]);
     }
