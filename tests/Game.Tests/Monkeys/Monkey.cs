@@ -205,7 +205,13 @@ sealed partial class Monkey : IDisposable
     {
         // Twice, as a tap beside one window may open the next; but the way home out of a fight leads through a window.
         if (GameScene.Instance is { CountPopup: > 0 } && tries % 3 < (WayHome() is null ? 2 : 1)) return Back();
-        if (GameScene.Instance is { } fight and not NormalScene && fight.IsShow<UIConfirm>()) return Tap();
+        if (GameScene.Instance is { } fight and not NormalScene && fight.IsShow<UIConfirm>())
+        {
+            var answer = Tap();
+            // It may have asked whether to quit.
+            if (GameLoop.Current.QuitAsked) Reopen("quits", _run.Dispose);
+            return answer;
+        }
         if (WayHome() is { } way)
         {
             Touch(way);
