@@ -121,11 +121,13 @@ public sealed class FightPictureTests
         game.Run(0.3);
         hero.SkillCaster.GetSkillById(0)!.ResetCooldown();
         hero.SkillCaster.ForceCastSkillById(0);
-        game.RunUntil(() => SkillStreak.MetBy(hero, 0) != null, 5);
-        Assert.Equal(isHelp ? friend : enemy, SkillStreak.MetBy(hero, 0));
+        game.RunUntil(() => Met() != null, 5);
+        Assert.Equal(isHelp ? friend : enemy, Met());
         game.Run(3);
-        Assert.Null(SkillStreak.MetBy(hero, 0));
+        Assert.Null(Met());
         Assert.Empty(game.Errors);
+
+        Agent? Met() => Scenes.FindAll<SkillStreak>().FirstOrDefault(streak => streak._hasMet && streak._caster == hero && !streak._victim.HasTag(Tagger.Troop))?._victim;
     }
 
     [Fact]

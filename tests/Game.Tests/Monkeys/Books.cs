@@ -121,7 +121,17 @@ sealed class Books
         // Tickets shorten a work, and whether it ends by them nobody can tell.
         if (name == nameof(LootType.TimeTicket)) foreach (var id in _works.Keys) _works[id] = _works[id] with { End = DateTime.MinValue };
         if (name == nameof(MaterialType.Gem) && entry.Source is Location.BuildConstruction or Location.UpgradeTier) Hurry();
-        else Book(entry, name);
+        else Book(entry.Source == Location.UpgradeMachine ? entry with { Value = Undiscounted(entry) } : entry, name);
+    }
+
+    /// <summary>What the rows ask for the level that is being paid: friends in the garden make it cheaper, and each day by more.</summary>
+    static double Undiscounted(ResourceEntry paid)
+    {
+        foreach (var building in SOConstruction.Instance!.All.Where(building => building.UpgradeMachine != null && $"{building.Entity.Type}" == paid.SourceId))
+            foreach (var machine in building.Save.Machines.Keys)
+                if (building.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData price && $"{price.Type}" == paid.NameItem && price.Value == paid.Value)
+                    return building.Entity.Machine[machine][building.Save.Machines[machine]].Loot.Value;
+        return paid.Value;
     }
 
     void Earn(ResourceEntry entry)

@@ -6,6 +6,8 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class MonkeyTests
 {
+    const int CheapMachines = 102;
+
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
     public void No_hand_however_wild_breaks_the_village(int seed)
@@ -14,7 +16,7 @@ public class MonkeyTests
         monkey.Play(bouts: 2, taps: 120, minutes: 2);
     }
 
-    /// <summary>Another hand each time; its number stands in the message.</summary>
+    /// <summary>Another hand each time; its number stands in the message. A friend in the garden makes machines cheaper.</summary>
     [Fact]
     public void Nor_where_there_are_fights_raids_and_a_shop()
     {
@@ -22,7 +24,7 @@ public class MonkeyTests
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
         {
             var save = DataManager.Save;
-            foreach (var hero in save.HeroNormal.Dictionary.Values.Take(8)) (hero.IsUnlocked, hero.IsCollected, hero.Level) = (true, true, 5);
+            foreach (var hero in save.HeroNormal.Dictionary.Values.Take(8).Append(save.HeroNormal.Dictionary[CheapMachines])) (hero.IsUnlocked, hero.IsCollected, hero.Level) = (true, true, 5);
             save.Tutorial.Complete.AddRange([Lesson.HeroesOpen, Lesson.ColdLetter, Lesson.BattleButton, Lesson.FirstBattle, Lesson.BailiffsHat, Lesson.RaidStart]);
             save.UnlockFeature.Unlock(FeatureUnlockType.BossRaid);
             (save.BattleMap.Map, save.BattleMap.Level) = (2, 0);

@@ -22,14 +22,14 @@ sealed class SkillStreak : WorldGraphic
     static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Ground, Glows = true } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
 
-    Agent _caster = null!, _victim = null!;
+    internal Agent _caster = null!, _victim = null!;
     StreakKind _kind;
     Sprite? _round;
     Vector2 _from, _to;
     Vector2? _start;
     float _age, _punch, _alpha;
     double _until;
-    bool _hasMet;
+    internal bool _hasMet;
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
@@ -78,16 +78,6 @@ sealed class SkillStreak : WorldGraphic
         (made._start, made._until) = (Vector2.Lerp(ChestOf(hero), camera.ScreenToWorld(from) * Sprite.PixelsPerUnit, Near), Time.Now + Sent);
         made.Follow();
     }
-
-    /// <summary>Those leaders whom his skill has reached, one after another; none after the last.</summary>
-    public static Agent? MetBy(Agent caster, int index)
-    {
-        foreach (var streak in All.Value)
-            if (streak._hasMet && streak._caster == caster && streak._start is null && !IsTroop(streak._victim) && index-- == 0) return streak._victim;
-        return null;
-    }
-
-    static bool IsTroop(Agent agent) => agent == null || agent.HasTag(Tagger.Troop);
 
     static SkillStreak? Find(Agent? caster, Agent? victim, StreakKind kind)
     {
