@@ -3,12 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>Leads out of any fight, back to the choice of fights in the village.</summary>
 public sealed class SOBattleSettingExit : SOEntity
 {
-    const string Hub = "GameMode";
+    /// <summary>What the village opens for who comes back: the choice of fights, or the jar.</summary>
+    public const string Hub = "GameMode", Jar = "Elixir";
 
-    public void Action() => MonoScene.Instance.Leave(SceneNames.Normal, static () =>
+    public void Action(string opens = Hub) => MonoScene.Instance.Leave(SceneNames.Normal, () =>
     {
         DataManager.Save.Canteen.Fix();
-        DataManager.Live.Local.SetSceneName(Hub);
+        DataManager.Live.Local.SetSceneName(opens);
     });
 }
 

@@ -97,6 +97,17 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + star }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir);
     }
 
+    /// <summary>Whoever adds most to the line-up when he is raised now. Who is at home would take the place of the weakest.</summary>
+    public Hero? FindRiser()
+    {
+        var lineup = DataManager.Save.BattleLocation;
+        float Now(int hero) => Power(hero, 0, 0);
+        var weakest = lineup.GetAllSelect.Select(static place => place.HeroId).Select(Now).DefaultIfEmpty().Min();
+        return GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
+            .Select(hero => (Hero: hero, Gain: GetPowerWithinReach(hero).Power - (lineup.IsSelectHero(hero.HeroEntity!.Id) ? Now(hero.HeroEntity.Id) : weakest)))
+            .Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
+    }
+
     public double GetPowerStrongestFiveHero()
     {
         var group = GetListHeroSortByFactionBuffBattle();

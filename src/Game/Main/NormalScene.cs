@@ -36,7 +36,8 @@ public sealed class NormalScene : MainScene
 
     void ComeBack(string from)
     {
-        if (from == "GameMode") Show<UIGameMode>();
+        if (from == SOBattleSettingExit.Hub) Show<UIGameMode>();
+        if (from == SOBattleSettingExit.Jar) Show<UIIdleElixir>();
         CheckForceGetOfflineReward();
         if (from == "Universe") CheckCamera();
         else SOCameraFirstGame.Instance?.Play(0.1f, 0.1f);

@@ -220,6 +220,55 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(5, Save.BattleLocation.GetAllSelect.Count);
     }
 
+    /// <summary>One tip must not take back what the other asked for.</summary>
+    [Fact]
+    public void Whoever_follows_each_tip_for_his_line_up_has_soon_heard_them_all()
+    {
+        OpenLineup(level: 5);
+        var random = new Random(4);
+        foreach (var id in Enumerable.Range(0, 20))
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, random.Next(12, 20));
+        }
+        var heroes = Assets.Get<SOBattleQuickDeploy>();
+        for (var level = 0; level < 80; level++)
+        {
+            (Save.BattleMap.Map, Save.BattleMap.Level) = (level / 20, level % 20);
+            LocationManager.Instance!.Deploy([12, 4, 6, 8, 1]);
+            var tips = 0;
+            for (; BetterLineup.Find(heroes) is { } better; tips++)
+            {
+                Assert.True(tips < 3, $"{level}: {better.Why}");
+                LocationManager.Instance.Deploy(better.Team);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_defeat_says_how_many_levels_were_missing_and_before_the_next_try_the_same_hero_is_to_be_raised()
+    {
+        OpenLineup(level: 8);
+        Save.BattleMap.Level = 7;
+        Again();
+        Pick();
+        var sides = Scene.View<UIMainBattleFix>()!;
+        var (ours, theirs) = (sides._uiMainBattlePlayer, sides._uiMainBattleEnemy.Power);
+        var missing = ours.LevelsBehind(theirs);
+        Assert.True(missing > 1);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 40 });
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        var defeat = Scene.View<UIBattleLose>()!;
+        Assert.Contains($" {missing} ", defeat._txtWhy.Text);
+        var hero = defeat._txtTake.Text.Split(' ')[^1];
+        _run.Tap("Forward");
+        _run.Run(1);
+        Assert.Contains(hero, string.Concat(Scenes.FindObject("Offer")!.GetAllInChildren<Label>().Select(static label => label.Text)));
+        foreach (var sent in Save.BattleLocation.GetAllSelect) Save.HeroNormal.Dictionary[sent.HeroId].Level += missing;
+        Assert.Equal(0, ours.LevelsBehind(theirs));
+    }
+
     /// <summary>Those who were sent have reached what their stars allow; somebody at home has fragments for more.</summary>
     [Fact]
     public void After_a_defeat_somebody_from_home_is_raised_who_can_become_stronger_than_the_weakest()

@@ -4,41 +4,53 @@ namespace Brindlemoor.Game.Battle;
 public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Team)
 {
     /// <summary>Others must be so much stronger to be worth a word, and the right folk may be so much weaker.</summary>
-    const float Stronger = 1.02f, Enough = 0.95f;
+    const float Clearly = 1.02f, Enough = 0.95f;
     const int Few = 3;
 
     /// <summary>The folk for whose sake it is, if it is for one.</summary>
     public HeroBattleFaction Folk { get; init; } = HeroBattleFaction.None;
 
-    /// <summary>A free place and a missing guard come first, then stronger heroes, then the folk that does best against those who wait.</summary>
+    /// <summary>A free place comes first, then stronger heroes, then the folk that does best against those who wait. Guards and helpers are worth no more than others: whoever is strongest wins.</summary>
     public static BetterLineup? Find(SOBattleQuickDeploy heroes)
     {
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];
-        List<int> Place(IEnumerable<HeroBattleEntity> team) => heroes.GetFiveListHeroBattleSortByRoleData([.. team]);
-        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home is [var free, ..]) return With(free, "Battle/EmptyPlace", Place([.. sent, free]));
-        // Whose place he takes is missed least.
-        if (!sent.Exists(IsGuard) && home.Find(IsGuard) is { } guard)
-            return With(guard, "Battle/NoGuard", sent.Select(leaves => Place([.. sent.Where(hero => hero != leaves), guard])).MaxBy(heroes.GetPower)!);
-        var power = heroes.GetPower(sent.ConvertAll(static hero => hero.HeroId));
-        var best = heroes.GetFiveListHeroBattleSortByRole();
-        if (heroes.GetPower(best) > Stronger * power) return new(best.Find(hero => !IsSent(hero)), Localisation.Get("Battle/BestAtHome"), Localisation.Get("Battle/Best"), best);
-        var folk = DataManager.Base.BattleMap.Level.BestFolk;
+        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home is [var free, ..])
+            return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
+        List<int> now = sent.ConvertAll(static hero => hero.HeroId), best = heroes.GetFiveListHeroBattleSortByRole();
+        var (power, folk) = (heroes.GetPower(now), DataManager.Base.BattleMap.Level.BestFolk);
+        var isRight = CountOf(folk, now) >= Few;
+        // Whoever sent the right folk isn't asked to take it back for a little strength.
+        if (heroes.GetPower(best) > (isRight ? 1 / Enough : Clearly) * power) return Stronger(now, best);
         var right = heroes.GetFiveListHeroBattleOfFolk(folk);
-        if (sent.Count(IsRight) >= Few || right.Count(hero => IsRight(RowOf(hero))) < Few || heroes.GetPower(right) < Enough * power) return null;
+        if (isRight || CountOf(folk, right) < Few || heroes.GetPower(right) < Enough * power) return null;
         var name = Localisation.Get($"Battle/Folk_{folk}");
-        return new(right.Find(hero => IsRight(RowOf(hero)) && !IsSent(hero)), Localisation.Get("Battle/BestFolk", name), name, right) { Folk = folk };
-
-        bool IsRight(HeroBattleEntity hero) => hero.Faction == folk;
-        bool IsSent(int hero) => sent.Exists(row => row.HeroId == hero);
+        return new(right.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, right) { Folk = folk };
     }
 
-    static HeroBattleEntity RowOf(int id) => DataManager.Base.HeroBattle.Dictionary[id];
-    static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
-
-    static BetterLineup With(HeroBattleEntity hero, string why, List<int> team)
+    /// <summary>Why the strongest who was left at home isn't missed, though he is stronger than somebody who was sent. Empty if nobody is.</summary>
+    public static string WhoRests(SOBattleQuickDeploy heroes)
     {
-        var name = Localisation.Get($"Hero_Name/{hero.HeroId}");
-        return new(hero.HeroId, Localisation.Get(why, name), name, team);
+        var all = heroes.GetListHeroBattleSortByPower(true).ConvertAll(static hero => hero.HeroId);
+        var sent = all.FindAll(DataManager.Save.BattleLocation.IsSelectHero);
+        var home = all.FindIndex(static hero => !DataManager.Save.BattleLocation.IsSelectHero(hero));
+        if (home < 0 || sent.Count < Few || home > all.IndexOf(sent[^1])) return "";
+        var folk = DataManager.Base.BattleMap.Level.BestFolk;
+        if (CountOf(folk, sent) >= Few && FolkOf(all[home]) != folk) return Localisation.Get("Battle/RestsForBest", NameOf(all[home]), Localisation.Get($"Battle/Folk_{folk}"));
+        // Without what a folk gives together he would only make them stronger.
+        var most = sent.CountBy(FolkOf).MaxBy(static group => group.Value);
+        return most.Value >= Few && heroes.GetPower([.. sent.SkipLast(1), all[home]]) < heroes.GetPower(sent) ? Localisation.Get("Battle/Rests", NameOf(all[home]), Localisation.Get($"Battle/Folk_{most.Key}")) : "";
     }
+
+    static BetterLineup Stronger(List<int> now, List<int> best)
+    {
+        List<int> come = [.. best.Except(now)], leave = [.. now.Except(best)];
+        return come is [var one] && leave is [var other]
+            ? new(one, Localisation.Get("Battle/BetterThan", NameOf(one), NameOf(other)), NameOf(one), best)
+            : new(come[0], Localisation.Get("Battle/BestAtHome"), Localisation.Get("Battle/Best"), best);
+    }
+
+    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+    static HeroBattleFaction FolkOf(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Faction;
+    static int CountOf(HeroBattleFaction folk, List<int> heroes) => heroes.Count(hero => FolkOf(hero) == folk);
 }

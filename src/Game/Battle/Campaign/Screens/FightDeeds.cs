@@ -12,6 +12,7 @@ public sealed class FightDeeds : MonoEntity
     Event<DamageAfterHit> _eventDamageAfterHit = null!;
     readonly Dictionary<int, float> _damage = [];
     readonly List<(Agent Leader, int Id)> _court = [];
+    Event<AgentDieArgs> _eventAgentDie = null!;
 
     /// <summary>Everybody who was sent, who did most first.</summary>
     public IEnumerable<(int Hero, float Damage)> Ranking => _damage.OrderByDescending(static deed => deed.Value).Select(static deed => (deed.Key, deed.Value));
@@ -22,12 +23,16 @@ public sealed class FightDeeds : MonoEntity
     /// <summary>Each enemy who led, and the share of his health that was left at the end.</summary>
     public IReadOnlyList<(int Enemy, float Health)> Court { get; private set; } = [];
 
+    /// <summary>The hero who fell before all others, -1 while everybody stands.</summary>
+    public int FirstFallen { get; private set; } = -1;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         Hear(_evtBattleStart, Begin);
         Hear(_evtBattleEnd, Judge);
         Hear(_eventDamageAfterHit, OnHit);
+        Hear(_eventAgentDie, OnFall);
     }
 
     void Judge(bool isWin)
@@ -41,9 +46,15 @@ public sealed class FightDeeds : MonoEntity
     void Begin()
     {
         _damage.Clear();
+        FirstFallen = -1;
         _court.Clear();
         _court.AddRange((BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? []).Where(static agent => !agent.HasTag(Tagger.Troop)).Select(static agent => (agent, agent.Identifier.Id)));
         foreach (var place in DataManager.Save.BattleLocation.GetAllSelect) _damage[place.HeroId] = 0;
+    }
+
+    void OnFall(AgentDieArgs fallen)
+    {
+        if (FirstFallen < 0 && fallen.Agent.Identifier.TeamId == Ours && fallen.Agent.HasTag(Tagger.Hero)) FirstFallen = fallen.Agent.Identifier.Id;
     }
 
     void OnHit(DamageAfterHit hit)

@@ -12,14 +12,14 @@ public sealed class LineupAdvice : MonoEntity
     Image _face = null!;
     SceneObject _button = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event _evtBattleNextSuccess = null!;
+    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     Event<UIView> _evtHideView = null!;
     BetterLineup? _better;
-    /// <summary>Who can be raised now, when the others are stronger.</summary>
+    /// <summary>Who can be raised now, when the others are stronger or have just won.</summary>
     Hero? _riser;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
-    bool _hasChanged;
+    bool _hasChanged, _hasLost;
     /// <summary>Hears whether the others are clearly stronger.</summary>
     readonly Action<bool> _warn;
 
@@ -60,7 +60,8 @@ public sealed class LineupAdvice : MonoEntity
         base.OnEnabled();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, _ => Change());
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, _ => Change());
-        Hear(_evtBattleNextSuccess, Change);
+        Hear(_evtBattleNextSuccess, () => OnFight(hasLost: false));
+        Hear(_evtBattleRetry, () => OnFight(hasLost: true));
         Hear(_evtHideView, _ => _hasChanged = true);
         Change();
     }
@@ -71,9 +72,11 @@ public sealed class LineupAdvice : MonoEntity
         if (_hasChanged) Renew();
     }
 
-    /// <summary>The strongest of those who were sent and can rise.</summary>
-    Hero? FindRiser() => _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Where(static row => DataManager.Save.BattleLocation.IsSelectHero(row.HeroId))
-        .Select(static row => Assets.Get<SOHero>().Get(row.HeroId)).FirstOrDefault(static hero => hero is not null && HeroQuestions.Any(hero));
+    void OnFight(bool hasLost)
+    {
+        _hasLost = hasLost;
+        Change();
+    }
 
     void Change() => (_sent, _hasChanged) = ("", true);
 
@@ -85,7 +88,7 @@ public sealed class LineupAdvice : MonoEntity
         var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
         var isBehind = IsClear(theirs, ours);
         _warn(isBehind);
-        _riser = _better is null && isBehind ? FindRiser() : null;
+        _riser = _better is null && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
         _button.Active = _better is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _riser is null ? "Better" : "Raise";
@@ -98,10 +101,10 @@ public sealed class LineupAdvice : MonoEntity
         if (_riser is { HeroEntity.Id: var weak })
         {
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get("Battle/RaiseFirst", Localisation.Get($"Hero_Name/{weak}"));
+            _offer.Text = Localisation.Get(isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
         var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Compare(ours, theirs);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : verdict;
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict} {BetterLineup.WhoRests(_soBattleQuickDeploy)}".TrimEnd();
     }
 }

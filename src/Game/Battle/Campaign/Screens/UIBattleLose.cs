@@ -17,7 +17,9 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
     internal Label _txtNow = null!, _txtThen = null!, _txtPrice = null!;
-    internal SceneObject _court = null!, _gain = null!, _price = null!;
+    internal SceneObject _court = null!, _gain = null!, _price = null!, _swap = null!;
+    /// <summary>Faces of those who were sent in vain, and of those who come for them.</summary>
+    internal Image[] _leave = [], _come = [];
     internal Rival[] _rivals = [];
     internal UIHero _hero = null!;
     internal UIHero[] _team = [];
@@ -74,6 +76,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         _txtWhy.Text = _remedy.Why;
         _txtTake.Text = _remedy.Button;
         ShowGain(_remedy.Riser);
+        ShowSwap(_remedy.Better?.Team);
         _btnForward.Active = _remedy.Take != OnTryAgain;
         ShowTeam([_remedy.Hero, .. (_remedy.Better?.Team ?? Sent.ConvertAll(static place => place.HeroId)).Where(hero => hero != _remedy.Hero)], _hero, _team, "Idle");
         // He has an idea; the others still feel it.
@@ -90,35 +93,58 @@ public sealed partial class UIBattleLose : UIBattleResult
         _price.Active = elixir > 0;
     }
 
+    /// <summary>Who takes whose place.</summary>
+    void ShowSwap(List<int>? team)
+    {
+        _swap.Active = team is not null;
+        if (team is null) return;
+        var now = Sent.ConvertAll(static place => place.HeroId);
+        ShowFaces(_leave, [.. now.Except(team)]);
+        ShowFaces(_come, [.. team.Except(now)]);
+    }
+
+    static void ShowFaces(Image[] faces, List<int> heroes)
+    {
+        foreach (var (place, face) in faces.Index())
+        {
+            face.Object.Active = place < heroes.Count;
+            if (face.Object.Active) face.Sprite = Sprites.Find("BattleHeroAvatar", $"{heroes[place]}");
+        }
+    }
+
     /// <summary>How far those who were sent have been raised.</summary>
     static int Strength => Sent.Sum(static place => DataManager.Save.HeroNormal.Dictionary[place.HeroId] is var hero ? hero.Level + hero.Star : 0);
 
+    static UIMainBattleFix? Sides => GameScene.Instance?.View<UIMainBattleFix>();
+
     /// <summary>The same fight would be lost again.</summary>
-    static bool IsBehind => GameScene.Instance?.View<UIMainBattleFix>() is { } sides && LineupAdvice.IsClear(sides._uiMainBattleEnemy.Power, sides._uiMainBattlePlayer.Power);
+    static bool IsBehind => Sides is { } sides && LineupAdvice.IsClear(sides._uiMainBattleEnemy.Power, sides._uiMainBattlePlayer.Power);
+
+    /// <summary>By the strength that both sides show, or by who left the others alone.</summary>
+    static string Why => (Sides is { } sides ? sides._uiMainBattlePlayer.LevelsBehind(sides._uiMainBattleEnemy.Power) : 0) switch
+    {
+        1 => Localisation.Get("Battle/LevelMissing"),
+        > 1 and var levels => Localisation.Get("Battle/LevelsMissing", levels),
+        _ when Deeds.FirstFallen >= 0 => Localisation.Get("Battle/FellFirst", Localisation.Get($"Hero_Name/{Deeds.FirstFallen}")),
+        _ => Localisation.Get("Battle/Even"),
+    };
 
     /// <summary>Another line-up comes first, then who can be raised. Who is far too weak and can do neither is led to what he lacks.</summary>
     Remedy FindRemedy()
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
-        Remedy Again(string why) => new(best, Localisation.Get(why), Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        Remedy Again(string why) => new(best, why, Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var isStronger = Strength > _strength;
-        if (isStronger && !IsBehind) return Again("Battle/Stronger");
+        if (isStronger && !IsBehind) return Again(Localisation.Get("Battle/Stronger"));
         if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
-        if (FindRiser() is not { } weak)
-            return isStronger ? Again("Battle/Stronger") : IsBehind ? new(best, Localisation.Get("Battle/Later"), Localisation.Get("Battle/Gather"), OnHome) : Again("Battle/Later");
-        var name = Localisation.Get($"Hero_Name/{weak.HeroEntity!.Id}");
-        return new(weak.HeroEntity.Id, Localisation.Get("Battle/CanRise", name), Localisation.Get("Battle/Raise", name), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
+        if (_soBattleQuickDeploy.FindRiser() is { } weak)
+            return new(weak.HeroEntity!.Id, Why, Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{weak.HeroEntity.Id}")), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
+        return isStronger ? Again(Localisation.Get("Battle/Stronger"))
+            : IsBehind ? new(best, $"{Why} {Localisation.Get("Battle/Later")}", Localisation.Get("Battle/Gather"), OnGather) : Again($"{Why} {Localisation.Get("Battle/Later")}");
     }
 
-    /// <summary>Whoever adds most when he is raised now. Who is at home would take the place of the weakest.</summary>
-    Hero? FindRiser()
-    {
-        float Now(int hero) => _soBattleQuickDeploy.GetPower([hero]);
-        var weakest = Sent.Select(static place => place.HeroId).Select(Now).DefaultIfEmpty().Min();
-        return _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
-            .Select(hero => (Hero: hero, Gain: _soBattleQuickDeploy.GetPowerWithinReach(hero).Power - (DataManager.Save.BattleLocation.IsSelectHero(hero.HeroEntity!.Id) ? Now(hero.HeroEntity.Id) : weakest)))
-            .Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
-    }
+    /// <summary>To the jar, once there is one.</summary>
+    void OnGather() => _soBattleSettingExit.Action(TutorialManager.Instance.Save.Has(Lesson.LampSweats) ? SOBattleSettingExit.Jar : SOBattleSettingExit.Hub);
 
     /// <summary>To the line-up, where they stand already.</summary>
     void Send(List<int> team)

@@ -7,7 +7,7 @@ public abstract class UIBattleResult : UIView
     /// <summary>Says what is missing while there is no ticket.</summary>
     internal Image _imgForward = null!;
     Sprite? _open;
-    SOBattleSettingExit _soBattleSettingExit = null!;
+    protected SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
     SOSkinHeroData _skinHero = null!;
 

@@ -49,6 +49,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 /// <summary>The player's side. It follows his choice of heroes.</summary>
 public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 {
+    const int MostLevels = 99;
+
     SOBattlePlayerStat _soBattlePlayerStat = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
     Event<UIView> _evtHideView = null!;
@@ -76,11 +78,21 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    protected override float CalculatePower()
+    /// <summary>How many levels each of them lacks to be as strong together as others; 0 if they are already.</summary>
+    public int LevelsBehind(float others)
+    {
+        var levels = 0;
+        while (levels < MostLevels && PowerWith(levels) < others) levels++;
+        return levels;
+    }
+
+    protected override float CalculatePower() => PowerWith(0);
+
+    float PowerWith(int levels)
     {
         var heroes = Heroes;
         var (damage, health) = Bonus(heroes, true);
-        return heroes.Sum(hero => _soBattlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health));
+        return heroes.Sum(hero => DataManager.Save.HeroNormal.Dictionary[hero] is var save ? _soBattlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels }, damage, health) : 0);
     }
 
     void OnChange(ChangeHeroLocationData change)
