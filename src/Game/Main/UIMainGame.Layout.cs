@@ -30,7 +30,7 @@ partial class UIMainGame
         var view = new UIMainGame { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var drawer = new UIDrawer();
         var (shelf, notices) = (Drawer(drawer), Notice.All());
-        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns()).At(Align.LowerCenter, 0, 30);
+        var bottom = Panel(BottomButtons, new RowLayout { Spacing = 24 }).With(new CoversSigns());
         var (left, right) = (Strip(LeftButtons), Strip([() => UIDrawer.Build(drawer), .. RightButtons]));
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.
@@ -47,6 +47,8 @@ partial class UIMainGame
                     right.At(Align.UpperRight, -6, top + 8);
                     shelf.At(Align.UpperRight, -146 * scale, isRow ? -156 : top - 84);
                     drawer._size = scale;
+                    // The middle below is the village's.
+                    bottom.At(isRow ? Align.LowerLeft : Align.LowerCenter, isRow ? 6 : 0, isRow ? 16 : 30);
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;

@@ -39,6 +39,14 @@ static class Notice
         return price.Get<Label>()!;
     }
 
+    /// <summary>Puts the second answer right of the first, or left of it as it was built.</summary>
+    public static void Turn(Label does, Label doesNot, bool isTurned)
+    {
+        var (first, second) = (does.Object.Parent!.Rect, doesNot.Object.Parent!.Rect);
+        if (first.AnchoredPosition.X < second.AnchoredPosition.X == isTurned) return;
+        (first.AnchoredPosition, second.AnchoredPosition) = (second.AnchoredPosition, first.AnchoredPosition);
+    }
+
     /// <summary>Moves a button up, so that its price has room, or back to the middle.</summary>
     public static void Raise(Label does, bool isRaised)
     {
@@ -47,7 +55,7 @@ static class Notice
     }
 
     /// <summary>The ground of a line, with its picture and its words.</summary>
-    public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(
+    public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(new CoversSigns()).With(
         Ui.Picture("Sign/Snow", "Icon").Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).Size(Icon, Icon).At(Align.MiddleLeft, 18),
         Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Icon + 32, 4, right, 4));
 

@@ -72,6 +72,8 @@ public sealed partial class Proposal : MonoEntity
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
+        // To sleep is always the left answer, whichever of the two is proposed.
+        Notice.Turn(_does, _doesNot, idea.Button == "Night/Sleep");
         var isPriced = idea.Price.Length + idea.NoPrice.Length > 0;
         Notice.Raise(_does, isPriced);
         Notice.Raise(_doesNot, isPriced);

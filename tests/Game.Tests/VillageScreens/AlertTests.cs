@@ -56,6 +56,7 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
         var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
+        Assert.Equal(["Sleep", "Work on"], Answers());
         village.Run.Tap("Propose");
         Assert.True(workshop.Ot!.Choose);
         village.Run.Run(1);
@@ -98,9 +99,13 @@ public sealed class AlertTests
         foreach (var worker in workshop.Actors.OfType<WorkerActor>()) worker.Save.SetStat(StatType.Physical, 0.1);
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
+        Assert.Equal(["Sleep", "Work on"], Answers());
         village.Run.Tap("Propose");
         Assert.False(workshop.Ot.Choose);
     }
+
+    /// <summary>From left to right.</summary>
+    static IEnumerable<string> Answers() => new[] { "Propose", "Refuse" }.Select(static name => Scenes.FindObject(name)!).OrderBy(static button => button.Rect.AnchoredPosition.X).Select(static button => button.GetInChildren<Label>()!.Text);
 
     static void Warm(double degrees)
     {

@@ -8,7 +8,10 @@ partial class UIUpgradeConstructionMain
     static SceneObject Normal()
     {
         var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
-        var bar = Ui.Bar("Yellow", 600).With(progress, progress._bar = new CanvasGroup()).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(0, 3)).Keep(out progress.fill);
+        // On a light ground, as a dark one looks like a button.
+        var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
+        var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => ground.TakesTaps = false).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
+            .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(336, 46), bar.Fill(372, 20, 22, 12),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (Constant.NotEnough, TextAlign.Start, 22)).Keep(out progress._txtMissing).Fill(372, 10, 22, 2));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);

@@ -152,10 +152,11 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _people.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.CanPay == true
             || isEmpty;
+        var payable = _items.Count(static item => item is UIUpgradeItemNormalBase { IsEnough: true });
         foreach (var item in _items)
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;
-            machine.Light(!isTaken && machine.IsEnough);
+            machine.Light(!isTaken && machine.IsEnough, payable > 1);
             isTaken |= machine.IsEnough;
         }
     }

@@ -47,6 +47,9 @@ public sealed class SignClearOfBars : MonoEntity
 
     SOSignsClearOfBars _all = null!;
     internal CanvasGroup _group = null!;
+    /// <summary>What may be wider than that room, and how large it is drawn.</summary>
+    internal RectTransform? _plate;
+    internal float _size = 1;
 
     protected override void OnEnabled()
     {
@@ -63,7 +66,8 @@ public sealed class SignClearOfBars : MonoEntity
     internal void Look(Camera camera, List<Rect> bars)
     {
         var (at, scale) = (Transform.Position.XY(), Transform.LocalScale.X);
-        var (min, max) = (camera.WorldToScreen(at + Least * scale), camera.WorldToScreen(at + Most * scale));
+        var aside = new Vector2(_plate is { } plate ? MathF.Max(0, plate.Size.X * _size / (2 * Sprite.PixelsPerUnit) - Most.X) : 0, 0);
+        var (min, max) = (camera.WorldToScreen(at + (Least - aside) * scale), camera.WorldToScreen(at + (Most + aside) * scale));
         var window = Screen.Window;
         var free = MathF.Min(1, 1 + MathF.Min(MathF.Min(min.X - window.X, window.Right - max.X), MathF.Min(min.Y - window.Y, window.Top - max.Y)) / Depth);
         foreach (var bar in bars)

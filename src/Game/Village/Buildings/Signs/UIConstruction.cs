@@ -77,11 +77,13 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
             {
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
                 _bubble.Clicked = Press;
+                _sign.Get<SignClearOfBars>()!._plate = _bubble._plate.Object.Rect;
             }
             _bubble.Set(first!);
         }
         else if (_bubble != null)
         {
+            _sign.Get<SignClearOfBars>()!._plate = null;
             Pool.Shared.Despawn(_bubble.Object);
             _bubble = null;
         }

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class UIWorkPosition : MonoEntity
 {
     /// <summary>Above a head, and beside what the villager says himself.</summary>
-    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0), Asked = new(0, 1.2f, 0);
+    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0), Asked = new(0, -0.9f, 0);
 
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;

@@ -77,9 +77,13 @@ static class MachineRow
             Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
-            Ui.Text("", 36, ink: true).Keep(out item._txtTitle).At(Align.UpperLeft, Picture + 34, -10).Size(470, 46),
+            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), First(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
             Hold(item).At(Align.MiddleRight, -14, Raised));
     }
+
+    /// <summary>Says why one of several buttons is green.</summary>
+    static SceneObject First(UIUpgradeItemNormalBase item) => Ui.Picture("Kit/Well_On", "First").With(new RowLayout { Padding = new Edges(16, 4, 16, 6), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred })
+        .With(Ui.Text("", 25, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out item._txtFirst));
 
     static SceneObject Hold(UIUpgradeItemNormalBase item)
     {
@@ -97,11 +101,12 @@ static class MachineRow
     static SceneObject Saving(UIUpgradeItemNormalBase item)
     {
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
-        var price = Ui.Picture("Kit/Input", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(Button, 54).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
-            .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 42).Keep(out item._savedIcon), Ui.Text("", 31, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
+        var price = Ui.Picture("Kit/Input", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
+            .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._savedIcon), Ui.Text("", 30, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
         var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
-        return Ui.Box("Saving").With(price.At(Align.UpperCenter),
-            Ui.Picture("Kit/Button_Disabled_Small", "Later").Set<Image>(static face => face.TakesTaps = false).Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter), more.At(Align.LowerCenter));
+        return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -10),
+            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSavedName).At(Align.UpperCenter, 0, 20).Size(Button, 32),
+            Ui.Picture("Kit/Button_Disabled_Small", "Later").Set<Image>(static face => face.TakesTaps = false).Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter, 0, -12), more.At(Align.LowerCenter, 0, -12));
     }
 }

@@ -26,7 +26,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal SceneObject _saving = null!;
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
-    internal Label _txtSaved = null!;
+    internal Label _txtSaved = null!, _txtSavedName = null!;
+    /// <summary>Beside the name of the machine that comes first, where others can be paid too.</summary>
+    internal SceneObject _first = null!;
+    internal Label _txtFirst = null!;
     internal UIUpgradeConstructionMain _main = null!;
     protected List<MachineConstructionEntity> _entity = null!;
     protected MachineConstructionEntity _current = null!;
@@ -139,14 +142,18 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     }
 
     /// <summary>Green is what helps most now; what can be had besides is blue.</summary>
-    internal void Light(bool isFirst)
+    internal void Light(bool isFirst, bool isOneOfMany)
     {
+        _first.Active = isFirst && isOneOfMany;
+        if (_first.Active) _txtFirst.Text = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel()
+            ? Localisation.Get("Tier/For", _construction.Save.Tier + 2) : Localisation.Get("Machine/First");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
     }
 
     void ShowSaving(MaterialData price)
     {
+        _txtSavedName.Text = price.Type.ToNameText();
         _savedIcon.Sprite = Sprites.Find("Material", price.Type.ToIcon());
         _txtSaved.Text = UtilityHelper.ShowPrice(price, _txtSaved.Color);
         _saved.SetValue((float)(price.Save.Value / price.Value), instant: true);

@@ -27,7 +27,12 @@ static class PanelLayout
     static SceneObject Generator()
     {
         var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], worker = new UIWorkerGenerator() };
-        return Build(panel, Ui.Row(14, Ui.Row(4).Keep(out panel.worker.content), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount), PanelParts.Caption("Beds", 28))).With(panel.worker));
+        var people = Ui.Row(14, Ui.Row(4).Keep(out panel.worker.content), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount), PanelParts.Caption("Beds", 28))).With(panel.worker);
+        var line = Build(panel, people);
+        // A home is those who live in it.
+        people.SiblingIndex = 0;
+        panel.tranStat.SiblingIndex = 1;
+        return line;
     }
 
     [Template("UI/UpgradePanel/Hospital")]

@@ -143,7 +143,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
         var missing = level >= target ? Missing() : null;
-        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, target);
+        txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.Of(construction, gain))
@@ -155,7 +155,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     {
         if (construction.Save.IsInUpgrade || construction.UpgradeTier is not { Entity: { } next } step) return null;
         if (!UtilityHelper.IsBuild(next.Build)) return BuildText.Need(next.Build!);
-        return step.MaterialRequire.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Localisation.Get("Tier/Missing", (good.Value - good.Save.Value).Show(), good.Type.ToNameText()) : null;
+        return step.MaterialRequire.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Localisation.Get("Tier/Missing", Math.Ceiling(good.Value - good.Save.Value).Show(), good.Type.ToNameText()) : null;
     }
 
     public void HighLight(int index)
