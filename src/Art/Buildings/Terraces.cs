@@ -218,7 +218,7 @@ public sealed partial class Ground
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
         // by night the moon lies on it
         var moon = new Pic { Shines = true };
-        foreach (var (up, wide, strong) in new[] { (120.0, 240.0, 0.05), (92, 184, 0.06), (64, 128, 0.07), (36, 72, 0.08), (12, 30, 0.1), (5, 11, 0.34) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
+        foreach (var (up, wide, strong) in new[] { (120.0, 240.0, 0.05), (92, 184, 0.06), (64, 128, 0.07), (36, 72, 0.08), (12, 30, 0.1), (5, 11, 0.56) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
         p.Add(moon, 0, 0);
     }
 
@@ -280,6 +280,10 @@ public sealed partial class Ground
             p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
             for (int n = 0; n < steps; n++)
                 p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
+            // each tread catches the light of the two lamps beside them
+            var treads = new Pic { IsGlow = true };
+            for (int n = 0; n < steps; n++) treads.Fill(G.Rect(top.X - wide + 5, top.Y + n * high + 2, 2 * wide - 10, high * 0.46, 3), "#FFE2D0", 0.62);
+            p.Add(treads, 0, 0);
             foreach (int side in new[] { -1, 1 })
                 for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
         }

@@ -132,6 +132,20 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void The_low_sun_lies_on_its_side_of_the_land()
+    {
+        Scenes.Active.Add(Square(Color.White, 0, 0, order: -1)).Transform.LocalScale = new Vector3(12, 6, 1);
+        var sky = new Light { IsGlobal = true, Color = new Color(0.4f, 0.4f, 0.8f) };
+        Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
+        var night = Seen(0, 1);
+        sky.LowSun = (new(-30, 0), new Color(1, 0.5f, 0.2f, 0.8f));
+        Assert.True(Seen(-3, 1).R > Seen(3, 1).R + 0.05f);
+        Assert.True(Seen(3, 1).R > night.R);
+        sky.LowSun = default;
+        TestArt.Same(night, Seen(0, 1));
+    }
+
+    [Fact]
     public void The_camera_leads_from_world_to_screen_and_back()
     {
         var camera = new Camera { Size = 6 };

@@ -38,4 +38,24 @@ public class ClockTests
         Assert.Equal(strength, lamps.Percent, 3);
         Assert.All(Scenes.FindAll<SpotLight2D>(), lamp => Assert.Equal(strength > 0, lamp.Get<Light>()!.Intensity > 0));
     }
+
+    [Fact]
+    public void People_light_their_lamps_one_after_another()
+    {
+        using var village = new Village();
+        var lights = Assets.Get<SOLightSpot>();
+        (int Lit, int All) At(int hour, int minute)
+        {
+            Clock.SetTime(hour, minute);
+            lights.Tick();
+            var lamps = Scenes.FindAll<SpotLight2D>().Where(lamp => lamp._isLamp).Select(lamp => lamp.Get<Light>()!).ToList();
+            return (lamps.Count(lamp => lamp.Color.A > 0), lamps.Count);
+        }
+        Assert.Equal(0, At(16, 30).Lit);
+        var (some, all) = At(17, 30);
+        Assert.InRange(some, 1, all - 1);
+        Assert.Equal(all, At(19, 0).Lit);
+        Assert.Equal(all, At(5, 0).Lit);
+        Assert.Equal(0, At(7, 30).Lit);
+    }
 }

@@ -14,11 +14,10 @@ public sealed class Light : Component
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
     const float Own = 0.26f, Airy = 0.45f;
-    /// <summary>What the far land keeps of the night's light, and the share of the way there that has all of it.</summary>
-    static readonly Color Distant = new(0.44f, 0.52f, 0.7f);
+    /// <summary>The share of the way to the far land that has all of the light.</summary>
+    const float Full = 0.5f;
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
     static readonly Color Noon = new(0.6f, 0.69f, 1f);
-    const float Full = 0.5f;
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>Where the sun lays the top of a thing, for each unit of its height, and what it leaves of the light there.</summary>
@@ -28,23 +27,24 @@ public sealed class Light : Component
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
+    /// <summary>The low sun lies on the land from its side of the world to beyond the middle, and its shadows are so much longer.</summary>
+    const float LowReach = 46, Long = 1.1f;
 
     /// <summary>
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
     /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.6f, 0, 0.5f, 0.7f), (0.78f, 0.65f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.2f, 0, 0)];
-    /// <summary>Between gold and blue lies rose; without it the snow there would be grey.</summary>
-    static readonly Color Sun = Color.Hex("#FFF8EC"), Moon = Color.Hex("#A8D2FF"), Green = Color.Hex("#6FF2C4"), Violet = Color.Hex("#D59CFF"), Rose = Color.Hex("#F27FA6");
+    static readonly Color Sun = Color.Hex("#FFF8EC");
 
-    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night)
+    readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night, Color Rim)
     {
         public Color this[int coat]
         {
             get
             {
                 var (_, _, white, night, rose) = Coats[coat];
-                var color = Color.Lerp(Color.Lerp(Color, Color.White, white), Rose, rose);
+                var color = Color.Lerp(Color.Lerp(Color, Color.White, white), Rim, rose);
                 return new(Kept(color.R, Night.R, night), Kept(color.G, Night.G, night), Kept(color.B, Night.B, night));
             }
         }
@@ -77,6 +77,9 @@ public sealed class Light : Component
         public readonly List<Light> Shining = [];
         public readonly List<Pool> Pools = [];
         public Color Ambient, Far;
+        public Sky Sky = Sky.Plain;
+        /// <summary>The low sun, with its strength.</summary>
+        public (Vector2 At, Color Color) Low;
         /// <summary>Where the land lies in its ambient light, around the middle of the world; all of it when 0.</summary>
         public float Reach;
         public Matrix3x2 FromScreen;
@@ -92,6 +95,13 @@ public sealed class Light : Component
             var near = Glow.Strength(Away(place) / Reach, Full);
             foreach (var cloud in Clouds) near *= 1 - cloud.Shade * Glow.Strength(Away(place - cloud.At) / cloud.Radius, 0);
             return near;
+        }
+
+        /// <summary>The light of the sky here, without any lamp.</summary>
+        public Color Open(Vector2 place)
+        {
+            var open = Color.Lerp(Far, Ambient, Near(place));
+            return Low.Color.A <= 0 ? open : Color.Lerp(open, Low.Color.WithAlpha(1), Low.Color.A * Glow.Strength(Away(place - Low.At) / LowReach, 0));
         }
 
         static float Away(Vector2 way) => new Vector2(way.X, way.Y / Slant).Length();
@@ -118,6 +128,10 @@ public sealed class Light : Component
     /// <summary>In world units. A global light with an outer radius fades towards it, around the middle of the world.</summary>
     public float InnerRadius { get; set; } = 1;
     public float OuterRadius { get => _outer ?? (IsGlobal ? 0 : 3); set => _outer = value; }
+    /// <summary>The colours that a global light has besides its own.</summary>
+    public Sky Sky { get; set; } = Sky.Plain;
+    /// <summary>Where the sun stands low over the land, and its colour; its alpha is its strength.</summary>
+    public (Vector2 At, Color Color) LowSun { get; set; }
     protected internal override void OnEnabled() => Now.Value.Shining.Add(this);
     protected internal override void OnDisabled() => Now.Value.Shining.Remove(this);
 
@@ -126,16 +140,16 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         now.Pools.Clear();
-        (now.Ambient, now.Reach) = Ambient(now.Shining);
+        ReadSky(now);
         // Lamps can't be told from the snow by day: they come out as it gets darker.
         var dusk = Math.Clamp((1 - (now.Ambient.R + now.Ambient.G + now.Ambient.B) / 3) * 3.6f, 0, 1);
         now.Dusk = dusk;
         now.Reach *= 1 - (1 - NightReach) * dusk;
-        now.IsPlain = dusk <= 0 && now.Reach <= 0;
+        now.IsPlain = dusk <= 0 && now.Reach <= 0 && now.Low.Color.A <= 0;
         if (now.IsPlain) return;
         var world = painter.Transform;
         Matrix3x2.Invert(world, out now.FromScreen);
-        now.Far = Color.Lerp(now.Ambient * Noon, now.Ambient * Distant, dusk);
+        now.Far = Color.Lerp(now.Ambient * Noon, now.Ambient * now.Sky.Distant, dusk);
         painter.BeginLights(now.Reach > 0 ? now.Far : now.Ambient);
         if (now.Reach > 0)
         {
@@ -155,7 +169,12 @@ public sealed class Light : Component
             painter.Transform = Matrix3x2.CreateScale(1, Slant) * world;
             painter.Quad(Glow.Shared.Texture, new Rect(-warm, -warm, 2 * warm, 2 * warm), Glow.Uv(0.25f), (now.Ambient * Sun).WithAlpha(1 - dusk));
         }
-        if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now.Ambient, dusk);
+        if (now.Reach > 0 && dusk > 0) DrawMoonlight(painter, world, now, dusk);
+        if (now.Low.Color.A > 0)
+        {
+            painter.Transform = Matrix3x2.CreateTranslation(now.Low.At.X, now.Low.At.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
+            painter.Quad(Glow.Shared.Texture, new Rect(-LowReach, -LowReach, 2 * LowReach, 2 * LowReach), Glow.Uv(0), now.Low.Color);
+        }
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
         if (now.Reach > 0) DrawShadows(painter, world, now);
@@ -168,8 +187,8 @@ public sealed class Light : Component
         foreach (var figure in Figure.All)
         {
             var (foot, flame) = (figure.Transform.Position.XY(), Vector2.Zero);
-            var unlit = Color.Lerp(now.Far, now.Ambient, now.Near(foot));
-            if (now.Dusk < 1) figure.Cast(painter, world, Vector2.UnitX, FromSun, (unlit * Shadow).WithAlpha(0.9f * (1 - now.Dusk)));
+            var unlit = now.Open(foot);
+            if (now.Dusk < 1) figure.Cast(painter, world, Vector2.UnitX, FromSun * (1 + Long * now.Low.Color.A), (unlit * Shadow).WithAlpha(0.9f * (1 - now.Dusk)));
             if (now.Dusk <= 0) continue;
             var lit = unlit;
             foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) (flame, lit) = (flame + pool.From(foot), pool.On(lit, foot));
@@ -184,7 +203,7 @@ public sealed class Light : Component
     /// Between the clouds the moon reaches the land: long bright places, ever farther apart, with dark ones between them. Where
     /// the northern lights stand above them they come and go in their colours.
     /// </summary>
-    static void DrawMoonlight(Painter painter, Matrix3x2 world, Color ambient, float dusk)
+    static void DrawMoonlight(Painter painter, Matrix3x2 world, Hour now, float dusk)
     {
         const float golden = 2.4f;
         for (var i = 2; i < 26; i++)
@@ -195,7 +214,8 @@ public sealed class Light : Component
             painter.Transform = Matrix3x2.CreateRotation(0.16f) * Matrix3x2.CreateTranslation(1.3f * far * MathF.Cos(turn), far * MathF.Sin(turn)) * world;
             if (!painter.Sees(place)) continue;
             var isNorthern = i % 3 == 0;
-            var color = Color.Lerp(ambient, isNorthern ? i % 2 == 0 ? Green : Violet : Moon, 0.55f);
+            var sky = now.Sky;
+            var color = Color.Lerp(now.Ambient, isNorthern ? (sky.IsSplit ? MathF.Cos(turn) < 0 : i % 2 == 0) ? sky.North : sky.OtherNorth : sky.Moon, sky.Glow);
             painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color.WithAlpha(dusk * (isNorthern ? 0.55f + 0.2f * (float)Math.Sin(Time.Now * 0.4 + i) : 0.5f)));
         }
     }
@@ -205,8 +225,7 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
-        var near = now.Near(foot);
-        var left = Color.Lerp(Color.Lerp(now.Far, now.Ambient, near), Color.White, Own * (1 + near) / 2);
+        var left = Color.Lerp(now.Open(foot), Color.White, Own * (1 + now.Near(foot)) / 2);
         var right = left;
         var flame = Vector2.Zero;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
@@ -238,16 +257,17 @@ public sealed class Light : Component
         return new Shade(color, color, seen.X - 1, seen.X + 1);
     }
 
-    static (Color Color, float Reach) Ambient(List<Light> shining)
+    static void ReadSky(Hour now)
     {
-        var (sum, any, reach) = (Vector3.Zero, false, 0f);
-        foreach (var light in shining)
+        var (sum, any) = (Vector3.Zero, false);
+        (now.Reach, now.Sky, now.Low) = (0, Sky.Plain, default);
+        foreach (var light in now.Shining)
         {
             if (!light.IsGlobal) continue;
-            (any, reach) = (true, light.OuterRadius);
+            (any, now.Reach, now.Sky, now.Low) = (true, light.OuterRadius, light.Sky, light.LowSun);
             sum += new Vector3(light.Color.R, light.Color.G, light.Color.B) * (light.Color.A * light.Intensity);
         }
-        return (any ? new Color(sum.X, sum.Y, sum.Z) : Color.White, reach);
+        now.Ambient = any ? new Color(sum.X, sum.Y, sum.Z) : Color.White;
     }
 
     void Draw(Painter painter, Matrix3x2 world, float dusk, List<Pool> pools)
@@ -259,7 +279,7 @@ public sealed class Light : Component
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
         var radius = MathF.Min(OuterRadius, Farthest);
         if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;
-        var pool = new Pool(Transform.Position.XY(), radius, strength, Color.WithAlpha(1), Now.Value.Ambient);
+        var pool = new Pool(Transform.Position.XY(), radius, strength, Color.WithAlpha(1), Now.Value.Ambient, Now.Value.Sky.Rim);
         for (var coat = 0; coat < Coats.Length; coat++)
         {
             var reach = radius * Coats[coat].Reach;

@@ -134,13 +134,13 @@ static class ConstructionLayout
         if (name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.Children.Add(SpotLight2D.Hearth(sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit));
         // supper is the warmest place after the fire; where people work a lamp hangs at the door
         else if (sprite.Points.TryGetValue("Door", out var door))
-            look.Children.Add(name.Contains("/Canteen/", StringComparison.Ordinal) ? SpotLight2D.Build(1.1f, door / Sprite.PixelsPerUnit) : SpotLight2D.Build(0.8f, door / Sprite.PixelsPerUnit, 0.8f));
+            look.Children.Add(name.Contains("/Canteen/", StringComparison.Ordinal) ? SpotLight2D.Lamp(1.1f, door / Sprite.PixelsPerUnit, 1) : SpotLight2D.Lamp(0.8f, door / Sprite.PixelsPerUnit, 0.8f));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
     }
 
     static SceneObject Shine(string name, float strength = 1) =>
-        new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength) } } };
+        new("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find(name), Order = 1, IsBright = true }, new Lamplight { _color = Color.White.WithAlpha(strength), _isLamp = true } } };
 
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)

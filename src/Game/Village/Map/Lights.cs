@@ -35,9 +35,37 @@ public sealed class GlobalLight2D : BaseLight
     SOLightGlobal manager = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient gradientLight = Gradient.White;
+    /// <summary>The colours of the low sun.</summary>
+    internal Color _rise = Color.Clear, _fall = Color.Clear;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Light2D.Color = gradientLight.At(percent);
+    public override void Set(float percent)
+    {
+        Light2D.Color = gradientLight.At(percent);
+        Light2D.LowSun = percent < 0.5f ? Low(percent, 0.225f, 0.345f, _rise, new(-2, 40), new(-10, 14)) : Low(percent, 0.68f, 0.8f, _fall, new(-16, 0), new(-42, 6));
+    }
+
+    /// <summary>Its light comes over the hills in the morning and draws back over the snow in the evening.</summary>
+    static (Vector2 At, Color Color) Low(float percent, float from, float to, Color color, Vector2 first, Vector2 last)
+    {
+        var way = Math.Clamp((percent - from) / (to - from), 0, 1);
+        return (Vector2.Lerp(first, last, way), color.WithAlpha(color.A * MathF.Sin(way * MathF.PI)));
+    }
+}
+
+/// <summary>People light their lamps one after another when it gets dark, and put them out so in the morning.</summary>
+static class Lamplighting
+{
+    /// <summary>Of the night curve: when the first and the last come on, and how long one takes.</summary>
+    const float First = 0.1f, Last = 0.3f, Takes = 0.025f;
+
+    /// <summary>How bright this part of a house or post is; all its parts have the same moment.</summary>
+    internal static float At(Transform lamp, float percent)
+    {
+        var place = (lamp.Parent ?? lamp).Position;
+        var moment = MathF.Abs(place.X * 0.618f + place.Y * 0.377f) % 1;
+        return Math.Clamp((percent - First - (Last - First) * moment) / Takes, 0, 1);
+    }
 }
 
 /// <summary>A light that fades in and out and keeps its size.</summary>
@@ -57,14 +85,24 @@ public sealed class FreeLight2D : BaseLight
 public sealed class SpotLight2D : BaseLight
 {
     static readonly Color Warm = Color.Hex("#FFC47E"), Flame = Color.Hex("#FFE29AF0");
+    float _strength;
 
     SOLightSpot manager = null!;
     internal float _max = 1.45f, _size = 1, _reach = 3;
+    /// <summary>Whether people light it when it gets dark; a fire burns all day.</summary>
+    internal bool _isLamp;
 
     protected override SOLightTime Manager => manager;
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _strength = Light2D.Color.A;
+    }
+
     public override void Set(float percent)
     {
+        if (_isLamp) Light2D.Color = Light2D.Color.WithAlpha(_strength * Lamplighting.At(Transform, percent));
         Light2D.Intensity = _max * percent;
         Light2D.InnerRadius = _size;
         Light2D.OuterRadius = (percent + 1) * _size * _reach;
@@ -75,8 +113,13 @@ public sealed class SpotLight2D : BaseLight
 
     /// <summary>The pool that a lamp lays on the ground, at a place of its parent.</summary>
     /// <param name="strength">Of its light; only the furnace has all of it.</param>
-    internal static SceneObject Build(float size, Vector2 at, float strength = 1) =>
-        new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = Warm.WithAlpha(strength) }, new SpotLight2D { _size = size } } };
+    internal static SceneObject Build(float size, Vector2 at, float strength = 1) => Build(size, at, Warm.WithAlpha(strength), false);
+
+    /// <summary>One that people light at dusk.</summary>
+    internal static SceneObject Lamp(float size, Vector2 at, float strength, Color? color = null) => Build(size, at, (color ?? Warm).WithAlpha(strength), true);
+
+    static SceneObject Build(float size, Vector2 at, Color color, bool isLamp) =>
+        new("Light") { Transform = { LocalPosition = at.At(0) }, Components = { new Light { Color = color }, new SpotLight2D { _size = size, _isLamp = isLamp } } };
 
     /// <summary>The great fire, which is seen from every house.</summary>
     internal static SceneObject Hearth(Vector2 at)
@@ -90,8 +133,8 @@ public sealed class SpotLight2D : BaseLight
 
     /// <summary>The flame of a lamp itself, brighter than all that it lights.</summary>
     /// <param name="size">In units of the world.</param>
-    internal static SceneObject Halo(float size, Vector2 at) =>
-        new("Halo") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(size), Order = 2, IsBright = true }, new Lamplight { _color = Flame } } };
+    internal static SceneObject Halo(float size, Vector2 at, Color? color = null, bool isLamp = false) =>
+        new("Halo") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(size), Order = 2, IsBright = true }, new Lamplight { _color = color ?? Flame, _isLamp = isLamp } } };
 }
 
 /// <summary>A picture of light, in a window or around a flame, which comes out at dusk.</summary>
@@ -99,9 +142,10 @@ public sealed class Lamplight : BaseLight
 {
     SOLightFree manager = null!;
     internal Color _color = Color.White;
+    internal bool _isLamp;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha(MathF.Min(percent * 4, 1) * _color.A);
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : MathF.Min(percent * 4, 1)) * _color.A);
 }
 
 /// <summary>A light that swells, fades and rests, over and over.</summary>

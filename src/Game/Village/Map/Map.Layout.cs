@@ -11,11 +11,6 @@ static class MapLayout
     /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
     internal static readonly Color Shade = Color.Hex("#A9BCEE");
 
-    /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
-    const float Glade = 30;
-    /// <summary>Haymoor has fields where others have woods, and Quarrel's steps are told by their own light.</summary>
-    const float OpenLand = 60;
-
     [Template("Map/*")]
     static SceneObject? Build(string name)
     {
@@ -38,7 +33,7 @@ static class MapLayout
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Wilds(ground, half), land, Daylight(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Wilds(ground, half), land, Skies.Daylight(map), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -149,7 +144,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -164,8 +159,9 @@ static class MapLayout
             piece.Get<SpriteRenderer>()!.IsBright = true;
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
-        if (kind is "Lamp" or "PaperLight") piece.With(SpotLight2D.Build(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(kind == "Lamp" ? 0 : 0.3f, 0.92f)));
-        if (kind is "StoneLight" or "Floater") piece.With(SpotLight2D.Build(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(kind == "Floater" ? 0.7f : 1, new(0, 0.25f)));
+        if (kind is "Lamp" or "PaperLight") piece.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(kind == "Lamp" ? 0 : 0.3f, 0.92f), isLamp: true));
+        if (kind == "Floater") piece.With(SpotLight2D.Lamp(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(0.7f, new(0, 0.25f), isLamp: true));
+        if (kind == "StoneLight") piece.With(SpotLight2D.Lamp(0.55f, Vector2.Zero, 0.9f, Skies.Lamp(at)), SpotLight2D.Halo(1.1f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
         if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         // nobody walks through it
@@ -203,34 +199,5 @@ static class MapLayout
         var flame = new SceneObject("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
         var shine = SpotLight2D.Build(0.42f, Vector2.Zero, 0.9f);
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
-    }
-
-    /// <summary>
-    /// The colours of a day: the sun goes down in gold, then comes the blue hour, in which lamps and windows shine brightest.
-    /// Each land has a night of its own and a breath of its own colour by day.
-    /// </summary>
-    static SceneObject Daylight(MapEntity map)
-    {
-        var (night, dusk, rose, gold, day) = map.MapId switch
-        {
-            1 => ("#4A4BB0", "#9A90E0", "#F8CABE", "#FFDFA0", "#FCFDFF"),
-            2 => ("#4C40A8", "#9488DE", "#E9C4E4", "#FFD0DC", "#FFFCFF"),
-            3 => ("#3353A8", "#8098E2", "#E2CBEA", "#FFDCC8", "#FCFFFE"),
-            _ => ("#3449A6", "#7485E0", "#E4C4EA", "#FFD0C4", "#FFFFFF"),
-        };
-        var (dark, light) = (Color.Hex(night), Color.Hex(day));
-        var late = Color.Lerp(dark, light, 0.09f);
-        return new("Daylight")
-        {
-            Components =
-            {
-                new Light { IsGlobal = true, OuterRadius = map.MapId is 1 or 2 ? OpenLand : Glade },
-                new GlobalLight2D
-                {
-                    gradientLight = new((0, dark), (0.19f, late), (0.24f, Color.Hex("#C6B0EC")), (0.28f, Color.Hex("#FCDAD6")), (0.31f, Color.Hex("#FFF2E6")), (0.35f, light),
-                        (0.66f, light), (0.705f, Color.Hex(gold)), (0.738f, Color.Hex(rose)), (0.775f, Color.Hex(dusk)), (0.87f, late), (1, dark)),
-                },
-            },
-        };
     }
 }

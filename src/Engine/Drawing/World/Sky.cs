@@ -1,0 +1,20 @@
+namespace Brindlemoor.Engine;
+
+/// <summary>What gives a land a night of its own, besides the colour of its light.</summary>
+public sealed record Sky
+{
+    public static readonly Sky Plain = new();
+
+    /// <summary>What the far land keeps of the night's light.</summary>
+    public Color Distant { get; init; } = new(0.44f, 0.52f, 0.7f);
+    /// <summary>The bright places between the clouds, and those below the northern lights.</summary>
+    public Color Moon { get; init; } = Color.Hex("#A8D2FF");
+    public Color North { get; init; } = Color.Hex("#6FF2C4");
+    public Color OtherNorth { get; init; } = Color.Hex("#D59CFF");
+    /// <summary>How strong both are.</summary>
+    public float Glow { get; init; } = 0.55f;
+    /// <summary>Whether the two northern lights stand on either side of the land; else they take turns.</summary>
+    public bool IsSplit { get; init; }
+    /// <summary>Between firelight and the night lies this; without it the snow there would be grey.</summary>
+    public Color Rim { get; init; } = Color.Hex("#F27FA6");
+}
