@@ -18,6 +18,8 @@ public static class Effects
         ("Leaf", () => new Pic().Add(Mark.Leaf(Pal.Green.Base), 0, 0)), ("Heart", () => new Pic().Add(Mark.Heart(), 0, 0)), ("Note", () => new Pic().Add(Borrowed.Glyph("ph/music-notes", 44), 0, 0)), ("Zzz", () => Borrowed.Emoji("fluent/zzz", 56)), ("Sweat", () => new Pic().Fill(G.Blob(new(0, -15), new(9, 4), new(0, 14), new(-9, 4)), Pal.Ice.Light).Outline(2.4)),
         .. new[] { ("Red", Pal.Red), ("Yellow", Pal.Yellow), ("Blue", Pal.Blue), ("Green", Pal.Green), ("Pink", Pal.Pink) }.Select(c => ("Confetti_" + c.Item1, (Func<Pic>)(() => new Pic().Fill(G.Rect(-10, -6, 20, 12, 2), c.Item2.Base).Fill(G.Rect(-10, -6, 10, 12, 2), c.Item2.Light)))),
         ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
+        // the light of a lamp that hangs above somebody, down to the ground around him
+        ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)), Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
         ("Coin", () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 4).Line(G.Circle(0, 0, 11), Pal.Yellow.Shade, 3).Outline(3.2), 0, 0)),
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];

@@ -21,6 +21,21 @@ public sealed class FightPictureTests
         Assert.True(drawn[1] - drawn[0] > 1, $"They are drawn {drawn[1] - drawn[0]} apart.");
     }
 
+    /// <summary>Two pairs that have run through one another.</summary>
+    [Fact]
+    public void Each_side_is_seen_on_its_own_ground()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        Agent[] ours = [TrialLineup.Add(fight, TrialFight.Ours, 2, new(0.5f, 2)), TrialLineup.Add(fight, TrialFight.Ours, 7, new(1, -2))];
+        Agent[] theirs = [TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(0, 2)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(-0.5f, -2))];
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(2);
+        Assert.True(ours.Max(static agent => ElbowRoom.PlaceOf(agent).X) < theirs.Min(static agent => ElbowRoom.PlaceOf(agent).X));
+    }
+
     [Fact]
     public void Two_at_a_leaders_feet_stand_for_all_who_follow_him_until_they_have_fallen()
     {
@@ -148,22 +163,29 @@ public sealed class FightPictureTests
         Assert.True(ElbowRoom.PlaceOf(hero).X > ElbowRoom.PlaceOf(enemy).X);
     }
 
-    [Fact]
-    public void An_enemy_is_seen_to_be_about_to_cast_while_there_is_time_for_an_answer()
+    /// <summary>Only a skill that costs him much of what he has left is worth a warning.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_is_in_danger_of_a_skill_is_warned_while_there_is_time_for_an_answer(bool isGrave)
     {
         using var game = GameRun.Bare();
         DataManager.Init();
         var fight = TrialFight.Open();
         var (hero, enemy) = (TrialLineup.Add(fight, TrialFight.Ours, 2, new(-1, 0)), TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0)));
-        (hero.HealthEngine.MaxHealth, hero.HealthEngine.CurrentHealth) = (1e6f, 1e6f);
+        (hero.HealthEngine.MaxHealth, hero.HealthEngine.CurrentHealth, hero.HealthEngine.DenyDeath) = (1e6f, isGrave ? 1 : 1e6f, true);
         (enemy.HealthEngine.MaxHealth, enemy.HealthEngine.CurrentHealth) = (1e6f, 1e6f);
         var cast = double.MaxValue;
         Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => cast = skill.Caster == enemy ? Math.Min(cast, Time.Now) : cast);
         fight.Begin();
-        game.RunUntil(static () => Scenes.FindAll<Image>().Exists(static sign => sign.Name == "Coming"), 30);
-        var warned = Time.Now;
-        game.RunUntil(() => cast < double.MaxValue, 10);
-        Assert.True(cast - warned > 1, $"He is announced {cast - warned:0.0} s before.");
+        var warned = double.MaxValue;
+        game.RunUntil(() =>
+        {
+            if (Scenes.FindAll<Image>().Exists(static sign => sign.Name == "Coming")) warned = Math.Min(warned, Time.Now);
+            return cast < double.MaxValue;
+        }, 40);
+        if (isGrave) Assert.True(cast - warned > 1, $"He is warned {cast - warned:0.0} s before.");
+        else Assert.Equal(double.MaxValue, warned);
         Assert.Empty(game.Errors);
     }
 

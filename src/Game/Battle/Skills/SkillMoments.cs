@@ -9,11 +9,15 @@ static class SkillMoments
     {
         if (DataManager.Base.SkillShape.Get(skill) is not { } shape || hero.Identifier.Team is not { } team) return false;
         if (shape.Archetype == SkillArchetype.Gift) return team.Allies.Exists(static friend => IsLeader(friend) && friend.HealthEngine.HealthPercentage < Need);
-        var blow = hero.StatEngine.GetValue(Stat.Damage) * hero.StatEngine.GetValue(Stat.SkillDamage) * shape.Share * Math.Max(1, shape.Hits);
+        var blow = BlowOf(hero, shape);
         foreach (var enemy in team.Enemies)
             if (IsLeader(enemy) && (enemy.HealthEngine.CurrentHealth < blow || SkillWords.Stops(shape) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true })) return true;
         return false;
     }
+
+    /// <summary>What his skill takes from one whom it meets.</summary>
+    public static float BlowOf(Agent agent, SkillShape shape) =>
+        agent.StatEngine.GetValue(Stat.Damage) * agent.StatEngine.GetValue(Stat.SkillDamage) * shape.Share * Math.Max(1, shape.Hits);
 
     static bool IsLeader(Agent agent) => agent != null && !agent.IsDead && !agent.HasTag(Tagger.Troop);
 }

@@ -16,8 +16,10 @@ sealed class ElbowRoom : MonoEntity
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 16, Longing = 1.8f, Reaching = 3, Arm = 0.6f;
-    /// <summary>Whoever is so far behind his enemy has run past him, and stays there.</summary>
-    const float Past = -0.25f;
+    /// <summary>Each side keeps to its own side of a line between those who strike one another, so far from it and so firmly.</summary>
+    const float Shy = 0.35f, Firm = 9;
+    /// <summary>Whose skill takes him so far behind his enemy has run past him, and stays there.</summary>
+    const float Past = -0.25f, Near = 2;
     /// <summary>How soon he is seen where he waits for a fight.</summary>
     const float Return = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
@@ -29,7 +31,7 @@ sealed class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.5f, LeastLeap = 0.4f, MostLeap = 0.9f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
+    const float DrawBack = -0.5f, LeastLeap = 0.45f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
     static readonly RunStatic<Field> Wider = new(() => new());
@@ -41,6 +43,8 @@ sealed class ElbowRoom : MonoEntity
     Vector2 _aside;
     float _jolt;
     bool _isNew;
+    /// <summary>Behind whom he has run.</summary>
+    ElbowRoom? _passed;
 
     /// <summary>Where one sees the feet of somebody.</summary>
     public static Vector3 PlaceOf(Agent agent)
@@ -79,7 +83,7 @@ sealed class ElbowRoom : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (_aside, _jolt, _isNew) = (default, 0, true);
+        (_aside, _jolt, _isNew, _passed) = (default, 0, true, null);
         _side = Math.Max(_agent.Width, _figure.Skeleton.Side * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit * Body);
         Leaders.Value.Add(this);
     }
@@ -134,6 +138,7 @@ sealed class ElbowRoom : MonoEntity
             return;
         }
         Wider.Value.Look(Leaders.Value);
+        PopUp(here);
         var (place, push) = (Wider.Value.Shift(here), Vector2.Zero);
         foreach (var room in Leaders.Value)
         {
@@ -142,21 +147,56 @@ sealed class ElbowRoom : MonoEntity
             push += Aside(room);
         }
         _aside += (push * Push + (place - _aside) * Longing + Closer() * Reaching) * seconds;
+        _aside.X += OwnGround(here.X + _aside.X) * Math.Min(1, Firm * seconds);
         // Whoever has waited further away comes nearer step by step.
         if (_aside.Length() is var far && far > Furthest) _aside *= Math.Max(Furthest / far, 1 - Return * seconds);
         if (_agent.AI) _aside = Wider.Value.Keep(here + _aside) - here;
     }
 
+    /// <summary>Whoever runs through somebody is behind him at once.</summary>
+    void PopUp(Vector2 here)
+    {
+        ElbowRoom? passed = null;
+        foreach (var room in Leaders.Value)
+            if (room.Home != Home && HasPassed(room._agent.Transform.Position.X, Past) && Math.Abs(room._agent.Transform.Position.X - here.X) < Near) passed = room;
+        if (passed != null && passed != _passed) _aside = PlaceOf(passed._agent).XY() + new Vector2(-Home * (_side + passed._side), 0) - here;
+        _passed = passed;
+    }
+
+    float Home => _agent.Identifier.TeamId == 0 ? -1 : 1;
+
+    /// <summary>How far he has to step back to stand on his side's ground.</summary>
+    float OwnGround(float seen)
+    {
+        if (!_agent.AI || HasPassed(Wider.Value.Between, Past / 2)) return 0;
+        // Whoever has somebody behind him stands between both.
+        foreach (var room in Leaders.Value)
+            if (room.Home != Home && room.HasPassed(_agent.Transform.Position.X, Past)) return 0;
+        var over = _side + Shy - (seen - Wider.Value.Line) * Home;
+        return over > 0 ? over * Home : 0;
+    }
+
+    /// <summary>He has run through the line of the others, as only some can.</summary>
+    bool HasPassed(float there, float past) =>
+        DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is { Archetype: SkillArchetype.Dash } && (_agent.Transform.Position.X - there) * Home < past;
+
     /// <summary>Whoever strikes with his hand is seen beside whom he strikes.</summary>
     Vector2 Closer()
     {
-        if (!_agent.AI || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null || enemy.IsDead) return default;
-        var reach = (_agent.Width + enemy.Width) * Hand;
-        if ((enemy.Transform.Position - _agent.Transform.Position).XY().Length() > reach + Arm) return default;
-        var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
-        var far = way.Length() - reach * Wide;
+        if (!IsStriking(out var enemy)) return default;
+        var way = (PlaceOf(enemy!) - PlaceOf(_agent)).XY();
+        var far = way.Length() - ReachOf(enemy!) * Wide;
         return far <= 0 ? default : Vector2.Normalize(way) * far;
     }
+
+    /// <summary>With his hand.</summary>
+    bool IsStriking(out Agent? enemy)
+    {
+        enemy = _agent.AI ? _agent.TargetFinder.AgentTarget : null;
+        return enemy != null && !enemy.IsDead && (enemy.Transform.Position - _agent.Transform.Position).XY().Length() <= ReachOf(enemy) + Arm;
+    }
+
+    float ReachOf(Agent enemy) => (_agent.Width + enemy.Width) * Hand;
 
     /// <summary>Nobody is seen behind a giant: whoever fights him is drawn before his feet.</summary>
     Vector2 Before(Agent giant)
@@ -177,21 +217,30 @@ sealed class ElbowRoom : MonoEntity
         // Figures are boxes rather than discs.
         var near = 1 - MathF.Sqrt((apart * apart).Length());
         if (near <= 0) return default;
-        var home = _agent.Identifier.TeamId == 0 ? -1 : 1;
-        if ((_agent.Transform.Position.X - leader.Transform.Position.X) * home < Past * room.X) home = -home;
+        var home = Home;
+        if (!isFriend && (HasPassed(leader.Transform.Position.X, Past) || other.HasPassed(_agent.Transform.Position.X, Past))) home = -home;
         if (!isFriend && apart.X * home > -0.5f) return Vector2.Normalize(new(home, 1.5f * apart.Y)) * room * near;
         return (apart == default ? new Vector2(home, 0) : Vector2.Normalize(apart)) * room * near;
     }
 
-    /// <summary>Draws the field larger about the middle of those who fight, as far as the picture has room for it.</summary>
+    /// <summary>Draws the field larger about the line between both sides, each as far as its half of the picture has room for it.</summary>
     sealed class Field
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
         const float Half = 4.9f, Widest = 1.7f, Beside = 1.3f;
-        const float MostDeep = 1.7f, Quick = 2;
+        const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
+        /// <summary>How much of the room that the smaller side leaves the larger one gets.</summary>
+        const float Given = 0.5f;
 
-        Vector2 _middle, _size = Vector2.One, _to;
+        /// <summary>The line on the field, and where it is seen.</summary>
+        Vector2 _middle, _to;
+        float _left = 1, _right = 1, _deep = 1;
         double _looked;
+
+        /// <summary>Between both sides.</summary>
+        public float Between => _middle.X;
+        /// <summary>The same, where it is seen.</summary>
+        public float Line => _to.X;
 
         // A wide window has room beside them rather than above them.
         static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.7f, 2.25f) : (-4.9f, 3.4f);
@@ -208,19 +257,43 @@ sealed class ElbowRoom : MonoEntity
             foreach (var room in leaders)
             {
                 var feet = room._agent.Transform.Position.XY();
-                (least, most) = (Vector2.Min(least, feet), Vector2.Max(most, feet));
+                if (!room._agent.IsDead) (least, most) = (Vector2.Min(least, feet), Vector2.Max(most, feet));
             }
             if (least.X > most.X) return;
-            var span = Vector2.Max(most - least, Vector2.One);
             var ((lowest, highest), (leastDeep, mostWide)) = (Rows, Limits);
-            var size = new Vector2(Math.Clamp(2 * HalfWidth / span.X, 1, mostWide), Math.Clamp((highest - lowest) / span.Y, leastDeep, MostDeep));
-            var (middle, to) = ((least + most) / 2, new Vector2((least.X + most.X) / 2, (lowest + highest) / 2));
+            var middle = new Vector2(Math.Clamp(FindLine(leaders, (least.X + most.X) / 2), least.X, most.X), (least.Y + most.Y) / 2);
+            float Fill(float span) => Math.Clamp(HalfWidth / Math.Max(span, 0.5f), LeastWide, mostWide);
+            var (left, right) = (Fill(middle.X - least.X), Fill(most.X - middle.X));
+            var lean = (least.X - middle.X) * left + (most.X - middle.X) * right;
+            var to = new Vector2((least.X + most.X - lean * Given) / 2, (lowest + highest) / 2);
             var share = isFirst ? 1 : Math.Min(1, Quick * Time.Delta);
-            (_middle, _to, _size) = (Vector2.Lerp(_middle, middle, share), Vector2.Lerp(_to, to, share), Vector2.Lerp(_size, size, share));
+            (_middle, _to) = (Vector2.Lerp(_middle, middle, share), Vector2.Lerp(_to, to, share));
+            (_left, _right, _deep) = (float.Lerp(_left, left, share), float.Lerp(_right, right, share),
+                float.Lerp(_deep, Math.Clamp((highest - lowest) / Math.Max(most.Y - least.Y, 1), leastDeep, MostDeep), share));
+        }
+
+        /// <summary>Where those meet who strike one another; before they do, halfway between the foremost.</summary>
+        static float FindLine(List<ElbowRoom> leaders, float middle)
+        {
+            var (sum, pairs, ours, theirs) = (0f, 0, float.MinValue, float.MaxValue);
+            foreach (var room in leaders)
+            {
+                if (!room._agent.AI || room._agent.IsDead) continue;
+                var here = room._agent.Transform.Position.X;
+                if (room.Home < 0) ours = Math.Max(ours, here);
+                else theirs = Math.Min(theirs, here);
+                if (room.IsStriking(out var enemy)) (sum, pairs) = (sum + (here + enemy!.Transform.Position.X) / 2, pairs + 1);
+            }
+            return pairs > 0 ? sum / pairs : ours == float.MinValue || theirs == float.MaxValue ? middle : (ours + theirs) / 2;
         }
 
         /// <summary>How far from its own place something is seen.</summary>
-        public Vector2 Shift(Vector2 place) => Time.Now - _looked > 1 ? default : _to + (place - _middle) * _size - place;
+        public Vector2 Shift(Vector2 place)
+        {
+            if (Time.Now - _looked > 1) return default;
+            var from = place - _middle;
+            return _to + from * new Vector2(from.X < 0 ? _left : _right, _deep) - place;
+        }
 
         public Vector2 Keep(Vector2 seen)
         {

@@ -1,29 +1,35 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Falls on the whole field while somebody casts, so that one sees nobody but him and those whom he meets. Whom the player sent
-/// himself has it darker, and time holds its breath for him as for a leader who falls. It hangs on the camera.
+/// Falls on the whole field while somebody casts, so that one sees nobody but him and those whom he meets. Not everybody has such a
+/// moment: between two of them the field is bright and calm. Whom the player sent himself always has it, and time holds its breath
+/// for him as for a leader who falls. It hangs on the camera.
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.18f, Deep = 0.28f, Great = 0.55f, Quick = 9;
+    const float Usual = 0.27f, Great = 0.55f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
-    const double Seconds = 0.95, BossSeconds = 2.7;
+    const double Seconds = 1.15, BossSeconds = 2.7, Calm = 3.5;
     const float Held = 0.35f, HeldSeconds = 0.4f;
-    static readonly Color Night = Color.Hex("#232A5C");
+    /// <summary>Of the light in which he stands, for a width of 1.</summary>
+    const float Wide = 1.5f;
+    const int Behind = -18;
+    static readonly Color Night = Color.Hex("#232A5C"), Lamp = Color.Hex("#FFF0B8");
 
     readonly InvokeKey _breath = new();
     Veil _veil = null!;
+    SpriteRenderer _beam = null!;
+    Agent? _star;
     Event<SkillSeen> _evtSkillSeen = null!;
     Event<bool> _evtBattleEnd = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
-    double _until;
+    double _until, _next;
     float _wanted, _dark;
 
     public static SceneObject Build()
     {
-        var shade = new FightShade { _veil = new() { Color = Color.Clear } };
-        return new SceneObject("Shade") { Components = { shade, shade._veil } };
+        var shade = new FightShade { _veil = new() { Color = Color.Clear }, _beam = new() { Sprite = Sprites.Find("Effect/Beam"), Glows = true, Order = Behind, Color = Color.Clear } };
+        return new SceneObject("Shade") { Components = { shade, shade._veil }, Children = { new SceneObject("Beam") { Components = { shade._beam } } } };
     }
 
     protected override void OnCreated()
@@ -39,12 +45,23 @@ sealed class FightShade : MonoEntity
         base.OnFrame();
         _dark += ((Time.Now < _until ? _wanted : 0) - _dark) * Math.Min(1, Quick * Time.Delta);
         _veil.Color = Night.WithAlpha(_dark);
+        if (_star == null) return;
+        _beam.Transform.Position = ElbowRoom.PlaceOf(_star);
+        _beam.Transform.LocalScale = new(_star.Width * Wide);
+        _beam.Color = Lamp.WithAlpha(Math.Min(1, _dark / Usual));
     }
 
     void OnSkillSeen(SkillSeen skill)
     {
         var isSent = BaseGameScene.Instance?.SkillTurns.Sent == skill.Caster;
-        (_wanted, _until) = (skill.Shape.IsBoss ? Great : isSent ? Deep : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
+        if (!isSent && !skill.Shape.IsBoss && Time.Now < _next)
+        {
+            // Whoever casts while it is still dark has the light.
+            if (Time.Now < _until) _star = skill.Caster;
+            return;
+        }
+        (_wanted, _until) = (skill.Shape.IsBoss ? Great : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
+        (_next, _star) = (_until + Calm, skill.Caster);
         if (isSent) HoldBreath();
     }
 

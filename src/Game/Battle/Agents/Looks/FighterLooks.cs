@@ -71,7 +71,7 @@ static class FighterLooks
             {
                 ring.Get<FighterRing>()!.Meet();
                 SkillStreak.Meet(parts.Hits.Attacker, parts.Agent);
-                if (parts.Hits.Attacker is { } striker && striker != null && DataManager.Base.SkillShape.Get(striker.Identifier.Id) is { } shape && SkillWords.OnVictim(shape) is { } word) sign.Tell(word, SkillStreak.ColorOf(StreakKind.Harm, isOurs: false));
+                if (parts.Hits.Attacker is { } striker && striker != null && DataManager.Base.SkillShape.Get(striker.Identifier.Id) is { } shape && SkillWords.OnVictim(shape) is { } word) sign.TellHarm(word);
             }
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);

@@ -74,7 +74,7 @@ public sealed class FighterRing : MonoEntity
     void Point(SkillShape shape)
     {
         var skill = SkillSights.SignOf(_agent);
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Name_Skill/{skill}"), Coming, Sprites.Find("BattleIconSkill", $"{skill}"));
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Deed_Skill/{skill}"), Coming, Sprites.Find("BattleIconSkill", $"{skill}"));
         SkillStreak.Aim(_agent, FighterThreat.Meant(_agent, shape));
     }
 

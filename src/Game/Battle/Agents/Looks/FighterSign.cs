@@ -8,7 +8,6 @@ sealed class FighterSign : MonoEntity
     const double Least = 1.3;
     const int Order = 24;
 
-    static readonly Color Trouble = Color.Hex("#E8702A");
     static readonly Template<FighterSignText> Text = new("Battle/FighterSign", FighterSignText.Build);
 
     internal Agent _agent = null!;
@@ -24,10 +23,10 @@ sealed class FighterSign : MonoEntity
     /// <summary>Something has begun; none if it has no word.</summary>
     public void Tell(StatusBase status)
     {
-        if (!IsTold(status) || SkillWords.Of(status) is not { } word) return;
+        if (SkillWords.Of(status) is not { } word) return;
         // Who can't move is told so, whatever else happens to him.
         if (IsOn && _isHeld && status is not Stun) return;
-        Show(word, ColorOf(status), Least);
+        Show(word, Harm, Least);
         (_status, _isHeld) = (status, status is Stun);
     }
 
@@ -37,7 +36,10 @@ sealed class FighterSign : MonoEntity
         if (_status == null) _until = Math.Min(_until, Time.Now + Pop);
     }
 
-    /// <summary>For something that is no condition; his own skill with its picture.</summary>
+    /// <summary>Something was done to him that is no condition.</summary>
+    public void TellHarm(string word) => Tell(word, Harm);
+
+    /// <summary>His own skill with its picture.</summary>
     public void Tell(string word, Color color, Sprite? skill = null)
     {
         if (!IsOn) Show(word, color, Least, skill);
@@ -53,7 +55,7 @@ sealed class FighterSign : MonoEntity
     {
         base.OnLateFrame();
         if (_text == null) return;
-        if (_agent.IsDead || Time.Now > _until && !IsOn && !FindOther()) Hide();
+        if (_agent.IsDead || !_agent.AI || Time.Now > _until && !IsOn && !FindOther()) Hide();
         else _text.Transform.Position = _text.Within(ElbowRoom.PlaceOf(_agent) - new Vector3(0, Below, 0));
     }
 
@@ -64,9 +66,9 @@ sealed class FighterSign : MonoEntity
         for (var i = all.Count - 1; i >= 0; i--)
         {
             var status = all[i];
-            if (Lasts(status) && status!.IsRunning && IsTold(status) && SkillWords.Of(status) is { } word)
+            if (Lasts(status) && status!.IsRunning && SkillWords.Of(status) is { } word)
             {
-                Show(word, ColorOf(status), 0);
+                Show(word, Harm, 0);
                 (_status, _isHeld) = (status, status is Stun);
                 return true;
             }
@@ -83,16 +85,8 @@ sealed class FighterSign : MonoEntity
         _text.Transform.TweenScale(1, Pop).SetEase(Ease.OutBack);
     }
 
-    /// <summary>What makes a whole side stronger is written on him who did it; the others have the arrows.</summary>
-    bool IsTold(StatusBase status)
-    {
-        var giver = status.Source;
-        return status is not StatStatus || SkillWords.KindOf(status) == StreakKind.Harm || giver == _agent
-            || giver != null && DataManager.Base.SkillShape.Get(giver.Identifier.Id) is { Archetype: SkillArchetype.Gift };
-    }
-
-    /// <summary>What helps an enemy is bad news.</summary>
-    Color ColorOf(StatusBase status) => SkillWords.KindOf(status) is var kind && kind != StreakKind.Harm && _agent.Identifier.TeamId != 0 ? Trouble : SkillStreak.ColorOf(kind, isOurs: false);
+    /// <summary>That of the side which did it to him.</summary>
+    Color Harm => SkillStreak.ColorOf(StreakKind.Harm, isOurs: _agent.Identifier.TeamId != 0);
 
     void Hide()
     {

@@ -1,22 +1,24 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Warns of an enemy's next skill while there is time for an answer: a mark above his head, and a red place that fills up under
-/// whoever is meant. Only the next of them all is told, as they come one after another. It only foresees; the fight doesn't know of it.
+/// Warns of an enemy's skill that will cost a hero much of what he has left, while there is time for an answer: a word above whoever
+/// is meant, and a red place that fills up under him. Only the next of them all is told. It only foresees; the fight doesn't know of it.
 /// </summary>
 sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
     const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.72f, Beat = 11, Hair = 0.08f;
-    const float Size = 76;
+    const float Wide = 190, High = 58;
+    /// <summary>The part of his health that is worth a warning.</summary>
+    const float Grave = 0.5f;
     const int Ground = -15, Top = 25;
     static readonly Color Red = Color.Hex("#FF2A1F");
 
     static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
     {
         static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
-        var sign = Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Text("!", 70).Fill());
-        var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Size, Size) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
+        var sign = Ui.Picture("Kit/Round").Size(Wide, High).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Term("Battle/Danger", 40).Fill(8, 4, 8, 4));
+        var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Wide, High) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
         var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
     });
@@ -27,6 +29,7 @@ sealed class FighterThreat : MonoEntity
     internal SkillShape _shape = null!;
     ThreatSeen? _seen;
     float _age, _raised;
+    Agent? _meant;
 
     /// <summary>Bosses have marks of their own, and help is no threat.</summary>
     public static FighterThreat? Of(Agent agent, SkillShape shape) =>
@@ -89,6 +92,10 @@ sealed class FighterThreat : MonoEntity
     {
         base.OnLateFrame();
         var share = _agent.SkillCaster.GetSkillById(0) is { } skill ? Foresee(skill) : -1;
+        if (share < 0) _meant = null;
+        // Once he is warned he stays so, whatever he gets back meanwhile.
+        else if (Meant(_agent, _shape) is { } meant && (meant == _meant || SkillMoments.BlowOf(_agent, _shape) > meant.HealthEngine.CurrentHealth * Grave)) _meant = meant;
+        else (share, _meant) = (-1, null);
         // Whoever raises his weapon already comes before all who only could.
         if (share >= 0 && (Next.Value.Of == null || _raised > 0 && Next.Value.Of._raised == 0)) Next.Value.Of = this;
         if (share < 0 || Next.Value.Of != this)
@@ -98,15 +105,11 @@ sealed class FighterThreat : MonoEntity
         }
         if (_seen == null)
             _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
-        var meant = Meant(_agent, _shape);
-        var isPlaced = meant != null;
-        (_seen.Place.Enabled, _seen.Fill.Enabled) = (isPlaced, isPlaced);
         _age += Time.Delta;
-        var head = ElbowRoom.PlaceOf(_agent) + new Vector3(0, _agent.Height + Above, 0);
-        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (HitText.WithinSign(head), new Vector3(0.8f + 0.14f * MathF.Sin(_age * Beat)));
-        if (!isPlaced) return;
+        var head = ElbowRoom.PlaceOf(_meant!) + new Vector3(0, _meant!.Height + Above, 0);
+        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (HitText.WithinSign(head), new Vector3(1 + 0.07f * MathF.Sin(_age * Beat)));
         var wide = 2 * Math.Max(Least, _shape.Radius);
-        _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(meant!);
+        _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(_meant);
         (_seen.Place.Size, _seen.Fill.Size) = (new(wide, wide * Flat), new Vector2(wide, wide * Flat) * share);
     }
 

@@ -4,7 +4,9 @@ namespace Brindlemoor.Game.Battle;
 public sealed class HealthBar : WorldGraphic
 {
     const float Rim = 3;
-    static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A");
+    /// <summary>One of ours who has so little left calls for help: his bar throbs.</summary>
+    const float Need = 0.3f, Throb = 0.18f, Beat = 8;
+    static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A"), Alarm = Color.Hex("#FFF3A6");
 
     internal Agent _agent = null!;
     /// <summary>In pixels.</summary>
@@ -28,7 +30,7 @@ public sealed class HealthBar : WorldGraphic
     /// <summary>No effect and nobody large hides how a leader is.</summary>
     public override float Depth => _alwaysActive ? float.MinValue : base.Depth;
     Rect Ground => new(-_size.X / 2 - Rim, -_size.Y / 2 - Rim, _size.X + 2 * Rim, _size.Y + 2 * Rim);
-    protected override Rect Reach => Ground;
+    protected override Rect Reach => new(Ground.X * 1.3f, Ground.Y * 1.3f, Ground.Width * 1.3f, Ground.Height * 1.3f);
 
     protected override void OnStarted()
     {
@@ -48,10 +50,15 @@ public sealed class HealthBar : WorldGraphic
         if (!IsShown) return;
         // It fills from the left, whichever way he looks.
         if (Transform.Matrix.M11 < 0) painter.Transform = Matrix3x2.CreateScale(-1, 1) * painter.Transform;
+        var beat = _agent.AI && IsInNeed ? 0.5f + 0.5f * MathF.Sin((float)Time.Now * Beat) : 0;
+        if (beat > 0) painter.Transform = Matrix3x2.CreateScale(1 + Throb * beat) * painter.Transform;
+        if (beat > 0) painter.Fill(new(Ground.X - Rim, Ground.Y - Rim, Ground.Width + 2 * Rim, Ground.Height + 2 * Rim), Alarm.WithAlpha(beat));
         painter.Fill(Ground, Dark);
         painter.Fill(Part(_ease), Lost);
         painter.Fill(Part(_share), _fill);
     }
+
+    bool IsInNeed => _share < Need && _agent.Identifier.TeamId == 0 && _alwaysActive;
 
     Rect Part(float share) => new(-_size.X / 2, -_size.Y / 2, _size.X * share, _size.Y);
 

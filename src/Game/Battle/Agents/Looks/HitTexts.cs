@@ -23,9 +23,11 @@ public sealed class HitTexts : MonoEntity
 
     /// <summary>Seconds that belong to a skill's own numbers.</summary>
     const double OfSkill = 1.6;
+    /// <summary>Whoever is nimble is missed again and again.</summary>
+    const double OfMiss = 3;
 
     Event<SkillSeen> _evtSkillSeen = null!;
-    double _quietUntil, _skillUntil;
+    double _quietUntil, _skillUntil, _missUntil;
     float _untold, _given, _sum;
     HitText? _running;
     Agent? _striker;
@@ -35,8 +37,17 @@ public sealed class HitTexts : MonoEntity
 
     public void ShowNormalHit(float damage) => Add(damage, 1);
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
-    public void ShowDodgedHit() => HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
-    public void ShowBlockedHit() => HitText.Show(Localisation.Get("Battle/IsBlocked"), Blocked, Chest);
+    public void ShowDodgedHit()
+    {
+        if (Time.Now < _missUntil) return;
+        _missUntil = Time.Now + OfMiss;
+        HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
+    }
+    /// <summary>That a shield holds a plain blow is seen.</summary>
+    public void ShowBlockedHit()
+    {
+        if (_hits.IsSkill) HitText.Show(Localisation.Get("Battle/IsBlocked"), Blocked, Chest);
+    }
     /// <summary>Somebody stopped him before his blow landed.</summary>
     public void ShowStopped() => HitText.Show(Localisation.Get("Battle/IsStopped"), Blocked, Above);
     public void ShowHealth(float amount) => _given += amount;
@@ -44,7 +55,7 @@ public sealed class HitTexts : MonoEntity
     /// <summary>His head, where it is drawn.</summary>
     Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
     /// <summary>Below his face, which tells as much.</summary>
-    Vector2 Chest => Vector2.Lerp(Transform.Position.XY(), Above, -0.03f);
+    Vector2 Chest => Vector2.Lerp(Transform.Position.XY(), Above, 0.08f);
 
     protected override void OnEnabled()
     {
@@ -96,7 +107,7 @@ sealed class HitText : MonoEntity
         public Color Rim { get; init; } = HitText.Rim;
     }
 
-    const float Way = 0.8f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
+    const float Way = 0.6f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
     internal static readonly Color Rim = Color.Hex("#2B2448");

@@ -28,7 +28,7 @@ public sealed class FightVerdict : MonoEntity
             _charge = Ribbon("Kit/Ribbon_Yellow", "Battle/Charge"), _weTurn = Ribbon("Kit/Ribbon_Green", "Battle/WeTurn"), _theyTurn = Ribbon("Kit/Ribbon_Red", "Battle/TheyTurn"),
             _confetti = new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false },
         };
-        return new SceneObject("Verdict").Size(10, 10).With(verdict).With([.. verdict.Words, new SceneObject("Confetti").Size(10, 10).With(verdict._confetti).At(Align.MiddleCenter, 0, 60)]).At(Align.UpperCenter, 0, -470);
+        return new SceneObject("Verdict").Size(10, 10).With(verdict).With([.. verdict.Words, new SceneObject("Confetti").Size(10, 10).With(verdict._confetti).At(Align.MiddleCenter, 0, 60)]).At(Align.UpperCenter);
     }
 
     SceneObject[] Words => [_victory, _defeat, _charge, _weTurn, _theyTurn];
@@ -38,8 +38,13 @@ public sealed class FightVerdict : MonoEntity
         base.OnEnabled();
         Hear(_evtBattleStart, Begin);
         Hear(_evtBattleEnd, End);
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
         Clear();
     }
+
+    /// <summary>Above those who cheer.</summary>
+    void Fit() => Object.Rect.AnchoredPosition = new(0, WidePage.IsWide ? -225 : -470);
 
     protected override void OnDisabled()
     {

@@ -7,7 +7,7 @@ public sealed partial class UIMainBattleFix : UIView
     internal SceneObject _titleBattleObject = null!;
     internal UIMainBattlePlayer _uiMainBattlePlayer = null!;
     internal UIMainBattleEnemy _uiMainBattleEnemy = null!;
-    Event _evtBattleNext = null!;
+    Event _evtBattleNext = null!, _evtBattleStart = null!, _evtBattleRetry = null!;
 
     /// <summary>Who has done how much in this fight.</summary>
     public FightDeeds Deeds { get; } = new();
@@ -19,6 +19,9 @@ public sealed partial class UIMainBattleFix : UIView
         _uiMainBattlePlayer.OnInit();
         _uiMainBattleEnemy.OnInit();
         Hear(_evtBattleNext, OnChangeNameBattle);
+        // Whom one fights is known by then, and the ribbon would hang before his head.
+        Hear(_evtBattleStart, () => _titleBattleObject.Active = false);
+        Hear(_evtBattleRetry, OnChangeNameBattle);
         OnChangeNameBattle();
     }
 

@@ -4,11 +4,16 @@ using Brindlemoor.Game;
 public sealed partial class UIBossRaidMainBattle : UIView<UIBossRaidMainBattle>
 {
     internal CanvasGroup _settingObject = null!;
+    internal Action? _place;
 
     protected override UIBossRaidMainBattle Main => this;
 
     /// <summary>Pause and speed are there only while they fight.</summary>
-    public void SetActiveSetting(bool active) => (_settingObject.Alpha, _settingObject.BlocksTaps) = (active ? 1 : 0, active);
+    public void SetActiveSetting(bool active)
+    {
+        (_settingObject.Alpha, _settingObject.BlocksTaps) = (active ? 1 : 0, active);
+        _place?.Invoke();
+    }
 
     /// <summary>Almost still: a clock that stands would count as no raid.</summary>
     public void Pause()

@@ -12,6 +12,7 @@ static class SkillSights
     /// <summary>Plain missiles are small, so that a skill's are large; arrows and spears are long enough.</summary>
     const float PlainSize = 0.4f, PointedSize = 0.7f, BossSize = 1.6f, LegendSize = 1.25f;
     const int FirstTroop = 10000, FirstEnemy = 4000;
+    const float Side = 0.7f;
     const float Single = 0.65f, Behind = 0.02f;
 
     /// <summary>A strike of the fighter himself.</summary>
@@ -57,6 +58,17 @@ static class SkillSights
     public static Template? PlainHit(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? Templates.Find(Folder + "Hit") : null;
     public static Action? PlainSound(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? static () => FightSounds.Plain("Hit") : null;
 
+    /// <summary>A blow of the hand: the way of the weapon, and a star where it met him, before his face and not on it.</summary>
+    public static void Swing(Template star, Agent striker, Agent target)
+    {
+        if (!BaseGameScene.IsSeen) return;
+        var (from, to) = (ElbowRoom.CenterOf(striker), ElbowRoom.CenterOf(target));
+        var way = to - from;
+        var met = way == default ? to : to - Vector3.Normalize(way) * Math.Min(way.Length() / 2, target.Width * Side);
+        FightEffects.Show(star, met);
+        if (FightEffects.Show(Templates.Find(Folder + "Swing"), met) is { } swing) swing.Transform.LocalScale = new(way.X > 0 ? -1 : 1, 1, 1);
+    }
+
     public static Template? Of(SkillShape shape) => BaseGameScene.IsSeen ? Templates.Find($"{Folder}{shape.Id}") : null;
 
     /// <summary>The picture that a bullet carries, on itself or on something that goes its own way.</summary>
@@ -97,6 +109,13 @@ static class SkillSights
             Transform = { LocalScale = new(1, 1, 1) },
             Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
         };
+    }
+
+    [Template(Folder + "Swing")]
+    static SceneObject SwingOfWeapon()
+    {
+        var trail = new SpriteRenderer { Sprite = Sprites.Find("Effect/Slash"), Glows = true };
+        return new SceneObject("Swing") { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.22f, _picture = trail } }, Children = { new SceneObject("Picture") { Components = { trail } } } };
     }
 
     [Template(Folder + "Boom")]

@@ -112,6 +112,8 @@ sealed class SkillStreak : WorldGraphic
     protected override void OnFrame()
     {
         _age += Time.Delta;
+        // When it is decided, those who cheer are looked at.
+        if (_caster != null && !_caster.AI) _until = Math.Min(_until, Time.Now + Fade / 2);
         _punch = Math.Max(0, _punch - Time.Delta / 0.3f);
         _alpha = (float)Math.Clamp((_until - Time.Now) / Fade, 0, 1);
         if (_alpha <= 0) Pool.Shared.Despawn(Object);

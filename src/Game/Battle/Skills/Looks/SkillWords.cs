@@ -9,16 +9,18 @@ static class SkillWords
     /// <summary>Whoever is casting when it meets him has to begin anew.</summary>
     public static bool Stops(SkillShape shape) => KindOf(shape) is "Pull" or "Freeze" or "Hold" or "Silence" or "Push";
 
-    /// <summary>What a condition makes of whoever has it; none for those that one sees anyway.</summary>
+    /// <summary>
+    /// What a condition makes of whoever suffers from it; none for those that one sees anyway. What helps is told by him who does it,
+    /// and all who have it wear its picture.
+    /// </summary>
     public static string? Of(StatusBase status) => status switch
     {
         Silent => Localisation.Get("Battle/IsSilent"),
         Freeze => Localisation.Get("Battle/IsFrozen"),
         Stun { Duration.Value: >= Held } => Localisation.Get("Battle/IsHeld"),
         Knockback => Localisation.Get("Battle/IsPushed"),
-        ShieldStatus or ShieldBlockHit => Localisation.Get("Battle/IsShielded"),
         ATKSpeed => Localisation.Get("Battle/IsSlow"),
-        StatStatus { ModifierData: var change } => Of(change.StatName, change.Modifier.Value),
+        StatStatus { ModifierData: var change } when KindOf(status) == StreakKind.Harm => Of(change.StatName),
         _ => null,
     };
 
@@ -39,12 +41,11 @@ static class SkillWords
         _ => null,
     };
 
-    static string? Of(string stat, float change) => stat switch
+    static string? Of(string stat) => stat switch
     {
-        Stat.AttackSpeed => Localisation.Get(change < 0 ? "Battle/IsFast" : "Battle/IsSlow"),
-        Stat.Damage => Localisation.Get(change > 0 ? "Battle/IsStrong" : "Battle/IsWeak"),
-        Stat.DamageReduction => Localisation.Get(change > 0 ? "Battle/IsHard" : "Battle/IsSoft"),
-        Stat.Evasion => Localisation.Get("Battle/IsNimble"),
+        Stat.AttackSpeed => Localisation.Get("Battle/IsSlow"),
+        Stat.Damage => Localisation.Get("Battle/IsWeak"),
+        Stat.DamageReduction => Localisation.Get("Battle/IsSoft"),
         _ => null,
     };
 

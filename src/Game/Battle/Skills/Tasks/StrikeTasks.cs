@@ -29,7 +29,7 @@ public abstract class StrikeTask : AnimationTask
     protected void OnAttackSuccess(Agent target, Vector3 hitPoint, bool critical, bool lastHit)
     {
         _onHit?.Invoke();
-        FightEffects.Show(_hitEffect, ElbowRoom.CenterOf(target));
+        if (_hitEffect is not null) SkillSights.Swing(_hitEffect, _agent, target);
     }
 }
 
