@@ -11,10 +11,9 @@ static class RevealArt
     public static IEnumerable<Drawing> All =>
     [
         Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
-        Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f }, new("Place/Dusk", Dusk) { Whole = true, Scale = 0.25f },
+        Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, .. Confetti, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
-        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All,
-        Card("Common", WoodenCard), Card("Epic", IceCard), Card("Legend", GoldenCard),
+        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All, .. RevealPosterArt.All,
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 
@@ -204,9 +203,6 @@ static class RevealArt
     /// <summary>The dark around the place that one looks at; white, to be tinted.</summary>
     static Pic Gloom() => new Pic(1000, 1000).Fill(G.Rect(0, 0, 1000, 1000), Defs.Radial((0, "#FFFFFF", 0), (0.4, "#FFFFFF", 0.12), (0.75, "#FFFFFF", 0.6), (1, "#FFFFFF", 0.95)), solid: false);
 
-    /// <summary>Rises from the lower edge, so that light letters can be read on snow; white, to be tinted.</summary>
-    static Pic Dusk() => new Pic(200, 1000).Fill(G.Rect(0, 0, 200, 1000), Defs.Down((0, "#FFFFFF", 0), (0.18, "#FFFFFF", 0.5), (0.3, "#FFFFFF", 0.9), (1, "#FFFFFF", 1)), solid: false);
-
     /// <summary>Light that goes out from behind somebody to the edge of the window, and leaves him and the land as they are.</summary>
     static Pic Rays()
     {
@@ -260,41 +256,6 @@ static class RevealArt
         string plate = G.Round(0.5, new(130, 95), new(176, 30), new(490, 20), new(804, 30), new(850, 95), new(804, 160), new(490, 170), new(176, 160)), inner = G.Round(0.5, new(156, 95), new(192, 44), new(490, 35), new(788, 44), new(824, 95), new(788, 146), new(490, 155), new(192, 146));
         // its feathers stand higher than itself
         return new Pic(980, 250).Add(p.Add(new Pic().Two(plate, t, 6).Fill(inner, t.Deep).Inside(inner, G.Rect(130, 20, 720, 70), t.Shade, 0.7).Outline(6), 0, 0), 0, 30);
-    }
-
-    const double CardWide = 960, CardHigh = 330;
-
-    /// <summary>On it stands what the newcomer is good for: a board with snow on it, a slab of ice, or gold around the night.</summary>
-    static Drawing Card(string rarity, Action<Pic> draw) => new("Place/Card_" + rarity, () =>
-    {
-        var p = new Pic();
-        draw(p);
-        return new Pic(CardWide, CardHigh).Add(p.Outline(6), 0, 0);
-    }) { Whole = true };
-
-    static readonly string Board = G.Round(0.25, new(14, 30), new(480, 22), new(946, 30), new(940, 170), new(946, 312), new(480, 318), new(14, 312), new(20, 170));
-
-    static void WoodenCard(Pic p)
-    {
-        p.Two(Board, Pal.DarkWood, 9).Inside(Board, G.Rect(0, 168, CardWide, 8), Pal.DarkWood.Deep);
-        foreach (var (x, y, wide) in new[] { (70.0, 66.0, 300.0), (520, 132, 340), (120, 212, 420), (640, 282, 230) }) p.Line(G.Curve(new(x, y), new(x + wide * 0.5, y - 7), new(x + wide, y + 2)), Pal.DarkWood.Shade, 5);
-        foreach (var (x, y) in new[] { (36.0, 60.0), (924, 60), (36, 282), (924, 282) }) p.Fill(G.Circle(x, y, 8), Pal.Iron.Base).Fill(G.Circle(x - 2, y - 2, 3), Pal.Iron.Light);
-        p.Fill(G.Blob(new(10, 34), new(60, 10), new(190, 18), new(330, 6), new(480, 16), new(640, 6), new(790, 18), new(900, 8), new(950, 34), new(870, 44), new(760, 34), new(640, 46), new(500, 34), new(350, 48), new(210, 34), new(90, 50)), Pal.Snow.Light);
-    }
-
-    static void IceCard(Pic p)
-    {
-        p.Fill(Board, "#3567B4").Inside(Board, G.Poly(new(0, 0), new(330, 0), new(150, 330), new(0, 330)), "#4A83CC").Inside(Board, G.Poly(new(620, 0), new(760, 0), new(560, 330), new(420, 330)), "#4075C2").Inside(Board, G.Rect(0, 168, CardWide, 5), "#7FC4F0");
-        foreach (var (x, high, lean) in new[] { (40.0, 66.0, -12.0), (92, 40, 4), (866, 44, -4), (918, 72, 14) }) p.Fill(G.Poly(new(x - 24, 40), new(x + lean, 34 - high), new(x + 24, 40)), Pal.Ice.Base).Fill(G.Poly(new(x, 40), new(x + lean, 34 - high), new(x + 24, 40)), Pal.Ice.Shade);
-        p.Line(Board, Pal.Ice.Light, 8);
-    }
-
-    static void GoldenCard(Pic p)
-    {
-        p.Two(Board, Pal.Yellow, 8);
-        string inner = G.Round(0.25, new(36, 50), new(480, 43), new(924, 50), new(919, 170), new(924, 292), new(480, 297), new(36, 292), new(41, 170));
-        p.Fill(inner, "#4A1858").Inside(inner, G.Rect(0, 0, CardWide, 170), "#5E2470").Inside(inner, G.Rect(0, 167, CardWide, 5), Pal.Yellow.Base);
-        foreach (var (x, y) in new[] { (36.0, 50.0), (924, 50), (36, 292), (924, 292) }) p.Fill(G.Poly(new(x - 22, y), new(x, y - 24), new(x + 22, y), new(x, y + 24)), Pal.Red.Base).Fill(G.Poly(new(x - 22, y), new(x, y - 24), new(x, y)), Pal.Red.Light);
     }
 
     static void Gem(Pic p, Tone t)

@@ -28,7 +28,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override (string First, string Then) Tale => ("Arrival/Lamps", "Arrival/LampsThen");
     internal override Color Light => Color.Hex("#FFD45E");
     internal override Color Name => Color.Hex("#FFE373");
-    internal override int Letters => 122;
+    internal override Color Crest => Color.Hex("#FFD45E");
     internal override bool IsCarved => true;
     internal override Color Shade => Color.Hex("#3A0F52");
     internal override (string Name, float Blow)? Deed => ("Soar", Blow);

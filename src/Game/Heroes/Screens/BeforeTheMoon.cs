@@ -5,10 +5,10 @@ namespace Brindlemoor.Game;
 /// <summary>What comes from the moon frightens the whole village. One runs towards it, and shows it what he can do. The bird's friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450;
+    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450, Blow = 0.62f;
     const int Beats = 4;
-    /// <summary>Both stand so far from the middle, as far as the window is wide enough.</summary>
-    const float Most = 300;
+    /// <summary>He stands before it, so far from the middle, and it so far to the other side.</summary>
+    const float Aside = 205, Behind = 80;
     /// <summary>Whose bird it is: it brings him, and stays.</summary>
     internal const int Friend = 5;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF");
@@ -22,24 +22,24 @@ sealed class BeforeTheMoon : RevealPlay
     RevealSet _set = null!;
     GreatBird _bird = null!;
     GreatRival _rival = null!;
-    float Apart => MathF.Min(Most, _set.Side - 260);
     bool IsFriend => _set.Hero == Friend;
 
     internal override string Style => "Epic";
+    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Lake";
     internal override (string First, string Then) Tale => IsFriend ? ("Arrival/Bird", "Arrival/BirdThen") : _rival.IsBeast ? ("Arrival/Beast", "Arrival/BeastThen") : ("Arrival/Moon", "Arrival/MoonThen");
+    internal override float? Turned => IsFriend ? null : Lands + Folds + Runs + Blow + RevealTrick.Breaks(_set.Trick) + GreatRival.Suffers;
     internal override Color Light => Color.Hex("#DDB2FF");
     internal override Color Name => Color.Hex("#FBE9FF");
-    internal override int Letters => 114;
 
-    internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", 0.62f);
-    internal override Vector2? Victim => IsFriend ? null : new(-Apart, 210);
-    internal override float Named(SkillShape? trick) => IsFriend ? base.Named(trick) : RevealTrick.Breaks(trick) + 1.4f;
+    internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", Blow);
+    internal override Vector2? Victim => IsFriend ? null : new(-Behind, 330);
+    internal override float Named(SkillShape? trick) => IsFriend ? base.Named(trick) : RevealTrick.Breaks(trick) + GreatRival.Ends + 0.5f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
         _set = set;
-        if (IsFriend) set.Near = set.IsWide ? 0.64f : 0.54f;
+        if (IsFriend) set.Near = 0.7f;
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.45f));
         set.Gather(4, 330, isHere: true);
@@ -62,12 +62,12 @@ sealed class BeforeTheMoon : RevealPlay
     /// <summary>He doesn't run away but to where it stands.</summary>
     float Meet(Sequence show)
     {
-        _rival = new GreatRival(_set, -Apart);
+        _rival = new GreatRival(_set, -Behind);
         var actor = _set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
         _set.Act("Run");
         for (var beat = 1; beat < Beats; beat++) _set.Shake(show, beat * Lands / Beats, 8 * beat, 0.2f);
-        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, _rival.Threaten).Insert(Lands, Tweens.Value(0f, 0.7f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Apart, Runs));
+        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, _rival.Threaten).Insert(Lands, Tweens.Value(0f, 0.7f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Aside, Runs));
         return Lands + Folds + Runs;
     }
 
@@ -78,10 +78,10 @@ sealed class BeforeTheMoon : RevealPlay
         Brighten();
         _rival.Suffer();
         Sound.Play("Hero_Epic");
-        Tweens.Sequence(set.Actor).InsertCall(0.5f, () =>
+        Tweens.Sequence(set.Actor).InsertCall(GreatRival.Suffers, () =>
         {
             _rival.Leave();
-            set.Gather(5, 440);
+            set.Feel("Glad", lasts: true);
         }).SetRealTime();
     }
 

@@ -29,12 +29,12 @@ sealed class BeforeTheSnowball : RevealPlay
     FigureGraphic _goat = null!;
 
     internal override string Style => "Epic";
+    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Slope";
     internal override (string First, string Then) Tale => ("Arrival/Slope", "Arrival/SlopeThen");
     internal override Color Light => Color.Hex("#CFE6FF");
     internal override Color Rim => Sun;
     internal override Color Shade => Color.Hex("#123A86");
-    internal override int Letters => 114;
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override Vector2? Victim => new(BallX, 250);
     internal override float Named(Battle.SkillShape? trick) => Falls - Splits + 1.7f;
@@ -129,9 +129,7 @@ sealed class BeforeTheSnowball : RevealPlay
 
     internal override void Calm()
     {
-        _goat.Animation = "Run";
-        var place = _goat.Object.Rect;
-        Tweens.Sequence(_goat).Insert(0, place.TweenAnchoredX(-_set.Side - 400, Leaves)).Insert(0, place.TweenAnchoredY(0, Leaves * 0.6f).SetEase(Ease.InQuad)).SetRealTime();
+        _goat.Object.Active = false;
         _set.StepForth(Leaves);
     }
 }

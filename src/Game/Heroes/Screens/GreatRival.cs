@@ -1,10 +1,14 @@
 namespace Brindlemoor.Game;
 
-/// <summary>One of the Cold Court, as large as a house: whoever spoils the newcomer's trade. What is made of cold comes out of the moon and ends as snow. Beasts come running, and run away.</summary>
+/// <summary>One of the Cold Court, as large as a house: whoever spoils the newcomer's trade. What is made of cold comes out of the moon, and there is less to it than one thinks. Beasts come running, and run away.</summary>
 sealed class GreatRival
 {
     float Away => _set.Side + 500;
-    const float Tall = 1020, Far = 0.1f, Horizon = 250, Foot = 70, FleeSeconds = 0.7f;
+    const float Tall = 1090, Far = 0.1f, Horizon = 250, Foot = 70, FleeSeconds = 0.7f;
+    /// <summary>How long it suffers, and from when on it is gone.</summary>
+    internal const float Suffers = 0.5f, Ends = Suffers + 2;
+    /// <summary>How large whoever was in there is, when one sees him, and when he has seen enough himself.</summary>
+    const float Inside = 0.3f, Shows = 0.45f, Runs = 1.35f;
     static readonly Color Unlit = Color.Hex("#3D479C"), Frost = Color.Hex("#9CCBFF");
 
     static readonly Emitter Snow = new()
@@ -72,6 +76,22 @@ sealed class GreatRival
         }
         _place.Active = false;
         _set.ThrowFar(Snow, 560, _x);
+        _figure.Skeleton.Play(0, "Idle", true, 0);
+        _figure.Skeleton.Scale *= Inside;
+        Tint(1);
+        _place.Rect.AnchoredPosition = new(_x - 130, 0);
+        Tweens.Sequence(_set.Land).InsertCall(Shows, () =>
+            {
+                _place.Active = true;
+                Sound.Play("Chirp");
+            })
+            .InsertCall(Runs, () =>
+            {
+                _figure.Skeleton.FlipX = false;
+                _figure.Animation = "Run";
+                Sound.Play("Squeal");
+            })
+            .Insert(Runs, _place.Rect.TweenAnchoredX(-_set.Side - 200, 0.6f).SetEase(Ease.InQuad)).SetRealTime();
         Sound.Play("Ice");
         Sound.Play("Stone");
     }

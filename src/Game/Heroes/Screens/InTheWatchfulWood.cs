@@ -34,12 +34,12 @@ sealed class InTheWatchfulWood : RevealPlay
     readonly List<Image> _shades = [], _glares = [], _chicks = [], _blooms = [];
 
     internal override string Style => "Epic";
+    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Grove";
     internal override (string First, string Then) Tale => ("Arrival/Wood", "Arrival/WoodThen");
     internal override Color Light => Color.Hex("#FFC6DA");
     internal override Color Rim => Spring;
     internal override Color Shade => Color.Hex("#123A38");
-    internal override int Letters => 114;
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override float Named(Battle.SkillShape? trick) => Flies + FlySeconds - Glows - Steps - Blow + 1.5f;
 
@@ -148,5 +148,10 @@ sealed class InTheWatchfulWood : RevealPlay
         });
     }
 
-    internal override void Calm() => _set.StepForth(Leaves);
+    internal override void Calm()
+    {
+        _set.StepForth(Leaves);
+        // In a wide window one reads there.
+        foreach (var shade in _shades.Where(shade => _set.IsWide && shade.Rect.AnchoredPosition.X > 300)) shade.Object.Active = false;
+    }
 }

@@ -3,12 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>One heap after another comes up in the snow. The mole who makes them has no idea who else digs here.</summary>
 sealed class OutOfTheSnow : FineMorning
 {
-    const float Pops = 0.95f, Feels = 1.5f, Bursts = 1.95f, Rises = 0.26f, Falls = 0.24f, Lands = Bursts + Rises + Falls, Leaves = Lands + 1.35f, Sits = 1.3f;
+    const float Pops = 0.95f, Feels = 1.5f, Bursts = 1.95f, Rises = 0.26f, Falls = 0.24f, Lands = Bursts + Rises + Falls, Leaves = Lands + 1.35f, Sits = 1.1f;
     /// <summary>They come nearer, and somebody is in the last.</summary>
     static readonly (float X, float Y, float Size)[] Heaps = [(-330, 165, 0.2f), (-120, 150, 0.26f), (130, 140, 0.32f), (330, 80, 0.42f), (0, -10, 1)];
     /// <summary>How large the mole is, what he holds, and how high above his chin.</summary>
-    const float Mole = 10 / 3f, OnTop = 2.1f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120, High = 110;
-    const float Sign = 1.9f, Beside = 0.62f, End = 300, Edge = 372, Deep = -190, Peeks = 56;
+    const float Mole = 10 / 3f, OnTop = 2.1f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120;
+    /// <summary>Where he comes up beside whoever is named, how large he is then and how far he looks out.</summary>
+    const float Beside = 1.9f, End = 300, Near = 245, Deep = -420, Peeks = -20;
 
     static readonly Emitter Snow = new()
     {
@@ -19,7 +20,7 @@ sealed class OutOfTheSnow : FineMorning
     internal static readonly int[] Diggers = [4, 6, 10, 12, 16, 18, 19, 26, 40, 44, 47];
 
     RevealSet _set = null!;
-    Image _mole = null!, _load = null!;
+    Image _mole = null!, _load = null!, _hole = null!;
 
     internal override (string First, string Then) Tale => ("Arrival/Snow", "Arrival/SnowThen");
     internal override float? Turned => Bursts;
@@ -34,7 +35,7 @@ sealed class OutOfTheSnow : FineMorning
         _mole = set.PutJoint(set.Behind, "Place/Mole", 0, -300, Mole);
         _mole.Object.Active = false;
         Dig(show);
-        set.Gather(2, 360, isHere: true);
+        set.Gather(2, 330, isHere: true);
         show.InsertCall(Pops, () =>
             {
                 _mole.Object.Active = true;
@@ -78,24 +79,24 @@ sealed class OutOfTheSnow : FineMorning
         _load.Rect.Pivot = new(0.5f);
         var rider = _set.PutJoint(_set.Beside, "Place/Mole_Gasp", 0, hands + half, OnTop * Full);
         _load.Object.Active = rider.Object.Active = false;
-        void Stand(float high)
+        _hole = _set.PutJoint(_set.Front, "Place/Heap", 0, -64, Mole * 1.1f);
+        _hole.Object.Active = false;
+        // As long as he shoots up he is long and thin.
+        void Stand(float grown, float wide)
         {
-            actor.Rect.AnchoredPosition = new(0, high);
-            _load.Rect.AnchoredPosition = new(0, hands + high);
-            rider.Rect.AnchoredPosition = new(0, hands + half + high * 1.15f);
+            actor.Transform.LocalScale = new(Full * wide, Full * grown, 1);
+            _load.Rect.AnchoredPosition = new(0, hands * grown);
+            rider.Rect.AnchoredPosition = new(0, hands * grown + half);
         }
         show.InsertCall(Bursts, () =>
             {
-                actor.Transform.LocalScale = new Vector3(Full);
-                _load.Object.Active = rider.Object.Active = true;
+                _load.Object.Active = rider.Object.Active = _hole.Object.Active = true;
                 _set.Feel("Glad", lasts: true);
             })
-            .Insert(Bursts, Tweens.Value(-420f, High, Rises, Stand).SetEase(Ease.OutQuad)).Insert(Bursts + Rises, Tweens.Value(High, 0f, Falls, Stand).SetEase(Ease.InQuad))
-            .InsertCall(Lands, () =>
-            {
-                _set.ThrowFar(RevealSet.Puff, 40);
-                Sound.Play("Hit_Heavy");
-            })
+            .Insert(Bursts, Tweens.Value(0f, 1f, Rises, way => Stand(1.18f * way, 1.1f - 0.25f * way)).SetEase(Ease.OutQuad))
+            .Insert(Bursts + Rises, Tweens.Value(0f, 1f, Falls, way => Stand(1.18f - 0.3f * way, 0.85f + 0.23f * way)).SetEase(Ease.InQuad))
+            .Insert(Lands, Tweens.Value(0f, 1f, 0.2f, way => Stand(0.88f + 0.12f * way, 1.08f - 0.08f * way)).SetEase(Ease.OutBack))
+            .InsertCall(Lands, static () => Sound.Play("Hit_Heavy"))
             .InsertCall(Lands + 0.5f, () => rider.Sprite = Sprites.Find("Place/Mole"));
         _set.Shake(show, Bursts, 50, 0.35f);
         // It takes a liking to what it sits on, and takes it along.
@@ -106,21 +107,23 @@ sealed class OutOfTheSnow : FineMorning
         show.InsertCall(Leaves, () => _set.IsArmed = true);
     }
 
-    internal override void Calm() => _set.StepForth(0.5f);
-
-    /// <summary>Below a sign it is dry, and one hears everything.</summary>
-    internal override void Finish(SceneObject sign, Sequence show, float named)
+    internal override void Calm()
     {
-        var (at, hidden) = (named + Sits, new Vector2(_set.IsWide ? Edge : End, Deep));
-        var both = RevealSet.Point(Guest);
-        sign.Children.Add(both);
-        both.SiblingIndex = 0;
-        both.Rect.AnchoredPosition = hidden;
+        _hole.Object.Active = false;
+        _set.StepForth(0.3f);
+    }
+
+    /// <summary>He digs himself up there as well, with what he likes on his head.</summary>
+    internal override void Finish(SceneObject name, Sequence show, float named)
+    {
+        var at = named + Sits;
+        var both = RevealSet.Point("Mole");
+        _set.Front.Children.Add(both);
+        both.Rect.AnchoredPosition = new(_set.IsWide ? Near : End, Deep);
         both.Active = false;
-        both.Transform.LocalScale = new Vector3(_set.IsWide ? Beside : 1);
         var load = _set.Put(both, $"Load/{_set.Hero}", 0, 290, 1.3f);
         load.Rect.Pivot = new(0.5f);
-        _set.PutJoint(both, "Place/Mole", 0, 0, Sign);
+        _set.PutJoint(both, "Place/Mole", 0, 0, Beside);
         show.InsertCall(at, () =>
             {
                 both.Active = true;

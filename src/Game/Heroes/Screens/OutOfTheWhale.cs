@@ -27,13 +27,13 @@ sealed class OutOfTheWhale : RevealPlay
     Image _face = null!, _spout = null!, _foam = null!;
 
     internal override string Style => "Epic";
+    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Sea";
     internal override (string First, string Then) Tale => ("Arrival/Ice", "Arrival/IceThen");
     internal override float? Turned => Spouts;
     internal override Color Light => Color.Hex("#BFF3FF");
     internal override Color Rim => Color.Hex("#FFF3B0");
     internal override Color Shade => Color.Hex("#0C3868");
-    internal override int Letters => 114;
     internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.5f;
 
     internal override float Begin(RevealSet set, Sequence show)

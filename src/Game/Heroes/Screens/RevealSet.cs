@@ -9,8 +9,10 @@ public sealed class RevealSet
 {
     /// <summary>He is so many times as large as in the village.</summary>
     public const float Size = 6;
-    const string Weapon = "Tool";
+    const string Weapon = "Tool", Shining = "Light";
     const float Rim = 1.03f;
+    /// <summary>How long there is only his shape to be seen before he is named.</summary>
+    internal const float Still = 0.55f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     internal const float LandUp = 1380;
     const float LandMiddle = 280, LandSide = 1720, LandDown = 820, Foot = 60;
@@ -24,6 +26,10 @@ public sealed class RevealSet
     internal readonly Image Land, Rays, Gloom, Flash;
     /// <summary>Darkens the place behind him when his name is read, so that he stands out in his own colours.</summary>
     readonly Image _dusk, _glow;
+    /// <summary>The ground of his poster, in the colour of his folk.</summary>
+    internal readonly Image Beams;
+    /// <summary>What has colours of its own and stands in the dark until his name is read.</summary>
+    readonly List<(Image Thing, Color Own)> _unlit = [];
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
@@ -40,6 +46,8 @@ public sealed class RevealSet
     internal float Lower { get; set; }
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
+    /// <summary>The colours of his poster.</summary>
+    internal FolkColors Folk { get; set; } = FolkColors.Of(HeroBattleFaction.None);
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -48,6 +56,7 @@ public sealed class RevealSet
         Whole = Ui.Picture("Kit/White", "Set").With(new Button { Clicked = tapped, Feedback = Feedback.None }).FillWindow().With(
             Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
+                Seen("Place/Beams", "Beams").Size(5200, 5200).Keep(out Beams).With(new Turning { DegreesPerSecond = 3 }).At(Align.MiddleCenter, 0, 430),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
                 Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
@@ -76,24 +85,23 @@ public sealed class RevealSet
     internal float Side => Screen.Window.Width / 2 / Alone.Scale;
 
     public bool IsWide => Screen.Window.Width >= WideWindow;
-    View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420), 1.15f);
+    View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420 - _low), 1.15f + _low / 1400);
 
     internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
 
-    /// <summary>His chin is always at the same height, and one goes nearer to whoever is small.</summary>
+    /// <summary>How far above the middle of the window the ground of his poster is.</summary>
+    internal float Ground => IsWide ? -770 : -120 - Lower;
+
+    /// <summary>From head to foot, as large as there is room for.</summary>
     View Told
     {
         get
         {
-            const float usual = 400, top = 815;
-            var (at, scale) = IsWide ? (new Vector2(-520, -170), 1.9f) : (new(0, 165 - Lower), 1.17f);
-            scale *= Near * MathF.Sqrt(usual / Chin);
-            // Whoever has a tall hat stays below the uppermost line.
-            if (!IsWide) scale = MathF.Min(scale, (top - at.Y) / (Figure.Skeleton.Height * Size - Chin));
-            return new(at - new Vector2(0, Chin * scale), scale);
+            const float most = 1.5f, wide = 2.2f;
+            var high = Figure.Skeleton.Height * Size;
+            return IsWide ? new(new(-600, Ground), MathF.Min(wide, (840 - Ground) / high) * Near) : new(new(0, Ground), MathF.Min(most, (800 - Ground) / high) * Near);
         }
     }
-
 
     internal void Wear(string rig, string skin)
     {
@@ -134,19 +142,25 @@ public sealed class RevealSet
         Shake(show, at, 16, 0.2f);
     }
 
+    /// <summary>How much lower than usual one looks at what happens, in a window that is no wider than the play area.</summary>
+    float _low;
+
     /// <summary>The place as it is before anybody comes.</summary>
-    internal void Open(string land)
+    internal void Open(string land, float low = 0)
     {
+        _low = low;
         // Whoever was sent on early may still be moving.
         Tweens.KillWithin(Whole);
         foreach (var layer in new[] { Behind, Beside, Front })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
-        Behind.Transform.LocalScale = Vector3.One;
+        (Behind.Transform.LocalScale, Behind.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
+        Beams.Color = Color.Clear;
+        _unlit.Clear();
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
             cloud.Stop();
@@ -172,26 +186,62 @@ public sealed class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>One comes near him, and there is room for what is told. The place goes dark around him, and light from behind draws his rim.</summary>
-    internal void StepAside(Sequence show, float at, float seconds, Color rim) => show
-        .InsertCall(at, () =>
-        {
-            Rays.TweenColor(rim.WithAlpha(0.7f), seconds).SetRealTime();
-            Flee();
-        })
-        .InsertCall(at, () =>
-        {
-            (Gloom.Color, _dusk.Color) = (Color.Clear, Gloom.Color.WithAlpha(0));
-            Draw(rim);
-            (_glow.Color, _glow.Rect.AnchoredPosition) = (rim.WithAlpha(0), new(0, Chin + 40));
-            _glow.TweenColor(rim.WithAlpha(0.6f), seconds).SetRealTime();
-        })
-        .Insert(at, Tweens.Value(0f, 0.9f, seconds, dark => _dusk.Color = _dusk.Color.WithAlpha(dark)))
-        .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine));
+    /// <summary>One comes near him. For a moment there is nothing but his shape, then he stands in his own colours before those of his folk.</summary>
+    internal void StepAside(Sequence show, float at, float seconds, Color rim)
+    {
+        var named = at + seconds;
+        show.InsertCall(at, () =>
+            {
+                foreach (var one in _crowd) one.Object.Active = false;
+                _crowd.Clear();
+                foreach (var cloud in new[] { _motes, _burst, _far })
+                {
+                    cloud.Stop();
+                    cloud.Clear();
+                }
+                (Gloom.Color, Rays.Color, _dusk.Color) = (Color.Clear, Color.Clear, Folk.Dark.WithAlpha(0));
+                Hide(Folk.Dark, Folk.Light);
+                _glow.Rect.AnchoredPosition = new(0, Chin + 40);
+                foreach (var layer in new[] { Behind, Beside, Front }) PutOut(layer);
+            })
+            .Insert(at, Tweens.Value(0f, 1f, seconds * 0.4f, dark =>
+            {
+                Land.Color = Color.Lerp(Color.White, Folk.Deep, dark);
+                _glow.Color = Folk.Light.WithAlpha(0.5f * dark);
+            }))
+            .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine))
+            .InsertCall(named, () =>
+            {
+                Shade(Folk.Dark, 0);
+                Draw(rim);
+                foreach (var (thing, own) in _unlit) thing.Color = own.WithAlpha(thing.Color.A);
+                foreach (var thing in Behind.Children.Where(static thing => thing.Name != Shining)) Recede(thing);
+                (Beams.Color, _glow.Color, Beams.Transform.LocalScale) = (Folk.Bright, Folk.Light.WithAlpha(0.75f), new Vector3(0.1f));
+            })
+            .Insert(named, Beams.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutQuad));
+        Blaze(show, named, Color.White, 0.55f, 0.25f);
+        Shake(show, named, 30, 0.3f);
+    }
 
-    /// <summary>One comes slowly nearer meanwhile.</summary>
-    internal void Approach(Sequence show, float from, float seconds) => show
-        .Insert(0, Tweens.Value(from, 1f, seconds, near => _camera.Transform.LocalScale = new Vector3(Alone.Scale * near)).SetEase(Ease.InOutSine));
+    /// <summary>What is behind him keeps to the back.</summary>
+    void Recede(SceneObject thing)
+    {
+        if (thing.Get<Image>() is { } picture) picture.Color = Color.Lerp(picture.Color, Folk.Deep.WithAlpha(picture.Color.A), 0.3f);
+        foreach (var part in thing.Children) Recede(part);
+    }
+
+    void PutOut(SceneObject layer)
+    {
+        foreach (var thing in layer.Children)
+        {
+            if (thing.Get<Image>() is { } picture)
+            {
+                _unlit.Add((picture, picture.Color));
+                picture.Color = Folk.Dark.WithAlpha(picture.Color.A);
+            }
+            PutOut(thing);
+        }
+    }
 
     internal void Shake(Sequence show, float at, float strength, float seconds) =>
         show.InsertCall(at, () => _ground.Transform.TweenShake(new(strength * 0.5f, strength), seconds, 24).SetRealTime());
@@ -303,7 +353,7 @@ public sealed class RevealSet
     /// <summary>Light around a place.</summary>
     internal Image PutLight(SceneObject layer, float x, float y, float size, Color color)
     {
-        Seen("Place/Halo", "Light").Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
+        Seen("Place/Halo", Shining).Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
         light.Color = color;
         layer.Children.Add(light.Object);
         return light;
@@ -372,6 +422,15 @@ public sealed class RevealSet
         cloud.Rect.AnchoredPosition = new(x, y);
         cloud.Play();
     }
+}
+
+/// <summary>Each folk has a colour of its own, from a light one to a dark one.</summary>
+sealed record FolkColors(Color Light, Color Bright, Color Deep, Color Dark)
+{
+    static readonly FolkColors Wood = new(Color.Hex("#E4FFB8"), Color.Hex("#6CC04E"), Color.Hex("#1F5A45"), Color.Hex("#0E2E2C")), Hill = new(Color.Hex("#FFEDB0"), Color.Hex("#FF9F3A"), Color.Hex("#8A3328"), Color.Hex("#3A1226")),
+        Sea = new(Color.Hex("#D2F4FF"), Color.Hex("#4A9CF0"), Color.Hex("#233F8C"), Color.Hex("#101C4E")), None = new(Color.Hex("#FFE0EC"), Color.Hex("#F47BA0"), Color.Hex("#7A2E62"), Color.Hex("#36123A"));
+
+    public static FolkColors Of(HeroBattleFaction folk) => folk switch { HeroBattleFaction.Jungle => Wood, HeroBattleFaction.Mountain => Hill, HeroBattleFaction.Sea => Sea, _ => None };
 }
 
 /// <summary>Light of a flame is never still.</summary>

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>What newcomers do in fights: to whatever stands in their way. Whoever has an animal is followed by it.</summary>
 static class RevealTrick
 {
-    const float Size = 400, Seconds = 0.35f, Aside = -370;
+    const float Size = 400, Seconds = 0.35f, Aside = -310;
 
     /// <summary>Whose animals stay, where and how large.</summary>
     static readonly IReadOnlyDictionary<int, (float X, float Y, float Size)> Faithful = new Dictionary<int, (float, float, float)>

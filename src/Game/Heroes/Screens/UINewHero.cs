@@ -4,7 +4,7 @@ using Brindlemoor.Game.Battle;
 public sealed class UINewHero : UINewReveal<int>
 {
     internal Label _txtSays = null!, _txtWork = null!, _txtSkill = null!, _txtFolk = null!, _txtRole = null!;
-    internal Image _card = null!, _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
+    internal Image _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!, _role = null!, _skill = null!;
     internal UIHeroStars _stars = null!;
@@ -19,15 +19,14 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float CardWidth = 980, CardHeight = 306, CardY = NameY - 398, SaysY = NameY - 210, Line = 134;
+    const float GiftWidth = 900, GiftY = NameY - 402, SaysY = NameY - 222, Line = 126;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero",
-            Ui.Picture("Place/Card_Common", "Card").Keep(out view._card).Size(CardWidth, CardHeight).At(Align.MiddleCenter, 0, CardY).With(
-                Ui.Column(2, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, -6)));
+            Ui.Column(8, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, GiftY));
         view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 84), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
         view._told.With(Ui.Text("", 48).With(view._says = new CanvasGroup { BlocksTaps = false }).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 34).Size(1040, 70).At(Align.MiddleCenter, 0, SaysY));
         return built;
@@ -36,7 +35,7 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>A sign with the word for it.</summary>
     static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 76, PreferredHeight = 76 }).Keep(out icon), Ui.Text("", 44).Keep(out word));
 
-    static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(CardWidth - 80, Line).With(new LayoutElement { PreferredWidth = CardWidth - 80, PreferredHeight = Line }).With(
+    static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(GiftWidth, Line).With(new LayoutElement { PreferredWidth = GiftWidth, PreferredHeight = Line }).With(
         Ui.Picture("Job/Farmer", "Icon").Size(112, 112).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 6),
         Ui.Text("", 44).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(136, 8, 24, 8));
 
@@ -67,11 +66,11 @@ public sealed class UINewHero : UINewReveal<int>
         _stars.HidePale();
         // Five stars between two words would reach beyond the window.
         _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, 1.17f - 0.08f * _stars.Count));
-        _card.Sprite = Sprites.Find("Place/Card_" + Play.Style);
         _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _folk.Active = _role.Active = _skill.Active = fighter is not null;
+        _set.Folk = FolkColors.Of(fighter?.Faction ?? HeroBattleFaction.None);
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
         _txtWork.Text = Work(hero);
     }

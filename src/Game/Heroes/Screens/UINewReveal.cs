@@ -5,23 +5,22 @@
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
 {
-    const float TapAfter = 1, AsideSeconds = 0.5f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
+    const float TapAfter = 1, AsideSeconds = RevealSet.Still, WordSeconds = 0.35f, CarveSeconds = 0.75f;
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
-    /// <summary>Where the middle of his name is when the window is no wider than the play area, and how large a plate is.</summary>
-    protected const float NameY = -240;
-    const float PlateWidth = 980, PlateHeight = 250, TitleY = 870, RankY = NameY - 132, ButtonY = -882;
+    /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
+    protected const float NameY = -270;
+    const float NameWidth = 1000, NameHeight = 230, TitleY = 880, RankY = NameY - 140, ButtonY = -882;
 
-    /// <summary>How dark it is behind the uppermost line, and how far down.</summary>
-    const float Above = 0.7f, AboveHigh = 230, Rim = 60;
     /// <summary>Without anything to be read he has more room.</summary>
-    const float Spare = 330, Closer = 1.2f, Feast = 1150;
+    const float Spare = 330, Feast = 1150;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
     /// <summary>All that is told about him.</summary>
     internal SceneObject _told = null!;
-    internal Image _plate = null!, _shade = null!, _above = null!;
+    readonly NameHill _hill = new();
+    internal Image _shade = null!;
     internal Label _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
     internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!;
     /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
@@ -88,7 +87,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>Whoever comes is a reason for a feast.</summary>
     static readonly Emitter Confetti = new()
     {
-        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 60, Rate = 26, Life = new(3.5f, 5.5f), Area = new(1500, 900), Direction = new(255, 285), Speed = new(130, 300), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
+        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 60, Rate = 9, Life = new(3.5f, 5.5f), Area = new(1500, 900), Direction = new(255, 285), Speed = new(130, 300), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
     };
 
     /// <param name="words">What is told below the name.</param>
@@ -101,14 +100,13 @@ public abstract class UINewReveal<T> : UIView
             new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
                 Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50),
             Ui.Box("Words").FillWindow().With(
-                Ui.Picture("Place/Dusk", "Shade").Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._shade).At(Align.LowerCenter),
-                Ui.Picture("Place/Dusk", "Above").Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._above).At(Align.UpperCenter),
+                Ui.Picture("Place/Halo", "Shade").Size(4000, 3400).Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._shade).At(Align.MiddleCenter, 930, -300),
+                view._hill.Whole,
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
-                    new SceneObject("Name").Size(PlateWidth, PlateHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
-                        Ui.Picture("Kit/Plate_Epic").Size(PlateWidth, PlateHeight).Keep(out view._plate).At(Align.MiddleCenter),
-                        Ui.Text("", 92).Keep(out view._txtName).At(Align.MiddleCenter).Size(600, 150).Set<Label>(static name => name.MinSize = 40)),
-                    Ui.Term(title, 100).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._title).At(Align.MiddleCenter).Size(880, 130).Set<Label>(static title => title.MinSize = 50),
+                    new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
+                        Ui.Text("", 220).Keep(out view._txtName).At(Align.MiddleCenter).Size(NameWidth, NameHeight).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 14, 12))),
+                    Ui.Term(title, 76).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._title).At(Align.MiddleCenter).Size(880, 130).Set<Label>(static title => title.MinSize = 50),
                     Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
                     Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.Hide, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
@@ -142,7 +140,8 @@ public abstract class UINewReveal<T> : UIView
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        show.Insert(named, Tweens.Value(0f, 0.96f, WordSeconds, dark => (_shade.Color, _above.Color) = (Play.Shade.WithAlpha(dark), Play.Shade.WithAlpha(dark * Above))));
+        show.InsertCall(named, () => _shade.Color = _set.Folk.Deep.WithAlpha(0.85f));
+        _hill.Rise(show, named, _set.Folk.Deep, Play.Crest);
         Tell(show, there, named - AsideSeconds);
         Play.Finish(_name.Object, show, named);
         var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
@@ -173,8 +172,8 @@ public abstract class UINewReveal<T> : UIView
         })
         .Insert(at, Tweens.Value(0f, 1f, CarveSeconds, done =>
         {
-            _carving.Padding = new Edges(0, -60, PlateWidth * (1 - done), -60);
-            _chisel.Rect.AnchoredPosition = new(PlateWidth * (done - 0.5f), NameY);
+            _carving.Padding = new Edges(0, -60, NameWidth * (1 - done), -60);
+            _chisel.Rect.AnchoredPosition = new(NameWidth * (done - 0.5f), NameY);
         }).SetEase(Ease.InOutSine))
         .InsertCall(at + CarveSeconds, _chisel.Stop);
 
@@ -196,27 +195,24 @@ public abstract class UINewReveal<T> : UIView
     {
         var isWide = _set.IsWide;
         var lower = HasMore || isWide ? 0 : Spare;
-        (_set.Lower, _set.Near) = (lower, HasMore || isWide ? 1 : Closer);
+        _set.Lower = lower;
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
         _tale.Transform.LocalScale = new Vector3(isWide ? 1.5f : 1);
         _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
         _btnContinue.Rect.AnchoredPosition = new(0, isWide && !HasMore ? NameY - 230 : ButtonY + lower);
-        _shade.Sprite = Sprites.Find(isWide ? "Place/Halo" : "Place/Dusk");
-        (_shade.Rect.SizeDelta, _shade.Rect.AnchoredPosition) = isWide ? (new Vector2(4000, 3400), new Vector2(930, -300)) : (new(Screen.Window.Width + Rim, Screen.Window.Height / 2 - 40 - lower), Vector2.Zero);
-        (_above.Rect.SizeDelta, _above.Transform.LocalScale) = (new(Screen.Window.Width + Rim, AboveHigh), new(1, isWide ? 0 : -1, 1));
-        _above.Rect.Pivot = new(0.5f, 0);
+        _shade.Object.Active = isWide;
+        _hill.Fit(_set.Ground);
     }
 
     /// <summary>Nothing is told yet.</summary>
     void Clear()
     {
-        _plate.Sprite = Sprites.Find("Kit/Plate_" + Play.Style);
-        (_title.Color, _shade.Color, _above.Color) = (Play.Light, Color.Clear, Color.Clear);
-        (_txtName.Size, _txtName.Color) = (Play.Letters, Play.Name);
+        (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
+        _hill.Hide();
+        _txtName.Color = Play.Name;
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = 0;
         _cry.Transform.LocalScale = new(0.4f, 0.4f, 1);
         (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);
-        foreach (var guest in _name.Object.Children.Where(static child => child.Name == RevealPlay.Guest).ToArray()) guest.Destroy();
         _carving.Padding = new Edges(-400, -400, -400, -400);
         _chisel.Stop();
     }

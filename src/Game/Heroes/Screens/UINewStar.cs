@@ -11,6 +11,7 @@ public sealed class UINewStar : UIView
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
     internal Image _shade = null!;
+    readonly NameHill _hill = new();
     internal ParticleGraphic _sparks = null!;
     internal Label _txtName = null!, _title = null!;
     internal UIHeroStars _stars = null!;
@@ -46,11 +47,12 @@ public sealed class UINewStar : UIView
 
     void Play(RevealPlay play, int hero, string skin)
     {
-        var (at, size) = _set.IsWide ? (new Vector2(950, -40), 1.6f) : (new(0, -560), 0.98f);
+        _set.Folk = FolkColors.Of(DataManager.Base.HeroBattle.Dictionary.GetValueOrDefault(hero)?.Faction ?? HeroBattleFaction.None);
+        var (at, size) = _set.IsWide ? (new Vector2(950, -40), 1.6f) : (new(0, -560), 1f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
-        (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 400)) : (100, new(0, (Top - at.Y) / size));
-        (_title.Color, _shade.Color) = (play.Light, play.Shade.WithAlpha(0.85f));
-        _set.Near = _set.IsWide ? 1 : 0.75f;
+        (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 436)) : (100, new(0, (Top - at.Y) / size));
+        (_title.Color, _shade.Color) = (play.Light, _set.Folk.Deep.WithAlpha(_set.IsWide ? 0.85f : 0));
+        _set.Near = _set.IsWide ? 0.86f : 0.8f;
         _set.Wear($"Stage/{hero}", skin);
         _set.Open(play.Land);
         _set.Rays.Color = play.Rim;
@@ -60,6 +62,9 @@ public sealed class UINewStar : UIView
         Sound.Play("Star");
         var show = Tweens.Sequence(this);
         _set.StepAside(show, 0, Near, play.Rim);
+        _hill.Hide();
+        _hill.Fit(_set.Ground);
+        _hill.Rise(show, Near, _set.Folk.Deep, play.Crest);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
         var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 2.9f);
@@ -86,11 +91,12 @@ public sealed class UINewStar : UIView
         var view = new UINewStar { Mask = MaskType.None };
         view._set = new RevealSet(view.Hide);
         return Kit.View(view, view._set.Whole, Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).FillWindow().With(
+            view._hill.Whole,
             new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                 Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
                 new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
                 Ui.Term("Hero/StarGiven", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384),
-                Ui.Text("", 88).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(800, 120),
+                Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(1000, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                 UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -170),
                 UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156))));
     }

@@ -1,0 +1,30 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The hill on whose top somebody stands, with room for what is told about him on its side. It comes up from below.</summary>
+sealed class NameHill
+{
+    /// <summary>How far it reaches above the ground on which he stands, and how much wider than the window it is.</summary>
+    const float Up = 34, High = 1100, Rim = 60, SnowHigh = 200, Rises = 0.22f;
+
+    internal readonly SceneObject Whole;
+    readonly Image _earth, _snow;
+
+    public NameHill() => Whole = new SceneObject("Hill").Size(10, 10).At(Align.MiddleCenter).With(Layer("Place/Hill", out _earth), Layer("Place/Hill_Snow", out _snow));
+
+    static SceneObject Layer(string sprite, out Image picture) =>
+        Ui.Picture(sprite).Set<Image>(static layer => layer.TakesTaps = false).Keep(out picture).At(Align.MiddleCenter);
+
+    /// <summary>As wide as the window, with its top at this height.</summary>
+    public void Fit(float ground)
+    {
+        _earth.Rect.Pivot = _snow.Rect.Pivot = new(0.5f, 1);
+        var wide = Screen.Window.Width + Rim;
+        (_earth.Rect.SizeDelta, _snow.Rect.SizeDelta) = (new(wide, High), new(wide, SnowHigh));
+        _earth.Rect.AnchoredPosition = _snow.Rect.AnchoredPosition = new(0, ground + Up);
+    }
+
+    public void Hide() => _earth.Color = _snow.Color = Color.Clear;
+
+    public void Rise(Sequence show, float at, Color earth, Color snow) => show.InsertCall(at, () => (_earth.Color, _snow.Color) = (earth, snow))
+        .Insert(at, Tweens.Value(-High, 0f, Rises, y => Whole.Rect.AnchoredPosition = new(0, y)).SetEase(Ease.OutQuad));
+}
