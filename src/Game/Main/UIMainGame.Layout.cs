@@ -45,7 +45,7 @@ partial class UIMainGame
                     var scale = isRow ? UIMainFix.WideScale : 1;
                     left.At(Align.UpperLeft, 6, top + 8);
                     right.At(Align.UpperRight, -6, top + 8);
-                    shelf.At(Align.UpperRight, -146 * scale, isRow ? -156 : top - 84);
+                    shelf.At(Align.UpperRight, -146 * scale, isRow ? -156 : top - 122);
                     drawer._size = scale;
                     // The middle below is the village's.
                     bottom.At(isRow ? Align.LowerLeft : Align.LowerCenter, isRow ? 6 : 0, isRow ? 16 : 30);
@@ -70,7 +70,7 @@ partial class UIMainGame
     {
         var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 16, Padding = new(24, 24), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
-        foreach (var item in drawer._items) Kit.Line(item, 390);
+        foreach (var item in drawer._items) Kit.Line(item, 460);
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
         return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer);

@@ -132,14 +132,17 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a line of a list: its name stands beside the picture, and all of it can be tapped.</summary>
+    /// <summary>Makes of such a button a line of a list: its name and what it is good for stand beside the picture, and all of it can be tapped.</summary>
     public static void Line(UIButtonItem button, float width)
     {
         const float face = 104;
         button._size = new(width, face + 8);
         var line = button.Object.Size(width, face + 8).With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.None });
         line.Children[0].At(Align.MiddleLeft);
-        line.Children[1].Fill(face + 22, 0, 0, 0).Set<Label>(static name => (name.Align, name.Size) = (TextAlign.Start, 36));
+        var about = $"Drawer/{button.GetType().Name}";
+        var isExplained = Localisation.Has(about);
+        line.Children[1].Fill(face + 22, isExplained ? 44 : 0, 0, 0).Set<Label>(static name => (name.Align, name.Size) = (TextAlign.Start, 36));
+        if (isExplained) line.With(Ui.Term(about, 27).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, Color.Hex("#B9C6F2"))).Fill(face + 22, 12, 0, 60));
         foreach (var dot in line.GetAllInChildren<UIBadge>()) dot.content?.At(Align.UpperLeft, face - 22, 2);
     }
 

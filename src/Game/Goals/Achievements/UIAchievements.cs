@@ -20,6 +20,9 @@ public sealed partial class UIAchievements : UIView
         _navigation.SetStatus(data as AchievementsStatus? ?? AchievementsStatus.Event);
     }
 
+    /// <summary>Those with news, else the heroes.</summary>
+    internal void ShowCollections() => _navigation.SetStatus(!CollectionQuestions.HasNews("Faction") && CollectionQuestions.HasNews("") ? AchievementsStatus.Skin : AchievementsStatus.Hero);
+
     public override void Hide()
     {
         _navigation.Exit();

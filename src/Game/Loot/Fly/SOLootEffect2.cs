@@ -123,6 +123,8 @@ public sealed class SOLootEffect2 : SOEntity
         item._objAmount = icon.Children[^1];
         item._content = icon.Rect;
         item._effDestroy = Arrival;
+        // A sign makes room for what passes over it.
+        icon.With(new CoversSigns());
         return new SceneObject("Fly").Size(10, 10).With(new Canvas { OverridesOrder = true, Order = UILootEffect.Order, TakesTaps = false }).With(item).With(icon.At(Align.MiddleCenter));
     }
 

@@ -30,6 +30,7 @@ public sealed class UIProgressOffline : MonoEngine
         progress.imgProcess = progress._bar.Fill!;
         return bar.With(
             Ui.Text("", 30).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(300, 40),
+            Ui.Term("Offline/Worked", 28).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleCenter).Size(330, 40),
             Ui.Text("", 30).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(300, 40));
     }
 

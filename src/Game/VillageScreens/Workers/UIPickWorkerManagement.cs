@@ -32,14 +32,15 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionName = null!, _txtNight = null!, _txtGain = null!, _txtGood = null!;
 
-    /// <summary>The gain is green as soon as it is had.</summary>
+    /// <summary>What a night costs is rest: how much of it they have is to be seen. The gain is green as soon as it is had.</summary>
     public override void SetToggle()
     {
         base.SetToggle();
         var isOn = objOn.Active;
-        var isTired = Construction != null && isOn && Proposal.RestOf(Construction) <= Proposal.Rested;
-        _txtNight.Text = Localisation.Get(isTired ? "OT/Tired" : Construction is { Actors.Count: 0 } ? "Machine/Empty" : isOn ? "OT/On" : "OT/Off");
-        _txtNight.Color = isTired ? Color.Hex("#C9612A") : isOn ? PanelParts.Better : PanelParts.Soft;
+        var rest = Construction is { Actors.Count: > 0 } staffed ? Proposal.RestOf(staffed) : 1;
+        var isTired = rest <= Proposal.Rested;
+        _txtNight.Text = Construction is { Actors.Count: 0 } ? Localisation.Get("Machine/Empty") : isTired && isOn ? Localisation.Get("OT/Tired") : Localisation.Get("OT/Rest", $"{100 * Math.Clamp(rest, 0, 1):0}");
+        _txtNight.Color = isTired ? Color.Hex("#C9612A") : PanelParts.Soft;
         var product = Construction?.Entity.Product;
         (_txtGain.Text, _txtGood.Text) = product is null ? ("", "") : ($"+{100 * NightShare:0}%", product.Type.ToNameText());
         _txtGain.Color = isOn ? PanelParts.Better : PanelParts.Soft;

@@ -132,7 +132,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
-        _txtStock.Text = IsEnough ? Localisation.Get("Price/Stock", UtilityHelper.Show(MaterialRequire!.Save, _txtStock.Color)) : "";
+        _txtStock.Text = IsEnough ? Localisation.Get("Price/Stock", UtilityHelper.Show(MaterialRequire!.Save, _txtStock.Color), MaterialRequire.Type.ToNameText()) : "";
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
