@@ -218,7 +218,7 @@ public sealed partial class Ground
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
         // by night the moon lies on it
         var moon = new Pic { Shines = true };
-        foreach (var (up, wide, strong) in new[] { (120.0, 240.0, 0.05), (92, 184, 0.06), (64, 128, 0.07), (36, 72, 0.08), (12, 30, 0.1), (5, 11, 0.56) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
+        foreach (var (up, wide, strong) in new[] { (120.0, 240.0, 0.07), (92, 184, 0.08), (64, 128, 0.09), (36, 72, 0.1), (12, 30, 0.13), (5, 11, 0.56) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
         p.Add(moon, 0, 0);
     }
 

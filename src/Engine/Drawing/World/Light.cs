@@ -279,7 +279,7 @@ public sealed class Light : Component
         painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
         var radius = MathF.Min(OuterRadius, Farthest);
         if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;
-        var pool = new Pool(Transform.Position.XY(), radius, strength, Color.WithAlpha(1), Now.Value.Ambient, Now.Value.Sky.Rim);
+        var pool = new Pool(Transform.Position.XY(), radius, strength, (Color * Now.Value.Sky.Flame).WithAlpha(1), Now.Value.Ambient, Now.Value.Sky.Rim);
         for (var coat = 0; coat < Coats.Length; coat++)
         {
             var reach = radius * Coats[coat].Reach;

@@ -15,6 +15,8 @@ public sealed record Sky
     public float Glow { get; init; } = 0.55f;
     /// <summary>Whether the two northern lights stand on either side of the land; else they take turns.</summary>
     public bool IsSplit { get; init; }
+    /// <summary>Multiplied into the light of all lamps and fires.</summary>
+    public Color Flame { get; init; } = Color.White;
     /// <summary>Between firelight and the night lies this; without it the snow there would be grey.</summary>
     public Color Rim { get; init; } = Color.Hex("#F27FA6");
 }

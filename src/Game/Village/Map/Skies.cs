@@ -17,23 +17,23 @@ static class Skies
 
     static Hours Of(int map) => map switch
     {
-        // the harvest moon hangs over the fields, and the dusk is as red as the barns
-        1 => new("#84487C", "#8E5080", ["#CFA0B8", "#FFE0C4", "#FFF2DC"], "#FCFDFF", ["#FFE8C4", "#FFCDB4", "#CC88A8"], "#FFE8B490", "#FFA8689C", new()
+        // the harvest moon is nearly as bright as a day, and the last of the sun as red as the barns
+        1 => new("#7A60A2", "#866AA8", ["#B8A8D0", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEBCC", "#F8D2C6", "#B494C4"], "#FFE8B490", "#FF9A5EA8", new()
         {
-            Glow = 0.7f, Distant = new(0.6f, 0.46f, 0.62f), Moon = Color.Hex("#FFC890"), North = Color.Hex("#FFAE7C"), OtherNorth = Color.Hex("#E99BB8"), Rim = Color.Hex("#F58A74"),
+            Glow = 0.7f, Distant = new(0.54f, 0.48f, 0.66f), Moon = Color.Hex("#FFD0C8"), North = Color.Hex("#FFBE9C"), OtherNorth = Color.Hex("#FFC0CC"), Rim = Color.Hex("#F58A74"),
         }),
         // violet rock; the west has its own light, and so has the east
-        2 => new("#5440B4", "#5E49BC", ["#AE94EC", "#EBC8F4", "#FAEAFA"], "#FFFCFF", ["#FFD4E4", "#E8AEEC", "#9A78E4"], "#FFC8E4B0", "#FF82B4C0", new()
+        2 => new("#5B4CB4", "#6858BE", ["#B4A0EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#ECC8F0", "#A48CE6"], "#FFC8E4A0", "#FF8EBC98", new()
         {
-            Distant = new(0.5f, 0.48f, 0.72f), Moon = Color.Hex("#C9B4FF"), North = Color.Hex("#FF8CC4"), OtherNorth = Color.Hex("#7CD8FF"), IsSplit = true, Rim = Color.Hex("#F07FB8"),
+            Glow = 0.62f, Distant = new(0.5f, 0.48f, 0.72f), Moon = Color.Hex("#D4C8FF"), North = Color.Hex("#FF9CCC"), OtherNorth = Color.Hex("#8CDCFF"), IsSplit = true, Rim = Color.Hex("#F07FB8"),
         }),
         // steam and northern lights
-        3 => new("#1C6484", "#256E8C", ["#7CC4CC", "#D2F0DC", "#F4FAEC"], "#FCFFFE", ["#F0FAE8", "#C4F0EC", "#5CBCCC"], "#D8FFF0A0", "#DCFFE8A0", new()
+        3 => new("#2F6C98", "#3C7AA2", ["#90CCD8", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#D2F2F2", "#70C0D2"], "#E4FFF490", "#E0FFF090", new()
         {
-            Glow = 0.72f, Distant = new(0.44f, 0.6f, 0.68f), Moon = Color.Hex("#8CF0E4"), North = Color.Hex("#6CFFB4"), OtherNorth = Color.Hex("#5CE0E0"), Rim = Color.Hex("#B0F2D8"),
+            Glow = 0.85f, Distant = new(0.44f, 0.58f, 0.7f), Moon = Color.Hex("#B4F4F4"), North = Color.Hex("#74FFC0"), OtherNorth = Color.Hex("#6CF0E0"), Rim = Color.Hex("#FFC8B0"), Flame = Color.Hex("#FFEAFF"),
         }),
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFD6BC", "#C8B2E2", "#6C84E0"], "#FFC4A8B0", "#FF7E54C0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C84E0"], "#FFC4A8A0", "#FF7E54B8", new()
         {
             Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F47468"),
         }),
