@@ -45,7 +45,7 @@ public sealed record Bearing(Stance Stance, double Size = 1, double Wide = 1, do
         Stance.Heavy => (new() { Near = 30, Hand = 10, Far = -34, FarLong = 0.96, LegNear = 15, LegFar = -15, Y = 1 }, new() { Near = 92, Hand = -34, NearLong = 0.8, Far = -84, FarLong = 0.62, LegNear = 17, LegFar = -17, Y = 1, Head = 3 }, 2.6),
         Stance.Eager => (new() { Near = 52, Hand = 4, NearLong = 0.84, Far = -52, FarLong = 0.84, LegNear = 7, LegFar = -9, Y = -1, Body = -3, Head = 3 }, new() { Near = 118, Hand = -62, Far = -126, LegNear = 14, LegFar = -16, Y = -3, Head = 5, Body = 2 }, 1.1),
         // across the shoulder, as one comes home from work
-        Stance.Shouldered => (new() { Near = 112, Hand = 8, NearLong = 0.56, Far = -12, LegNear = 6, LegFar = -8, Body = 1 }, new() { Near = 108, Hand = -46, Far = -132, FarLong = 0.96, LegNear = 8, LegFar = -10, Body = 3, Head = 4 }, 2.2),
+        Stance.Shouldered => (new() { Near = 112, Hand = 8, NearLong = 0.56, Far = -12, LegNear = 6, LegFar = -8, Body = 1 }, new() { Near = 118, Hand = -34, Far = -132, FarLong = 0.96, LegNear = 8, LegFar = -10, Body = 3, Head = 4 }, 2.2),
         _ => (new() { Near = 34, Far = -16, Hand = 18, LegNear = 8, LegFar = -8, Body = -2 }, new() { Near = 118, Hand = -56, Far = -20, FarLong = 0.86, LegNear = 14, LegFar = -14, Body = 3, Head = 4 }, 1.9),
     };
 

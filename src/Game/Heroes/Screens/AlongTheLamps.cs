@@ -37,7 +37,7 @@ sealed class AlongTheLamps : RevealPlay
 
     internal override float Begin(RevealSet set, Sequence show)
     {
-        set.Open(Land);
+        set.Open(Land, 90);
         set.Gloom.Color = Ink.WithAlpha(0.6f);
         _sun = set.Put(set.Behind, "Place/Sun");
         (_sun.Color, _sun.Transform.LocalScale) = (Color.Clear, new Vector3(0.3f));
@@ -76,8 +76,6 @@ sealed class AlongTheLamps : RevealPlay
         show.Insert(Waits, set.PutLight(set.Behind, stands - 40, 260, 900, Fire.WithAlpha(0.8f)).TweenAlpha(0, 0.4f));
         set.IsArmed = false;
         set.Act("Sip");
-        set.Gather(4, 900, isHere: true);
-        show.InsertCall(Steps[0], () => set.Crowd("Dread"));
         var sword = set.Plant(stands + 190, Small);
         var cup = set.PutOn("Hand", $"Keep/{set.Hero}", RevealSet.Size * Small);
         // up to its face, through it, and down before it
@@ -154,7 +152,5 @@ sealed class AlongTheLamps : RevealPlay
                 _sun.Color = Color.White.WithAlpha(Math.Min(1, light * 2));
             }))
             .Insert(0, _sun.Transform.TweenScale(1.15f, 1.3f).SetEase(Ease.OutBack)).Insert(0, _sun.Rect.TweenAnchoredY(470, 1.3f).SetEase(Ease.OutCubic)).SetRealTime();
-        set.Crowd("Cheer");
-        set.Gather(6, 560);
     }
 }

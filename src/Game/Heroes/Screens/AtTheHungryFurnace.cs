@@ -3,10 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>A furnace as large as a house has gone cold, and growls. Whoever knows about fire hears that she is only hungry.</summary>
 sealed class AtTheHungryFurnace : RevealPlay
 {
-    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.16f, Roars = 4.1f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f, Friend = 0.37f;
+    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.16f, Swells = 0.28f, Roars = 4.1f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f, Friend = 0.37f;
     /// <summary>Where he stands beside her mouth, and how large both are.</summary>
     const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
-    static readonly Color Cold = Color.Hex("#4B5CB4"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#8A92D8"), Warm = Color.Hex("#FFD9B8");
+    static readonly Color Cold = Color.Hex("#6474CC"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#A9B1F2"), Warm = Color.Hex("#FFD9B8");
 
     static readonly Emitter Sparks = new()
     {
@@ -75,7 +75,9 @@ sealed class AtTheHungryFurnace : RevealPlay
             Blaze();
         })
             .Insert(Roars, _lid.Transform.TweenScaleY(Open * Size, 0.12f).SetEase(Ease.OutBack));
-        set.Blaze(show, Roars, Color.White, 0.5f, 0.16f);
+        // what she has in there wants out
+        show.Insert(Roars - Swells, set.Behind.Transform.TweenScale(new Vector3(1.09f, 0.94f, 1), Swells)).Insert(Roars, set.Behind.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack));
+        set.Blaze(show, Roars, Color.White, 0.9f, 0.3f);
         set.Light(show, Roars, Night, 0.95f, 0.7f);
         set.Shake(show, Roars, 60, 0.5f);
         Lick(show, Roars + Licks);

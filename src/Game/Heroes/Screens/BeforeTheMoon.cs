@@ -5,10 +5,10 @@ namespace Brindlemoor.Game;
 /// <summary>What comes from the moon frightens the whole village. One runs towards it, and shows it what he can do. The bird's friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450, Blow = 0.62f;
+    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450, Sits = 1.1f, Blow = 0.62f;
     const int Beats = 4;
     /// <summary>He stands before it, so far from the middle, and it so far to the other side.</summary>
-    const float Aside = 205, Behind = 80;
+    const float Aside = 205, Behind = 80, Cracks = 2.4f;
     /// <summary>Whose bird it is: it brings him, and stays.</summary>
     internal const int Friend = 5;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF");
@@ -67,7 +67,11 @@ sealed class BeforeTheMoon : RevealPlay
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
         _set.Act("Run");
         for (var beat = 1; beat < Beats; beat++) _set.Shake(show, beat * Lands / Beats, 8 * beat, 0.2f);
-        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, _rival.Threaten).Insert(Lands, Tweens.Value(0f, 0.7f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Aside, Runs));
+        show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, () =>
+            {
+                _rival.Threaten();
+                _set.Gloom.Color = _set.Gloom.Color.WithAlpha(0.12f);
+            }).Insert(Lands, Tweens.Value(0f, 1f, Folds, _rival.Tint)).Insert(Lands + Folds, actor.Rect.TweenAnchoredX(Aside, Runs));
         return Lands + Folds + Runs;
     }
 
@@ -78,6 +82,12 @@ sealed class BeforeTheMoon : RevealPlay
         Brighten();
         _rival.Suffer();
         Sound.Play("Hero_Epic");
+        Sound.Play("Ice");
+        if (!_rival.IsBeast)
+        {
+            var cracks = set.PutJoint(set.Behind, "Place/Snowball_Cracks", -Behind, 480, Cracks);
+            Tweens.Sequence(cracks).Insert(0, cracks.Transform.TweenScale(1.25f * Cracks, GreatRival.Suffers)).InsertCall(GreatRival.Suffers, () => cracks.Object.Active = false).SetRealTime();
+        }
         Tweens.Sequence(set.Actor).InsertCall(GreatRival.Suffers, () =>
         {
             _rival.Leave();
@@ -120,5 +130,11 @@ sealed class BeforeTheMoon : RevealPlay
     {
         _set.StepForth(Leaves);
         if (IsFriend) _bird.Stay(Leaves);
+        else _rival.Hide();
+    }
+
+    internal override void Finish(SceneObject name, Sequence show, float named)
+    {
+        if (!IsFriend) _rival.Follow(show, named + Sits);
     }
 }

@@ -6,10 +6,10 @@ sealed class GreatRival
     float Away => _set.Side + 500;
     const float Tall = 1090, Far = 0.1f, Horizon = 250, Foot = 70, FleeSeconds = 0.7f;
     /// <summary>How long it suffers, and from when on it is gone.</summary>
-    internal const float Suffers = 0.5f, Ends = Suffers + 2;
-    /// <summary>How large whoever was in there is, when one sees him, and when he has seen enough himself.</summary>
-    const float Inside = 0.3f, Shows = 0.45f, Runs = 1.35f;
-    static readonly Color Unlit = Color.Hex("#3D479C"), Frost = Color.Hex("#9CCBFF");
+    internal const float Suffers = 0.5f, Ends = Suffers + 1.7f;
+    /// <summary>How large whoever was in there is, and when one sees him.</summary>
+    const float Inside = 0.3f, Shows = 0.45f;
+    static readonly Color Unlit = Color.Hex("#1C2568"), Frost = Color.Hex("#BDEBFF"), Ice = Color.Hex("#A6DCFF");
 
     static readonly Emitter Snow = new()
     {
@@ -48,7 +48,8 @@ sealed class GreatRival
     }
 
     /// <summary>From the shape before the moon to its own colours.</summary>
-    public void Tint(float light) => _figure.Color = Color.Lerp(Unlit, IsBeast ? Color.White : Frost, light);
+    public void Tint(float light) =>
+        (_figure.Color, _figure.Effect) = (IsBeast ? Color.White : Color.Lerp(Color.White, Ice, light), Effect.None with { Flash = Color.Lerp(Unlit, Frost, light), FlashAmount = 1 - light * (IsBeast ? 1 : 0.88f) });
 
     /// <summary>It isn't here to talk.</summary>
     public void Threaten()
@@ -56,6 +57,23 @@ sealed class GreatRival
         _figure.Skeleton.Play(0, "Attack", false, 0.1f);
         _figure.Skeleton.Queue(0, "Idle", true);
     }
+
+    /// <summary>Whoever was in there stays, and looks out from behind the newcomer.</summary>
+    public void Follow(Sequence show, float at)
+    {
+        const float deep = -420;
+        if (IsBeast) return;
+        show.InsertCall(at, () =>
+            {
+                _place.Active = true;
+                _figure.Skeleton.FlipX = false;
+                _figure.Skeleton.Clear(1);
+                Sound.Play("Chirp");
+            })
+            .Insert(at, Tweens.Value(deep, 0f, 0.3f, y => _place.Rect.AnchoredPosition = new(_set.IsWide ? 255 : 305, y)).SetEase(Ease.OutBack));
+    }
+
+    public void Hide() => _place.Active = false;
 
     public void Suffer()
     {
@@ -85,13 +103,7 @@ sealed class GreatRival
                 _place.Active = true;
                 Sound.Play("Chirp");
             })
-            .InsertCall(Runs, () =>
-            {
-                _figure.Skeleton.FlipX = false;
-                _figure.Animation = "Run";
-                Sound.Play("Squeal");
-            })
-            .Insert(Runs, _place.Rect.TweenAnchoredX(-_set.Side - 200, 0.6f).SetEase(Ease.InQuad)).SetRealTime();
+            .SetRealTime();
         Sound.Play("Ice");
         Sound.Play("Stone");
     }

@@ -3,13 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>One heap after another comes up in the snow. The mole who makes them has no idea who else digs here.</summary>
 sealed class OutOfTheSnow : FineMorning
 {
-    const float Pops = 0.95f, Feels = 1.5f, Bursts = 1.95f, Rises = 0.26f, Falls = 0.24f, Lands = Bursts + Rises + Falls, Leaves = Lands + 1.35f, Sits = 1.1f;
+    const float Pops = 0.75f, Feels = 1.35f, Bursts = 1.8f, Rises = 0.26f, Falls = 0.24f, Lands = Bursts + Rises + Falls, Leaves = Lands + 1.35f, Sits = 1.1f;
     /// <summary>They come nearer, and somebody is in the last.</summary>
     static readonly (float X, float Y, float Size)[] Heaps = [(-330, 165, 0.2f), (-120, 150, 0.26f), (130, 140, 0.32f), (330, 80, 0.42f), (0, -10, 1)];
     /// <summary>How large the mole is, what he holds, and how high above his chin.</summary>
-    const float Mole = 10 / 3f, OnTop = 2.1f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120;
+    const float Mole = 10 / 3f, OnTop = 2.7f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120;
     /// <summary>Where he comes up beside whoever is named, how large he is then and how far he looks out.</summary>
-    const float Beside = 1.9f, End = 300, Near = 245, Deep = -420, Peeks = -20;
+    const float Beside = 2.1f, End = 300, Near = 245, Deep = -420, Peeks = -20;
 
     static readonly Emitter Snow = new()
     {

@@ -22,15 +22,15 @@ abstract class FineMorning : RevealPlay
 /// <summary>On a fine morning somebody proudly shows what he has brought. There is a goat in this village.</summary>
 sealed class PastTheGoat : FineMorning
 {
-    const float Leaps = 0.55f, Bites = Leaps + 0.4f, Bite = 0.3f, Swallows = Bites + 3 * Bite, Lands = Swallows + 0.18f, Burps = Lands + 0.55f, Leaves = Burps + 0.75f, Sits = 1.1f;
+    const float Leaps = 0.55f, Bites = Leaps + 0.4f, Bite = 0.36f, Swallows = Bites + 3 * Bite, Lands = Swallows + 0.18f, Burps = Lands + 0.55f, Leaves = Burps + 0.75f, Sits = 1.1f;
     /// <summary>How large what he has brought is, how high above his chin, and how large he is below all that.</summary>
     const float Load = 3.8f, Above = 525, Full = 0.82f;
     /// <summary>How large the goat is, before and after, and beside his name; where it stands then, and what that does to the name.</summary>
-    const float Goat = 3.2f, Round = 3, Beside = 2.3f, End = 315, Near = 255, Tilt = -5;
+    const float Goat = 3.2f, Round = 3, Beside = 1.9f, End = 310, Near = 255, Tilt = -5;
 
     static readonly Emitter Crumbs = new()
     {
-        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 26, Life = new(0.4f, 0.8f), Area = new(260, 60), Direction = new(20, 160), Speed = new(380, 1000), Pull = new(0, -2100), Size = new(20, 62), Spin = new(-300, 300), Most = 30,
+        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 12, Life = new(0.4f, 0.8f), Area = new(260, 60), Direction = new(20, 160), Speed = new(380, 1000), Pull = new(0, -2100), Size = new(20, 62), Spin = new(-300, 300), Most = 30,
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)),
     };
 

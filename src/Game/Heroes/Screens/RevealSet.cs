@@ -57,10 +57,10 @@ public sealed class RevealSet
             Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
                 Seen("Place/Beams", "Beams").Size(5200, 5200).Keep(out Beams).With(new Turning { DegreesPerSecond = 3 }).At(Align.MiddleCenter, 0, 430),
+                Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
                 Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
-                Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Cloud(out _far), Cloud(out _motes), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
@@ -226,7 +226,7 @@ public sealed class RevealSet
     /// <summary>What is behind him keeps to the back.</summary>
     void Recede(SceneObject thing)
     {
-        if (thing.Get<Image>() is { } picture) picture.Color = Color.Lerp(picture.Color, Folk.Deep.WithAlpha(picture.Color.A), 0.3f);
+        if (thing.Get<Image>() is { } picture) picture.Color = Color.Lerp(picture.Color, Folk.Deep.WithAlpha(picture.Color.A), 0.14f);
         foreach (var part in thing.Children) Recede(part);
     }
 

@@ -51,8 +51,8 @@ static class RevealTrick
     /// <summary>The one after which there is silence: from edge to edge.</summary>
     static void Last(RevealSet set, float at)
     {
-        var cut = set.Put(set.Beside, "Place/Cut", 0, 300);
-        (cut.Color, cut.Transform.LocalAngle, cut.Transform.LocalScale) = (Color.Clear, 9, new Vector3(0.1f, 0.9f, 1));
+        var cut = set.Put(set.Front, "Place/Cut", 0, 430);
+        (cut.Color, cut.Transform.LocalAngle, cut.Transform.LocalScale) = (Color.Clear, 9, new Vector3(0.1f, 1.5f, 1));
         Tweens.Sequence(cut).InsertCall(at, () => cut.Color = Color.White).Insert(at, cut.Transform.TweenScaleX(set.Side / 300, 0.1f).SetEase(Ease.OutQuad)).Insert(at + 0.3f, cut.Transform.TweenScaleY(0, 0.2f)).SetRealTime();
     }
 

@@ -7,6 +7,8 @@ public sealed class UINewHero : UINewReveal<int>
     internal Image _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!, _role = null!, _skill = null!;
+    /// <summary>Whom no building needs only fights.</summary>
+    internal SceneObject _work = null!;
     internal UIHeroStars _stars = null!;
     internal CanvasGroup _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
@@ -19,16 +21,16 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float GiftWidth = 900, GiftY = NameY - 402, SaysY = NameY - 222, Line = 126;
+    const float GiftWidth = 900, GiftY = NameY - 410, SaysY = NameY - 232, Line = 126;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero",
-            Ui.Column(8, Gift(out view._imgJob, out view._txtWork), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, GiftY));
+            Ui.Column(8, Gift(out view._imgJob, out view._txtWork).Keep(out view._work), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, GiftY));
         view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 84), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
-        view._told.With(Ui.Text("", 48).With(view._says = new CanvasGroup { BlocksTaps = false }).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 34).Size(1040, 70).At(Align.MiddleCenter, 0, SaysY));
+        view._told.With(Ui.Text("", 48).With(view._says = new CanvasGroup { BlocksTaps = false }).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 34).Size(980, 70).At(Align.MiddleCenter, 0, SaysY));
         return built;
     }
 
@@ -37,7 +39,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(GiftWidth, Line).With(new LayoutElement { PreferredWidth = GiftWidth, PreferredHeight = Line }).With(
         Ui.Picture("Job/Farmer", "Icon").Size(112, 112).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 6),
-        Ui.Text("", 44).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(136, 8, 24, 8));
+        Ui.Text("", 48).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(136, 8, 24, 8));
 
     protected override void Perform()
     {
@@ -73,6 +75,7 @@ public sealed class UINewHero : UINewReveal<int>
         _set.Folk = FolkColors.Of(fighter?.Faction ?? HeroBattleFaction.None);
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
         _txtWork.Text = Work(hero);
+        _work.Active = fighter is null || row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null;
     }
 
     void ShowFighter(HeroSave save, HeroBattleEntity fighter)

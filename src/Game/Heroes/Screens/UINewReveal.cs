@@ -9,8 +9,8 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
-    protected const float NameY = -270;
-    const float NameWidth = 1000, NameHeight = 230, TitleY = 880, RankY = NameY - 140, ButtonY = -882;
+    protected const float NameY = -262;
+    const float NameWidth = 1000, NameHeight = 230, TitleY = 880, RankY = NameY - 152, ButtonY = -882;
 
     /// <summary>Without anything to be read he has more room.</summary>
     const float Spare = 330, Feast = 1150;
@@ -97,8 +97,9 @@ public abstract class UINewReveal<T> : UIView
         view._set = new RevealSet(view.Hide);
         return Kit.View(view,
             view._set.Whole,
-            new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
-                Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50),
+            Ui.Box("Below").FillWindow().With(
+                new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
+                Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50)),
             Ui.Box("Words").FillWindow().With(
                 Ui.Picture("Place/Halo", "Shade").Size(4000, 3400).Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._shade).At(Align.MiddleCenter, 930, -300),
                 view._hill.Whole,
@@ -197,7 +198,7 @@ public abstract class UINewReveal<T> : UIView
         var lower = HasMore || isWide ? 0 : Spare;
         _set.Lower = lower;
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
-        _tale.Transform.LocalScale = new Vector3(isWide ? 1.5f : 1);
+        (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
         _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
         _btnContinue.Rect.AnchoredPosition = new(0, isWide && !HasMore ? NameY - 230 : ButtonY + lower);
         _shade.Object.Active = isWide;
