@@ -18,7 +18,7 @@ partial class UIHeroGear
         for (var i = 0; i < slots.Length; i++)
             places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? 30 : -30, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
-        return Kit.View(view, places, HeroSheet.Build(
+        return Kit.View(view, HeroHalves.Build([places], [HeroSheet.Build(
             Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 116 }).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
@@ -26,7 +26,7 @@ partial class UIHeroGear
                 Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve"),
                 Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 250).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
-            Room(376).With(UIGearGrid.Build(out view._grid).Fill())));
+            Room(376).With(UIGearGrid.Build(out view._grid).Fill()))]));
     }
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });

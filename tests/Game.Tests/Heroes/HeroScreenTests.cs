@@ -58,12 +58,12 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_can_rise_has_the_sign_and_it_is_explained_only_then()
+    public void Whoever_can_rise_has_the_sign_and_is_counted()
     {
         Collect(Wim, Gusta, Juna);
         for (var i = 0; i < 2; i++) LevelUp(Juna);
         var page = OpenCollection();
-        var signs = page._collected.Object.GetInChildren<UIHeroSigns>()!;
+        var signs = page._signs;
         int[] Rising() => [.. page.CachedAllCards.Where(card => card.heroUpgradableNotify.Active).Select(card => card.Hero!.HeroEntity!.Id).Order()];
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);

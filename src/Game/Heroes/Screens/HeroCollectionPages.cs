@@ -22,6 +22,7 @@ public sealed class UIHeroCollectMainTabViewData : TabViewData<UIHeroCollectMain
 public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
 {
     internal UIClassifiedHeroCollection _collected = null!, _toBeCollected = null!, _notUnlocked = null!;
+    internal UIHeroSigns _signs = null!;
     internal ScrollView heroCollectionScroll = null!;
     SOHero _heroes = null!;
     SOGetHero _heroesGetter = null!;

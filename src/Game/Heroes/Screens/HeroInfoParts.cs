@@ -19,7 +19,12 @@ public sealed class UIHeroRarity : UIHeroPart
 {
     internal Label _text = null!;
 
-    protected override void Render() => (_text.Text, _text.Color) = (Localisation.Get($"{Row.Rarity}"), RevealPlay.Of(Row.Rarity).Light);
+    protected override void Render()
+    {
+        Object.Active = Row.Rarity != Rarity.Common;
+        (_text.Text, _text.Color) = (Localisation.Get($"{Row.Rarity}"), RevealPlay.Of(Row.Rarity).Light);
+    }
+
     protected override void OnRise() { }
 }
 
@@ -38,6 +43,19 @@ public sealed class UIHeroInfoLevel : UIHeroPart
     internal Label _text = null!;
 
     protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep") : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+}
+
+/// <summary>How strong he is in a fight, by the number that his card has there.</summary>
+public sealed class UIHeroPower : UIHeroPart
+{
+    internal Label _text = null!;
+    SOBattlePlayerStat _soBattlePlayerStat = null!;
+
+    protected override void Render()
+    {
+        Object.Active = Hero.Fighter is not null;
+        if (Hero.Fighter is not null) _text.Text = _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0).Show();
+    }
 }
 
 /// <summary>His stars. The next one blinks as soon as he could have it.</summary>
@@ -126,7 +144,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), $"{Trade} · {Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName)}");
         else if (Hero.Fighter is { } fighter)
         {
-            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/ToBattle"), UIHeroBattleFaction.Beats(fighter.Faction));
+            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get(DataManager.Save.BattleLocation.IsSelectHero(Row.Id) ? "Hero/InTeam" : "Hero/NotInTeam"), Localisation.Get("Hero/TeamIsChosen"));
             _job._icon.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         }
         else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));

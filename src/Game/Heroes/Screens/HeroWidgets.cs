@@ -16,8 +16,6 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     /// <summary>Where the pictures are, and before which names the texts stand.</summary>
     protected abstract string Atlas { get; }
     protected abstract string Terms { get; }
-    /// <summary>What the word stands in, where it could be taken for something else.</summary>
-    protected virtual string Named(string word) => word;
     /// <summary>What a tap tells.</summary>
     protected virtual string Meaning(T value) => Localisation.Get($"{Terms}/{value}");
     protected abstract T Of(HeroBattleEntity fighter);
@@ -32,7 +30,7 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     {
         _icon.Sprite = Sprites.Find(Atlas, $"{value}");
         _value = value;
-        if (_word != null) _word.Text = Named(Localisation.Get($"{Terms}/{value}"));
+        if (_word != null) _word.Text = Localisation.Get($"{Terms}/{value}");
     }
 
     HeroHint Hint() => new() { _tell = (hint, position) => hint.ShowText(position, Meaning(_value), HintWidth) };
@@ -68,7 +66,6 @@ public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
 {
     protected override string Atlas => "HeroBattleRole";
     protected override string Terms => "Name_Role";
-    protected override string Named(string word) => Localisation.Get("Hero/BattleRole", word);
     protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
 }
 
@@ -104,20 +101,25 @@ public sealed class UIHeroIsWorking : MonoEngine<Hero>
     }
 }
 
-/// <summary>Explains the signs on the cards of those who are there; a sign that nobody has isn't explained.</summary>
+/// <summary>Counts those who are there and can become better.</summary>
 public sealed class UIHeroSigns : MonoEntity
 {
-    internal SceneObject _rise = null!, _star = null!, _work = null!;
+    internal SceneObject _rise = null!, _star = null!;
     internal Label _txtRise = null!, _txtStar = null!;
+    internal UIHeroCollectMainNormal _page = null!;
+    /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
+    internal SceneObject _heads = null!;
     internal bool _isGarden;
+    const float Line = 100;
+    bool _isWide;
+    float _top;
     SOHero _heroes = null!;
-    SOHeroWorking _soHeroWorking = null!;
-    Event<int> _evtHeroJoinConstruction = null!, _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        foreach (var change in new[] { _evtHeroJoinConstruction, _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Render());
+        foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Render());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Render();
     }
@@ -131,7 +133,22 @@ public sealed class UIHeroSigns : MonoEntity
     {
         Count(_rise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
         Count(_star, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
-        _work.Active = HeroQuestions.IsAnybody(hero => IsHere(hero) && _soHeroWorking.IsWorking(hero));
+        MakeRoom();
+    }
+
+    internal void Arrange(bool isWide)
+    {
+        _isWide = isWide;
+        _heads.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 20 : 0);
+        Object.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -20 : 0, isWide ? -6 : -Line);
+        MakeRoom();
+    }
+
+    /// <summary>The list begins below them.</summary>
+    void MakeRoom()
+    {
+        var top = !_isWide && (_rise.Active || _star.Active) ? 2 * Line - 8 : Line;
+        if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 
     void Count(SceneObject sign, Label text, string term, Predicate<Hero> question)

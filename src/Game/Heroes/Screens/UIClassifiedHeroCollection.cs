@@ -4,10 +4,10 @@ namespace Brindlemoor.Game;
 public sealed class UIClassifiedHeroCollection : MonoEntity
 {
     /// <summary>Cards that come in one frame: all at once would stop the game for a moment.</summary>
-    const int AtOnce = 2;
+    const int AtOnce = 1;
 
     internal SceneObject heroCardContainer = null!, _way = null!;
-    internal LayoutElement _room = null!;
+    internal LayoutElement _room = null!, _titleRoom = null!;
     internal GridLayout _grid = null!;
     internal Label title = null!, _count = null!;
     /// <summary>The group of those who are there.</summary>
@@ -36,8 +36,20 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
         foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
-        // What lies below stays where it is while they come.
-        var rows = (heroes.Count + _grid.Columns - 1) / _grid.Columns;
+        MakeRoom(heroes.Count);
+    }
+
+    /// <summary>So many stand side by side.</summary>
+    internal void Arrange(int columns, float width)
+    {
+        (_grid.Columns, _room.PreferredWidth, _titleRoom.PreferredWidth) = (columns, width, width);
+        MakeRoom(_cachedCards.Count + _coming.Count);
+    }
+
+    /// <summary>What lies below stays where it is while they come.</summary>
+    void MakeRoom(int heroes)
+    {
+        var rows = (heroes + _grid.Columns - 1) / _grid.Columns;
         _room.PreferredHeight = rows * (_grid.Cell.Y + _grid.Spacing.Y) - _grid.Spacing.Y + _grid.Padding.Both(Axis.Vertical);
     }
 

@@ -4,11 +4,12 @@ namespace Brindlemoor.Game;
 public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
-    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!, _txtRarity = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!, _rarity = null!;
-    internal LayoutElement _tradeRoom = null!;
+    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!, _gift = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
+    /// <summary>His trade, while he stands at his building.</summary>
+    internal UIHeroJob _post = null!;
     internal UIHeroIsWorking _uIHeroIsWorking = null!;
     SOConstruction _soConstruction = null!;
     SOSkinHeroData _soSkinHeroData = null!;
@@ -41,12 +42,10 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowSkin();
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _uiHeroJob.Set(Hero);
+        _post.Set(Hero);
+        _gift.Active = row.Job == Job.Garden;
         _trade.Text = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
-        // What a friend of the garden gives takes two words.
-        _tradeRoom.PreferredWidth = row.Job == Job.Garden ? 250 : -1;
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
-        _rarity.Active = row.Rarity != Rarity.Common;
-        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), RevealPlay.Of(row.Rarity).Light);
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
         ShowUnlockCondition();
@@ -92,6 +91,7 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowUpgradableInfo()
     {
         heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
+        heroLevel.Object.Fill(8, 4, heroUpgradableNotify.Active ? 44 : 8, 4);
         _star.Active = HeroQuestions.StarUp(Hero!);
     }
 

@@ -2,8 +2,8 @@ using Brindlemoor.Game;
 
 partial class UIHeroCollectionNormal
 {
-    const int Columns = 3;
-    const float Gap = 20, TabWidth = 488, TabHeight = 112;
+    const int Columns = 3, WideColumns = 6;
+    const float Gap = 20, TabWidth = 488, TabHeight = 112, Margin = 44;
 
     [Template("Views/UIHeroCollectionNormal")]
     static SceneObject Build()
@@ -11,17 +11,31 @@ partial class UIHeroCollectionNormal
         var view = new UIHeroCollectionNormal { Mask = MaskType.Black, _navigation = new UIHeroCollectMainNavigation(), _direction = new UIHeroCollectionDirection() };
         var pages = Ui.Box("Pages").With(Page(HeroCollectMainStatus.HeroNormal), Page(HeroCollectMainStatus.HeroSuperManager));
         view._direction._rectCollection = pages;
-        return Kit.Page(view, "Menu/HEROES", Ui.Box("Collection", view._navigation).With(pages,
-                Ui.Box("Direction", view._direction).With(Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).At(Align.MiddleCenter)).Stretch(Align.LowerCenter, TabHeight)))
+        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(Ui.Box("Collection", view._navigation).With(pages,
+                Ui.Box("Direction", view._direction).With(Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).At(Align.MiddleCenter)).Stretch(Align.LowerCenter, TabHeight))));
+        var shape = default(Vector2);
+        return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
+            {
+                // It is told at each opening, too.
+                if (shape == window.Parent!.Rect.Size) return;
+                shape = window.Parent.Rect.Size;
+                var side = isWide ? (shape.X - RowOf(WideColumns) - 2 * Margin) / 2 : 16;
+                window.Fill(side, isWide ? 8 : 40, side, isWide ? 118 : 190);
+                foreach (var group in pages.GetAllInChildren<UIClassifiedHeroCollection>(inactive: true)) group.Arrange(isWide ? WideColumns : Columns, RowOf(isWide ? WideColumns : Columns));
+                foreach (var page in pages.GetAllInChildren<UIHeroCollectMainNormal>(inactive: true)) page._signs.Arrange(isWide);
+            }, window)))
             .With(new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar] });
     }
+
+    static float RowOf(int cards) => cards * UIHeroCard.Width + (cards - 1) * Gap;
 
     static SceneObject Page(HeroCollectMainStatus status)
     {
         var page = new UIHeroCollectMainNormal { _status = status };
-        var groups = Ui.Column(10, Group(out page._collected, Signs(page)), Group(out page._toBeCollected), Group(out page._notUnlocked));
+        var groups = Ui.Column(10, Group(out page._collected, status), Group(out page._toBeCollected, status), Group(out page._notUnlocked, status));
         var heads = Ui.Row(Gap, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
-        var holder = Ui.Box($"{status}", page).With(heads.At(Align.UpperCenter), Ui.Scroll(groups).Keep(out page.heroCollectionScroll).Fill(top: 108), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
+        var signs = Signs(page, heads);
+        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
         page._collected._isCollected = true;
         // The way to it says the same.
         page._collected.title.Object.Active = false;
@@ -34,30 +48,27 @@ partial class UIHeroCollectionNormal
         .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = 92 }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
         .With(Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term(term, 34, ink: true)).At(Align.MiddleCenter));
 
-    /// <summary>What the signs on the cards mean; those of whom something can be done lead to the first who has them.</summary>
-    static SceneObject Signs(UIHeroCollectMainNormal page)
+    /// <summary>For how many something can be done, in the colours that their cards have; a tap leads to the first.</summary>
+    static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
-        var signs = new UIHeroSigns { _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
+        var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
         return Ui.Row(20, Led("Green", UIHeroCard.RiseSign(58), out signs._txtRise, () => page.ScrollTo(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
-            Led("Yellow", UIHeroCard.StarSign(58), out signs._txtStar, () => page.ScrollTo(static card => card._star.Active)).Keep(out signs._star),
-            Ui.Row(10, Sized(UIHeroCard.WorkSign(56), 56), Ui.Term("Hero/AtWork", 32, ink: true)).Keep(out signs._work)).With(signs);
+            Led("Yellow", UIHeroCard.StarSign(58), out signs._txtStar, () => page.ScrollTo(static card => card._star.Active)).Keep(out signs._star)).With(signs);
     }
 
     static SceneObject Led(string color, SceneObject sign, out Label text, Action clicked)
     {
-        const float width = 362, height = 76;
+        const float width = 440, height = 80;
         return Ui.Picture($"Kit/Button_{color}_Small", "Led").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
-            .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 32).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 10, 14, 4));
+            .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 10, 14, 4));
     }
 
-    static SceneObject Sized(SceneObject item, float size) => item.With(new LayoutElement { PreferredWidth = size, PreferredHeight = size });
-
-    static SceneObject Group(out UIClassifiedHeroCollection group, params SceneObject[] signs)
+    static SceneObject Group(out UIClassifiedHeroCollection group, HeroCollectMainStatus status)
     {
         var made = group = new UIClassifiedHeroCollection();
-        const float width = Columns * UIHeroCard.Width + (Columns - 1) * Gap;
-        return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(signs).With(
-            new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
+        var width = RowOf(Columns);
+        return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(made._titleRoom = new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(
+            new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, status == HeroCollectMainStatus.HeroNormal ? UIHeroCard.Height : UIHeroCard.FriendHeight), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 

@@ -18,26 +18,26 @@ partial class UIHeroDetailNormal
         var view = new UIHeroDetailNormal();
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var rarity = new UIHeroRarity();
-        var stage = Kit.View(view,
-            Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }).With(Ui.Picture("Place/Village", "Land").Size(3440 * Near, 2200 * Near).Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp * Near),
-                Ui.Picture("Place/Gloom", "Gloom").Size(2680, 2680).Keep(out colours._gloom).Set<Image>(static gloom => gloom.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1720),
-                Ui.Picture("Place/Rays", "Rays").Size(2200, 2200).Keep(out colours._rays).Set<Image>(static rays => rays.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1460)),
+        var land = Ui.Box("Lands").With(Ui.Picture("Place/Village", "Land").Size(3440 * Near, 2200 * Near).Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp * Near),
+                Ui.Picture("Place/Gloom", "Gloom").Size(5600, 2680).Keep(out colours._gloom).Set<Image>(static gloom => gloom.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1720),
+                Ui.Picture("Place/Rays", "Rays").Size(2200, 2200).Keep(out colours._rays).Set<Image>(static rays => rays.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1460));
+        var stage = Ui.Box("Stage").With(
             UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
             Ui.Picture("Kit/Speech", "Says").Size(760, 104).With(desc).With(
                 Ui.Text("", 35, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 26)).Fill(28, 12, 28, 12),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -150),
             Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 106).With(
                 Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
-            Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(360)).At(Align.UpperCenter, 0, Ground - 88),
+            Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(220)).At(Align.UpperCenter, 0, Ground - 88),
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Box("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
                     .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
-                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236)),
-            Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -150));
+                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236)));
         shift.arrays = [left, right];
-        return stage.With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
+        return Kit.View(view, HeroHalves.Build([land, stage], [],
+            Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -150))).With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
     }
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>
@@ -46,21 +46,26 @@ partial class UIHeroDetailNormal
 
 partial class UIHeroInfoDetailItemNormal
 {
-    const float Width = 996, TroopWidth = 340;
+    const float Width = 996, TroopWidth = 400;
 
     [Template("Views/UIHeroInfoDetailItemNormal")]
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        return Kit.View(view, HeroSheet.Build(Progress(), Village(), Gift(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build()));
+        return Kit.View(view, HeroHalves.Build([], [HeroSheet.Build(Progress(), Village(), Gift(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build())]));
     }
 
+    /// <summary>The one large number is how strong he is.</summary>
     static SceneObject Progress()
     {
-        var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
-        return Row(84).With(
-            UIHeroStars.Build(out star._stars, 76).With(star).At(Align.MiddleLeft, 8),
-            Ui.Picture("Kit/Counter", "Level").Size(400, 68).With(level).With(Ui.Text("", 38).Keep(out level._text).Set<Label>(static text => text.MinSize = 24).Fill(20, 4, 20, 4)).At(Align.MiddleRight));
+        var (level, star, power) = (new UIHeroInfoLevel(), new UIHeroInfoStar(), new UIHeroPower());
+        return Row(112).With(
+            Ui.Box("Power", power).Size(420, 112).At(Align.MiddleLeft).With(
+                Ui.Picture("Sign/Sword").Size(84, 84).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).At(Align.MiddleLeft, 16),
+                Ui.Text("", 76, ink: true).Keep(out power._text).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 40)).At(Align.UpperLeft, 116, 2).Size(300, 80),
+                Ui.Term("Hero/Power", 30, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.LowerLeft, 118, -2).Size(300, 38)),
+            UIHeroStars.Build(out star._stars, 66).With(star).At(Align.UpperRight, -8, 2),
+            Ui.Text("", 38, ink: true).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (24, TextAlign.End)).At(Align.LowerRight, -12, -2).Size(400, 46));
     }
 
     static SceneObject Village()
@@ -86,15 +91,25 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Fight()
     {
         var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
-        var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
+        var (damage, health) = (Quiet(StatType.ATK, out var atk), Quiet(StatType.HP, out var hp));
         stats._stats = [atk, hp];
-        return Ui.Picture("Kit/Well", "Fight").With(Room(286)).With(new UIHeroAttributes()).With(
-            Ui.Row(4, damage, health).With(stats).At(Align.UpperLeft, 20, -14),
-            Followers(troop).At(Align.UpperRight, -28, -14),
+        return Ui.Picture("Kit/Well", "Fight").With(Room(236)).With(new UIHeroAttributes()).With(
             new SceneObject("Skill").Size(Width - 40, 142).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
-                Ui.Picture("BattleIconSkill/0").Size(92, 92).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, -4),
-                Ui.Row(16, Ui.Text("", 38, ink: true).Keep(out skill._name), Ui.Text("", 32, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 98),
-                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(98, 0, 0, 46)).At(Align.LowerCenter, 0, 14));
+                Ui.Picture("BattleIconSkill/0").Size(100, 100).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, 0, 4),
+                Ui.Row(16, Ui.Text("", 40, ink: true).Keep(out skill._name), Ui.Text("", 30, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 120, -6),
+                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(120, 4, 0, 52)).At(Align.UpperCenter, 0, -8),
+            Ui.Row(10, damage, health).With(stats).At(Align.LowerLeft, 16, 16), Followers(troop).At(Align.LowerRight, -20, 16));
+    }
+
+    /// <summary>One of the numbers that make up his strength.</summary>
+    static SceneObject Quiet(StatType type, out UIStat stat)
+    {
+        const float size = 46, width = 250;
+        var made = stat = new UIStat { _rsIcon = "HeroStat" };
+        var row = Ui.Row(10, Ui.Picture($"HeroStat/{type}").Set<Image>(icon => made._imgIcon = icon).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
+            Ui.Text("", 30, ink: true).Set<Label>(text => made._txtTitle = text), Ui.Text("", 34, ink: true).Set<Label>(text => made._txtCurrentValue = text)).Named($"{type}").With(new LayoutElement { PreferredWidth = width, PreferredHeight = size }, made);
+        made.Set(new StatData(type, 0));
+        return row;
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)
@@ -109,10 +124,9 @@ partial class UIHeroInfoDetailItemNormal
     }
 
     /// <summary>Like a number of his, but a tap tells who they are.</summary>
-    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(TroopWidth, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
-        Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
-        Ui.Term("Hero/Troop", 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 98, 25).Size(TroopWidth - 98, 42),
-        Ui.Text("", 34, ink: true).Keep(out troop._count).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 98, -16).Size(TroopWidth - 98, 56));
+    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(TroopWidth, 46).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+        Ui.Picture("TroopFace/10001").Size(46, 46).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
+        Ui.Text("", 34, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out troop._count).Fill(58, 0, 0, 0));
 
     static SceneObject Outfit()
     {
@@ -122,6 +136,29 @@ partial class UIHeroInfoDetailItemNormal
 
     static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).With(Room(height));
     static LayoutElement Room(float height) => new() { PreferredWidth = Width, PreferredHeight = height };
+}
+
+/// <summary>The hero, and what is told about him: below him, or beside him in a wide window.</summary>
+static class HeroHalves
+{
+    const float Raised = 190;
+
+    /// <param name="around">The first lies behind both, the others above them.</param>
+    public static SceneObject Build(SceneObject[] seen, SceneObject[] told, params ReadOnlySpan<SceneObject> around)
+    {
+        SceneObject[] halves = [.. seen, .. told.Select(static sheet => Ui.Box("Told").With(sheet))];
+        return WidePage.Build(isWide =>
+        {
+            foreach (var (place, part) in halves.Index())
+            {
+                var half = isWide ? part.Parent!.Rect.Size.X / 2 : 0;
+                // They keep together in the widest.
+                var margin = isWide ? half - WidePage.Width / 2 : 0;
+                if (place < seen.Length) part.Fill(margin, 0, half, 0);
+                else part.Fill(half, isWide ? Raised : 0, margin, 0);
+            }
+        }, [.. around[..Math.Min(1, around.Length)], .. halves, .. around[Math.Min(1, around.Length)..]]);
+    }
 }
 
 /// <summary>The paper below a hero, which slides in from the lower edge.</summary>

@@ -10,14 +10,14 @@ partial class UIHeroSkinNormal
         var view = new UIHeroSkinNormal();
         var bonus = new UIBonusSkinHeroDetail();
         var cards = new SceneObject("Cards").With(new RowLayout { Spacing = 18, Padding = new Edges(16, 18) }, new SizeFitter { Width = Fit.Preferred }).Keep(out view._container);
-        return Kit.View(view, HeroSheet.Build(
+        return Kit.View(view, HeroHalves.Build([], [HeroSheet.Build(
             Row(64).With(Ui.IconButton("Kit/Back", view.OnBack).At(Align.MiddleLeft), Ui.Term("Hero/Outfits", 44, ink: true).At(Align.MiddleCenter).Size(600, 60)),
             Row(UIHeroSkinItem.Height + 36).With(Ui.Box("Scroll", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = cards.Rect, Horizontal = true, Vertical = false }).With(cards.Stretch(Align.MiddleLeft, 100))),
             Row(50).With(Ui.Text("", 34, ink: true).With(bonus).Keep(out bonus._description).Set<Label>(static text => text.MinSize = 22).Fill()),
             Row(Action).With(
                 Ui.Button("Green", "Hero/PutOn", view.OnEquip, 400).Keep(out view._btnEquip).At(Align.MiddleCenter),
                 Ui.Term("Hero/Worn", 34, ink: true).Set<Label>(static text => text.MinSize = 26).Size(900, 60).Keep(out view._equipped).At(Align.MiddleCenter),
-                Ui.Text("", 36, ink: true).Keep(out view._unlock).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(30, 0, 30))));
+                Ui.Text("", 36, ink: true).Keep(out view._unlock).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(30, 0, 30)))]));
     }
 
     static SceneObject Row(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });

@@ -14,13 +14,13 @@ partial class UIBattleLose
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -260),
             Ui.Text("", 48).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)).At(Align.LowerCenter, 0, 534).Size(920, 130),
             Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 466),
-            Ui.Row(10, [.. Faces(out view._leave, isGone: true), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), .. Faces(out view._come, isGone: false)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),
+            Ui.Row(10, [.. Faces(out view._come, isGone: false), Ui.Term("Battle/InsteadOf", 40), .. Faces(out view._leave, isGone: true)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),
             Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 320));
     }
 
     /// <summary>Above the button that leads there.</summary>
     static SceneObject Gain(UIBattleLose view) => Ui.Row(44,
-        Ui.Row(10, Kit.Amount("Sign/Sword", "", 44).Keep(out view._txtNow), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#A6DE62")).Keep(out view._txtThen)),
+        Ui.Row(10, Ui.Text("", 40).Keep(out view._txtRiser), Kit.Amount("Sign/Sword", "", 44).Keep(out view._txtNow), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#A6DE62")).Keep(out view._txtThen)),
         Kit.Amount("Material/YellowStar", "", 44).Keep(out view._txtPrice).Keep(out view._price));
 
     static SceneObject[] Faces(out Image[] faces, bool isGone)

@@ -16,7 +16,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     const float Close = 0.35f;
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
-    internal Label _txtNow = null!, _txtThen = null!, _txtPrice = null!;
+    internal Label _txtRiser = null!, _txtNow = null!, _txtThen = null!, _txtPrice = null!;
     internal SceneObject _court = null!, _gain = null!, _price = null!, _swap = null!;
     /// <summary>Faces of those who were sent in vain, and of those who come for them.</summary>
     internal Image[] _leave = [], _come = [];
@@ -78,9 +78,10 @@ public sealed partial class UIBattleLose : UIBattleResult
         ShowGain(_remedy.Riser);
         ShowSwap(_remedy.Better?.Team);
         _btnForward.Active = _remedy.Take != OnTryAgain;
-        ShowTeam([_remedy.Hero, .. (_remedy.Better?.Team ?? Sent.ConvertAll(static place => place.HeroId)).Where(hero => hero != _remedy.Hero)], _hero, _team, "Idle");
-        // He has an idea; the others still feel it.
-        foreach (var other in _team) other.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
+        var sent = Sent.ConvertAll(static place => place.HeroId);
+        // Those who fought; whoever could turn it stands before them.
+        ShowTeam(_remedy.Better is null ? [_remedy.Hero, .. sent.Where(hero => hero != _remedy.Hero)] : sent, _hero, _team, "Idle");
+        foreach (var other in _team.Append(_hero)) other.Figure.Skeleton.ShowAttachment("Face_Normal", "Face_Fear");
     }
 
     /// <summary>How strong he is and can be, and what that costs.</summary>
@@ -88,8 +89,9 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         _gain.Active = riser is not null;
         if (riser is null) return;
+        _txtRiser.Text = Localisation.Get($"Hero_Name/{riser.HeroEntity!.Id}");
         var (power, elixir) = _soBattleQuickDeploy.GetPowerWithinReach(riser);
-        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(_soBattleQuickDeploy.GetPower([riser.HeroEntity!.Id])).Show(), MathF.Round(power).Show(), elixir.Show());
+        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(_soBattleQuickDeploy.GetPower([riser.HeroEntity.Id])).Show(), MathF.Round(power).Show(), elixir.Show());
         _price.Active = elixir > 0;
     }
 
