@@ -180,6 +180,8 @@ public sealed class BattleCameraFilter : MonoEntity
     float FindMiddle()
     {
         _cameraTargets.RemoveAll(static agent => agent == null || agent.IsDead);
-        return _cameraTargets.Count == 0 ? Transform.Position.X : Math.Clamp((_cameraTargets.Min(static agent => agent.Transform.Position.X) + _cameraTargets.Max(static agent => agent.Transform.Position.X)) / 2, _maxSizeLeft, _maxSizeRight);
+        // Whoever comes through the gate next is awaited.
+        if (BaseGameScene.Instance is BossRaidGameScene && _cameraTargets.TrueForAll(static agent => agent.Identifier.TeamId == 0)) return 0;
+        return _cameraTargets.Count == 0 ? Transform.Position.X : Math.Clamp((_cameraTargets.Min(static agent => ElbowRoom.PlaceOf(agent).X) + _cameraTargets.Max(static agent => ElbowRoom.PlaceOf(agent).X)) / 2, _maxSizeLeft, _maxSizeRight);
     }
 }

@@ -107,10 +107,11 @@ public sealed class SideLeaders : MonoEntity
     void Show(Place place, bool isStanding)
     {
         (place.Face.IsGrey, place.Skull.Active) = (!isStanding, !isStanding);
-        (place.Ground.Color, place.Face.Color) = (isStanding ? SideColor(_team) : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
+        (place.Ground.Color, place.Face.Color) = (isStanding ? ColorOf(_team) : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
     }
 
-    static Color SideColor(int team) => team == 0 ? Ours : Theirs;
+    /// <summary>Whatever a side does is written on its colour.</summary>
+    internal static Color ColorOf(int team) => team == 0 ? Ours : Theirs;
     /// <summary>The atlas with his face.</summary>
     static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
 
@@ -119,7 +120,7 @@ public sealed class SideLeaders : MonoEntity
         var made = Ui.Picture("Kit/Round", "Leader").Size(Size, Size).Keep(out Image ground).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Keep(out Image face).Fill(5, 5, 5, 5),
             Ui.Picture("Sign/Skull", "Fallen").Size(48, 48).Keep(out SceneObject skull).At(Align.MiddleCenter));
-        (ground.Color, ground.TakesTaps, face.TakesTaps) = (SideColor(team), false, false);
+        (ground.Color, ground.TakesTaps, face.TakesTaps) = (ColorOf(team), false, false);
         return new(made, ground, face, skull);
     }
 }

@@ -31,7 +31,7 @@ sealed class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.5f, LeastLeap = 0.45f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Shooting = 2.6f;
+    const float DrawBack = -0.5f, LeastLeap = 0.3f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 0.85f, Shooting = 2.6f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
     static readonly RunStatic<Field> Wider = new(() => new());
@@ -111,7 +111,8 @@ sealed class ElbowRoom : MonoEntity
     {
         if (!_agent.AI || _agent.AnimationEngine is not SkeletalAnimation { Skeleton.Current: { Name: Blow, IsComplete: false } blow } || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) return default;
         var way = (PlaceOf(enemy) - PlaceOf(_agent)).XY();
-        var far = way.Length() - (_agent.Width + enemy.Width) * Hand;
+        // His weapon meets the other's side; their bodies stay apart.
+        var far = way.Length() - (_side + SideOf(enemy)) * Touch;
         if (way == default) return default;
         var (back, ahead) = far > Shooting ? (0, Recoil) : (DrawBack, Math.Clamp(far, LeastLeap, MostLeap));
         var share = blow.Time / blow.Seconds;
@@ -119,6 +120,13 @@ sealed class ElbowRoom : MonoEntity
             : share < Lands ? float.Lerp(back, ahead, Smooth((share - Drawn) / (Lands - Drawn)))
             : ahead * (1 - Smooth((share - Stays) / (1 - Stays)));
         return Vector2.Normalize(way) * leap;
+    }
+
+    static float SideOf(Agent agent)
+    {
+        foreach (var room in Leaders.Value)
+            if (room._agent == agent) return room._side;
+        return agent.Width;
     }
 
     static float Smooth(float share)
@@ -227,7 +235,7 @@ sealed class ElbowRoom : MonoEntity
     sealed class Field
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
-        const float Half = 4.9f, Widest = 1.7f, Beside = 1.3f;
+        const float Half = 4.9f, Widest = 1.8f, Beside = 1.3f;
         const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
         /// <summary>How much of the room that the smaller side leaves the larger one gets.</summary>
         const float Given = 0.5f;
@@ -243,7 +251,7 @@ sealed class ElbowRoom : MonoEntity
         public float Line => _to.X;
 
         // A wide window has room beside them rather than above them.
-        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.7f, 2.25f) : (-4.9f, 3.4f);
+        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.5f, 1.9f) : (-4.9f, 3.4f);
         static (float LeastDeep, float MostWide) Limits => WidePage.IsWide ? (0.5f, 2.2f) : (1, 1.5f);
         static float HalfWidth => Half * Math.Clamp(Screen.Window.Width / Painter.Width, 1, Widest);
 

@@ -7,14 +7,14 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.27f, Great = 0.55f, Quick = 9;
+    const float Usual = 0.24f, Great = 0.55f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 1.15, BossSeconds = 2.7, Calm = 3.5;
     const float Held = 0.35f, HeldSeconds = 0.4f;
     /// <summary>Of the light in which he stands, for a width of 1.</summary>
     const float Wide = 1.5f;
     const int Behind = -18;
-    static readonly Color Night = Color.Hex("#232A5C"), Lamp = Color.Hex("#FFF0B8");
+    static readonly Color Night = Color.Hex("#10143C"), Lamp = Color.Hex("#FFF0B8");
 
     readonly InvokeKey _breath = new();
     Veil _veil = null!;

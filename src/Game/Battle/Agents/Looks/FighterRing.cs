@@ -10,8 +10,6 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
-    static readonly Color Coming = Color.Hex("#3B3F66");
-
     internal Agent _agent = null!;
     internal Color _side;
 
@@ -74,8 +72,10 @@ public sealed class FighterRing : MonoEntity
     void Point(SkillShape shape)
     {
         var skill = SkillSights.SignOf(_agent);
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Deed_Skill/{skill}"), Coming, Sprites.Find("BattleIconSkill", $"{skill}"));
-        SkillStreak.Aim(_agent, FighterThreat.Meant(_agent, shape));
+        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Deed_Skill/{skill}"), SideLeaders.ColorOf(_agent.Identifier.TeamId), Sprites.Find("BattleIconSkill", $"{skill}"));
+        if (FighterThreat.Meant(_agent, shape) is not { } meant) return;
+        SkillStreak.Aim(_agent, meant);
+        meant.GetInChildren<FighterRing>()?.Meet();
     }
 
     void Grow()

@@ -3,12 +3,14 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Says at a leader's feet in a word what has been done to him. It stays only if he can do nothing meanwhile: the rest has pictures.</summary>
 sealed class FighterSign : MonoEntity
 {
-    const float Below = 0.12f, Pop = 0.18f;
+    const float Above = 0.16f, Pop = 0.18f;
     /// <summary>What is over at once can still be read.</summary>
     const double Least = 1.3;
     const int Order = 24;
 
     static readonly Template<FighterSignText> Text = new("Battle/FighterSign", FighterSignText.Build);
+
+    static readonly RunStatic<FighterSign> Told = new();
 
     internal Agent _agent = null!;
     FighterSignText? _text;
@@ -42,7 +44,14 @@ sealed class FighterSign : MonoEntity
     /// <summary>His own skill with its picture.</summary>
     public void Tell(string word, Color color, Sprite? skill = null)
     {
-        if (!IsOn) Show(word, color, Least, skill);
+        if (IsOn) return;
+        if (skill is not null)
+        {
+            // One sees one skill at a time.
+            if (Told.Value != null && Told.Value != this && Told.Value._status == null) Told.Value.Hide();
+            Told.Value = this;
+        }
+        Show(word, color, Least, skill);
     }
 
     protected override void OnDisabled()
@@ -56,7 +65,7 @@ sealed class FighterSign : MonoEntity
         base.OnLateFrame();
         if (_text == null) return;
         if (_agent.IsDead || !_agent.AI || Time.Now > _until && !IsOn && !FindOther()) Hide();
-        else _text.Transform.Position = _text.Within(ElbowRoom.PlaceOf(_agent) - new Vector3(0, Below, 0));
+        else _text.Transform.Position = _text.Within(ElbowRoom.PlaceOf(_agent) + new Vector3(0, Above, 0));
     }
 
     /// <summary>Something that began before and still lasts.</summary>
@@ -86,7 +95,7 @@ sealed class FighterSign : MonoEntity
     }
 
     /// <summary>That of the side which did it to him.</summary>
-    Color Harm => SkillStreak.ColorOf(StreakKind.Harm, isOurs: _agent.Identifier.TeamId != 0);
+    Color Harm => SideLeaders.ColorOf(1 - _agent.Identifier.TeamId);
 
     void Hide()
     {

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
-    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.72f, Beat = 11, Hair = 0.08f;
+    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.85f, Beat = 11, Hair = 0.08f;
     const float Wide = 190, High = 58;
     /// <summary>The part of his health that is worth a warning.</summary>
     const float Grave = 0.5f;

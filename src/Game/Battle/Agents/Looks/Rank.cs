@@ -9,6 +9,8 @@ sealed class Rank : MonoEntity
     const int Most = 2;
     /// <summary>On both sides of his feet, nearer to who looks on.</summary>
     static readonly Vector2[] Places = [new(0.8f, -0.32f), new(-0.8f, -0.32f)];
+    /// <summary>While they fight, they stand behind his back: between the two sides one sees only who strikes whom.</summary>
+    static readonly Vector2[] FightPlaces = [new(-0.72f, -0.3f), new(-1.2f, -0.02f)];
     /// <summary>How many they are is told beside them until the fight begins.</summary>
     static readonly Vector2 CountPlace = new(1.5f, -0.1f);
     const float CountSize = 34;
@@ -92,7 +94,20 @@ sealed class Rank : MonoEntity
         var isRunning = _isPlaced && isFighting && Vector2.Distance(before, now) > Running * Time.Delta;
         _isPlaced = true;
         if (hasLeader) _way = _leader!.MovementEngine.Direction < 0 ? -1 : 1;
-        for (var i = 0; i < _seen; i++) Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle");
+        for (var i = 0; i < _seen; i++)
+        {
+            var stand = isFighting ? Within(now, FightPlaces[i] * new Vector2(_way, 1)) : Places[i];
+            _figures[i].Transform.LocalPosition = Vector3.Lerp(_figures[i].Transform.LocalPosition, stand.At(0), Math.Min(1, Quick * Time.Delta));
+            Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle");
+        }
+    }
+
+    /// <summary>Whose back is at the edge of the picture has them nearer.</summary>
+    static Vector2 Within(Vector2 feet, Vector2 place)
+    {
+        const float beside = 0.5f;
+        if (Camera.Main is not { } camera || camera.VisibleArea is not { Width: > 2 * beside } seen) return place;
+        return place with { X = Math.Clamp(feet.X + place.X, seen.X + beside, seen.Right - beside) - feet.X };
     }
 
     void Begin(Agent leader, Follower first)
