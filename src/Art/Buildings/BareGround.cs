@@ -16,7 +16,7 @@ public sealed partial class Ground
         const double rx = 600, ry = 400, deep = 24;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string grass = _map switch { 1 => "#AFD468", 2 => "#9ACB74", 3 => "#74C795", _ => _land.Grass };
+        string grass = _map switch { 0 => "#98D27C", 1 => "#AFD468", 2 => "#90CE80", 3 => "#74C795", _ => _land.Grass };
         string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
@@ -24,40 +24,24 @@ public sealed partial class Ground
         double Reach(double turn) => 0.95 + Bays(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
         string Ring(double k) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, k * Reach(a)))]);
         string edge = Ring(1);
-        // from the snow to the green it is wet first, then bare earth, and nowhere all at once
-        string slush = Pal.Mix(_land.Clear, thin, 0.4);
-        if (_map == 1) p.Line(edge, Shaded, 56, 0.16).Line(edge, "#FFFFFF", 30).Fill(edge, Pal.Mix(_land.Clear, "#5F7FCC", 0.5)).Shifted(edge, 6, 20, Pal.Mix(thin, "#5F7FCC", 0.2)).Shifted(edge, 12, 34, thin);
-        else p.Line(edge, Pal.Mix(_land.Clear, Shaded, 0.3), 46, 0.5).Line(edge, slush, 22, 0.7).Fill(edge, Pal.Mix(thin, _land.Clear, 0.3)).Shifted(edge, 0, 13, thin);
-        for (int i = 0; i < 26 && _map is not (1 or 2); i++)
-        {
-            double size = 16 + 30 * Chance(i + 1500);
-            P at = At(Math.Tau * (i + 0.8 * Chance(i + 1530)) / 26, (1.02 + 0.09 * Chance(i + 1560)) * Reach(Math.Tau * i / 26));
-            p.Fill(Rough(at, size + 9, size * 0.36 + 6, i, 0.12), slush, 0.8).Fill(Rough(at, size, size * 0.36, i, 0.14), thin);
-        }
-        var meadow = new Pic().Fill(Ring(0.86), grass).Fill(Ring(0.6), lush);
+        // a bright lip, the blue of its cut side, and wet earth at its foot
+        p.Line(edge, Shaded, 56, 0.16).Line(edge, "#FFFFFF", 30).Fill(edge, Pal.Mix(_land.Clear, "#5F7FCC", 0.5)).Shifted(edge, 6, 20, Pal.Mix(thin, "#5F7FCC", 0.2)).Shifted(edge, 12, 34, thin);
+        var meadow = new Pic().Fill(Ring(0.93), grass).Fill(Ring(0.6), lush);
         if (_map == 1) Mown(meadow, mid, Ring(0.93), grass, sunny);
         for (int i = 0; i < 15 && _map != 1; i++)
         {
             double size = 34 + 52 * Chance(i * 3 + 902);
             meadow.Fill(Rough(At(Math.Tau * (i + 0.7 * Chance(i * 3 + 900)) / 15, 0.5 + 0.3 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 3 == 0 ? lush : sunny);
         }
-        if (_map == 2) Rocks(meadow, mid, Ring(0.86));
-        else if (_map == 0) Blossoms(meadow, At);
+        if (_map == 0) Blossoms(meadow, At);
         p.Clipped(meadow, 0, deep * 0.5, edge);
         if (_map == 1) Unmown(p, turn => At(turn, Reach(turn)), mid);
         for (int i = 0; i < 34; i++) if (_map == 2 || _map != 1 && i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
-        for (int i = 0; i < 44; i += _map == 2 ? 1 : 2)
+        for (int i = 0; i < 44; i += _map == 1 ? 2 : 4)
         {
-            double turn = Math.Tau * (i + 0.9 * Chance(i + 1600)) / 44, size = 20 + 46 * Chance(i + 1630) * Chance(i + 1640);
-            Heap(p, At(turn, (0.93 + 0.11 * Chance(i + 1660)) * Reach(turn)), size);
-        }
-        // what the wind had piled up lies longest
-        for (int i = 0; i < 9 && _map == 2; i++)
-        {
-            double turn = Math.Tau * (i + 0.6 * Chance(i + 1300)) / 9, size = 30 + 44 * Chance(i + 1320);
-            Heap(p, At(turn, (0.76 + 0.1 * Chance(i + 1340)) * Reach(turn)), size);
-            if (i % 3 == 0) Heap(p, At(turn + 0.13, 0.7 * Reach(turn)), size * 0.42);
+            double turn = Math.Tau * (i + 0.9 * Chance(i + 1600)) / 44, size = 24 + 50 * Chance(i + 1630) * Chance(i + 1640);
+            Heap(p, At(turn, (0.96 + 0.08 * Chance(i + 1660)) * Reach(turn)), size);
         }
         return p;
     }
@@ -114,26 +98,6 @@ public sealed partial class Ground
                 p.Fill(G.Ellipse(q.X, q.Y + 4, 11, 7), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 10, 8), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 3.4), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
             }
         }
-    }
-
-    /// <summary>Quarrel's: the rock itself, split by frost, with moss in every crack.</summary>
-    void Rocks(Pic p, P mid, string within)
-    {
-        const double wide = 176, high = 92;
-        P Corner(int x, int y) => mid + new P((x + y % 2 * 0.5) * wide + 46 * (Chance(x * 37 + y * 11 + 3000) - 0.5), y * high + 26 * (Chance(x * 23 + y * 41 + 3300) - 0.5));
-        string[] stone = ["#E9DFE1", "#EEE5E5", "#E4D8DC", "#F2EBE9"];
-        for (int y = -7; y < 7; y++)
-            for (int x = -7; x < 7; x++)
-            {
-                // whole around the square, and ever more moss between the slabs farther out
-                double far = (Corner(x, y) + new P(wide / 2, high / 2) - mid) is var q ? new P(q.X / 600, q.Y / 400).Length : 0;
-                if (Chance(x * 17 + y * 91 + 3600) < 1.5 * far - 0.62) continue;
-                int aside = Math.Abs(y) % 2;
-                P[] slab = [Corner(x, y), Corner(x + 1, y), Corner(x + 1 + (aside == 1 ? 1 : 0), y + 1), Corner(x + (aside == 1 ? 1 : 0), y + 1)];
-                P heart = (slab[0] + slab[1] + slab[2] + slab[3]) * 0.25;
-                string Shape(double k, double down) => G.Round(0.35, [.. slab.Select(q => P.Mix(heart, q, k) + new P(0, down))]);
-                p.Inside(within, Shape(0.9, 5), "#B3A3B2").Inside(within, Shape(0.9, 0), stone[(int)(4 * Chance(x * 7 + y * 13 + 3900))]);
-            }
     }
 
     /// <summary>Snow that lies on grass or earth, as thick as it is.</summary>

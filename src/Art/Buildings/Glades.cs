@@ -24,12 +24,6 @@ public sealed partial class Ground
     {
         if (_land.Glades == 0) yield break;
         List<Glade> found = [];
-        if (_land.Moat)
-        {
-            // whoever comes sees at once what people come for
-            found.Add(new(new(548, 566), 262, 128));
-            yield return found[0];
-        }
         // the lake is seen whole from the fire
         foreach (var (rx, ry) in Sizes.Skip(_map == 0 ? 1 : 0))
         {
@@ -40,8 +34,6 @@ public sealed partial class Ground
             {
                 if (found.Count >= _land.Glades) yield break;
                 if (found.Count >= most) break;
-                // springs rise on both sides of the village
-                if (_land.Moat && glade.At.X > 0 != (found.Count % 2 == 0)) continue;
                 if (found.Any(f => Math.Abs(f.At.X - glade.At.X) < f.Rx + glade.Rx + 70 && Math.Abs(f.At.Y - glade.At.Y) < f.Ry + glade.Ry + 110) || !IsOpen(glade)) continue;
                 found.Add(glade);
                 yield return glade;
@@ -70,9 +62,6 @@ public sealed partial class Ground
     /// <summary>Elsewhere the rock still stands.</summary>
     static bool IsQuarry(int glade) => glade % 4 == 0;
 
-    /// <summary>Whether something as high as a cliff may stand there without hiding a way or a house.</summary>
-    bool Towers(P q) => !new[] { -190, -90, 0, 90, 190 }.Any(x => Enumerable.Range(0, 8).Any(y => !Clear(q + new P(x, -50 * y), 50) || _houses.Any(h => Math.Abs(q.X + x - h.X) < 120 && Math.Abs(q.Y - 50 * y - h.Y + 30) < 90)));
-
     void Paint(Pic p, P mid, bool isBare)
     {
         if (!isBare) Levels(p, mid);
@@ -86,7 +75,6 @@ public sealed partial class Ground
             {
                 case 0: Lake(p, g); break;
                 case 2 when IsQuarry(i): Quarry(p, g); break;
-                case 3: Warm(p, g); break;
             }
         }
     }
@@ -99,7 +87,6 @@ public sealed partial class Ground
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g, int n)
     {
-        bool large = g.Rx > 280;
         switch (_map)
         {
             case 0:
@@ -109,10 +96,7 @@ public sealed partial class Ground
                 break;
             case 2:
                 if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));
-                else foreach (var (kind, u, v) in new[] { (!Towers(g.Point(-0.2, 0.3)) ? "Scarp0" : n % 2 == 0 ? "Massif0" : "Massif1", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
-                break;
-            case 3:
-                yield return (large ? "Basins" : n == 0 ? "Lagoon" : n % 2 == 0 ? "Basins1" : "Bath", g.At);
+                else foreach (var (kind, u, v) in new[] { ("Scarp0", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
                 break;
         }
     }
@@ -126,14 +110,6 @@ public sealed partial class Ground
             P at = g.At + new P(Math.Cos(a) * g.Rx * far, Math.Sin(a) * g.Ry * far);
             p.Fill(Rough(at + new P(3, 5), size, size * 0.34, i, 0.12), Shaded, 0.6).Fill(Rough(at, size, size * 0.34, i, 0.12), "#FFFFFF");
         }
-    }
-
-    /// <summary>Warm ground around hot water: green close by, then earth, then wet snow.</summary>
-    void Warm(Pic p, Glade g)
-    {
-        string earth = Pal.Mix(_land.Mud, _land.Grass, 0.3);
-        foreach (var (k, colour, strength) in new[] { (1.12, Pal.Mix(_land.Clear, "#6F8FC4", 0.3), 0.4), (1.0, earth, 0.8), (0.9, Pal.Mix(_land.Grass, earth, 0.3), 1), (0.78, _land.Grass, 1) }) p.Fill(Rough(g.At, g.Rx * k, g.Ry * k, k * 9, 0.09), colour, strength);
-        Drifts(p, g, 0.94, 13);
     }
 
     /// <summary>One hedge all round, with an opening at the gate.</summary>

@@ -56,14 +56,14 @@ public sealed partial class Ground
 
     public static readonly Dictionary<int, Land> Lands = new()
     {
-        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1", "Bush0"])
+        [0] = new("#E9F1FB", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090" },
         [1] = new("#F4F5F8", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6"], [], ["Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw },
         [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Plum, OtherRoof = Indigo, Blooms = ["Heather", "Heather", "Pebbles", "Heather"] },
+            { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Plum, OtherRoof = Indigo, Blooms = ["Heather"] },
         [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood8"], [], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Glades = 3, Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Tuft", "Flowers", "Tuft"] },
+            { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Tuft", "Flowers", "Tuft"] },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -273,8 +273,13 @@ public sealed partial class Ground
     {
         var p = new Pic(2 * Warmest, 1.4 * Warmest);
         var ground = Of(map);
-        ground.Paint(p, new(p.W / 2, p.H / 2), isBare: true);
-        ground.Ways(p, new(p.W / 2, p.H / 2), isBare: true);
+        P mid = new(p.W / 2, p.H / 2);
+        // the furnace warms its own terrace: above and below the rock the snow stays
+        if (ground.Cliffs.Length > 0)
+            foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
+                p.Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, G.Poly([new(0, end), .. cliff.Select(q => q + mid + new P(0, Drop / 2)).Where(q => q.X > 0 && q.X < p.W), new(p.W, end)]));
+        ground.Paint(p, mid, isBare: true);
+        ground.Ways(p, mid, isBare: true);
         return p;
     }
 

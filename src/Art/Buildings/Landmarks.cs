@@ -8,12 +8,12 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
-        ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow1", () => Leafy(0.66)), ("Willow2", () => Leafy(1.36)),
+        ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Crocus", () => Buried(Tuft(Pal.Green, Pal.Purple, Pal.Yellow))), ("Heather", () => Buried(Heath())), ("Pebbles", () => Buried(Pebbles())), ("Fern", () => Buried(Fern())),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
@@ -211,24 +211,6 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>Hot water in bowls of its own making; the snow around them has gone, and they steam.</summary>
-    static Pic Pools(params (double X, double Y, double Size)[] bowls)
-    {
-        Tone rim = Pal.Mix(Pal.Clay, Pal.Hide, 0.55);
-        var (ground, p, water) = (new Pic(), new Pic(), new Pic { Shines = true });
-        foreach (var (x, y, s) in bowls)
-        {
-            string Pool(double k) => G.Blob(new(x - 88 * k * s, y - 2 * k), new(x - 50 * k * s, y - 36 * k * s), new(x + 10 * k * s, y - 42 * k * s), new(x + 66 * k * s, y - 30 * k * s), new(x + 90 * k * s, y + 4 * k), new(x + 46 * k * s, y + 36 * k * s), new(x - 16 * k * s, y + 40 * k * s), new(x - 64 * k * s, y + 26 * k * s));
-            ground.Fill(Pool(1.42), "#8CCB7E", 0.75, solid: false);
-            p.Two(Pool(1.1), rim, 8).Fill(Pool(0.97), rim.Deep, solid: false);
-            foreach (var (i, k) in new[] { 0.92, 0.8, 0.62, 0.42 }.Index()) water.Fill(Pool(k), Ground.Depths[i + 1], solid: false);
-            water.Line(G.Curve(new(x - 52 * s, y - 8 * s), new(x - 30 * s, y - 16 * s), new(x - 4 * s, y - 17 * s)), "#FFFFFF", 4, 0.9);
-        }
-        var whole = new Pic().Add(ground, 0, 0).Add(p.Outline(3), 0, 0).Add(water, 0, 0);
-        foreach (var (i, bowl) in bowls.Index()) whole.Points[$"Mist{i}"] = new(bowl.X, bowl.Y - 6);
-        return whole;
-    }
-
     /// <summary>Lies under the snow while it is cold.</summary>
     static Pic Buried(Pic p)
     {
@@ -252,10 +234,4 @@ public static partial class Land
         return new Pic().Add(p.Outline(2.6), 0, 0);
     }
 
-    static Pic Pebbles()
-    {
-        var p = new Pic();
-        foreach (var (x, y, r) in new[] { (-22.0, -6.0, 13.0), (4, -2, 10), (22, -8, 15) }) p.Two(G.Ellipse(x, y, r, r * 0.7), Pal.Stone, 4).Fill(G.Ellipse(x - r * 0.3, y - r * 0.3, r * 0.3, r * 0.16), "#FFFFFF", 0.9);
-        return new Pic().Add(p.Outline(2.6), 0, 0);
-    }
 }

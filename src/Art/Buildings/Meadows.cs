@@ -4,18 +4,13 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <param name="Rolls">Where hay lies, from -1 to 1 across and down.</param>
-    sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Rolls)
-    {
-        /// <summary>The small one before the mill, for those who see little more than the square.</summary>
-        public bool OnGreen { get; init; }
-    }
+    sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Rolls);
 
     /// <summary>Those on both sides of the open snow before the fire frame the village from below.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(408, 236), 176, 74, (0.3, -0.1)) { OnGreen = true },
-        new(new(-1190, 830), 450, 112, (-0.5, 0.3), (-0.22, 0.08), (0.52, 0.1)),
-        new(new(1160, 775), 470, 160, (-0.6, 0), (-0.34, -0.2), (0.46, -0.2), (0.1, 0.46), (0.36, 0.3)),
+        new(new(-1190, 830), 450, 112, (-0.5, 0.3), (-0.22, 0.08)),
+        new(new(1160, 775), 470, 160, (-0.6, 0), (-0.34, -0.2)),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
@@ -26,7 +21,7 @@ public sealed partial class Ground
         double x = Math.Abs(q.X - meadow.At.X) / meadow.Rx, y = Math.Abs(q.Y - meadow.At.Y) / meadow.Ry;
         // its corners are round
         double far = Math.Pow(Math.Pow(x, 3) + Math.Pow(y, 3), 1 / 3.0);
-        return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, meadow.OnGreen ? meadow.Ry : Room(q));
+        return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, Room(q));
     }
 
     /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
@@ -61,8 +56,8 @@ public sealed partial class Ground
     void Soil(Pic p, P mid)
     {
         const double deep = 24;
-        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F0CB7C", row = "#FAE0A0", furrow = "#D8A857";
-        foreach (var meadow in Meadows.Where(static meadow => !meadow.OnGreen))
+        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F0DDB2", row = "#F9EDCF", furrow = "#D9BC86";
+        foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
             string Edge(double more, double down = 0) => G.Blob([.. Enumerable.Range(0, 44).Select(i =>
@@ -100,7 +95,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.Where(static meadow => !meadow.OnGreen).Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)

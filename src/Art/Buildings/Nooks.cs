@@ -8,10 +8,8 @@ public static partial class Land
         ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
         ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
-        ("Bath", () => Nook((Pools((-30, -6, 1.25), (92, -34, 0.7)), 0, 0), (Towels(), -22, -66), (Seat(), 134, 16), (Still(new Pic().Barrel(0, 0, 0.95)), -168, -10), (Fern(), 70, 42))),
-        ("Lagoon", () => Steaming(Nook((Boulders((38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Reeds(), -142, -20)), new P(-50, 4), new P(60, 16))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
-        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Floater", Floater), ("Tub", Tub), ("HayHorse", HayHorse),
+        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -42,13 +40,12 @@ public static partial class Land
         var p = new Pic();
         // the far legs and the tail first
         p.Rod(new(-30, -44), new(-42, -8), 13, Pal.Mix(Pal.Straw, Pal.DarkWood, 0.3)).Rod(new(34, -44), new(46, -8), 13, Pal.Mix(Pal.Straw, Pal.DarkWood, 0.3));
-        p.Two(G.Round(0.6, new(-44, -78), new(-68, -82), new(-82, -58), new(-80, -30), new(-68, -44), new(-60, -40), new(-50, -60)), Pal.Red, 5);
+        p.Two(G.Round(0.6, new(-44, -78), new(-68, -82), new(-82, -58), new(-80, -30), new(-68, -44), new(-60, -40), new(-50, -60)), Pal.Mix(Pal.Straw, Pal.DarkWood, 0.4), 5);
         p.Two(G.Round(0.5, new(-54, -78), new(-30, -88), new(14, -84), new(30, -112), new(42, -134), new(50, -148), new(56, -134), new(74, -124), new(92, -104), new(86, -90), new(70, -92), new(56, -98), new(50, -62), new(38, -42), new(-44, -40), new(-56, -54)), Pal.Straw, 8);
         p.Rod(new(-36, -46), new(-28, -6), 15, Pal.Straw).Rod(new(28, -46), new(28, -6), 15, Pal.Straw);
         foreach (var (x, y) in new[] { (-44.0, -66.0), (-36, -54), (30, -70), (36, -88), (44, -108) }) p.Line(G.Line(new(x, y), new(x + 11, y - 3)), Pal.Straw.Shade, 3.4);
-        // bound with what was at hand
-        p.Two(G.Round(0.5, new(48, -142), new(36, -146), new(24, -128), new(18, -106), new(4, -88), new(20, -84), new(34, -104), new(44, -126)), Pal.Red, 5);
-        p.Two(G.Round(0.3, new(-26, -90), new(8, -88), new(12, -56), new(-28, -56)), Pal.Teal, 5).Line(G.Line(new(-27, -63), new(11, -63)), Pal.Yellow.Base, 5);
+        p.Two(G.Round(0.5, new(48, -142), new(36, -146), new(24, -128), new(18, -106), new(4, -88), new(20, -84), new(34, -104), new(44, -126)), Pal.Mix(Pal.Straw, Pal.DarkWood, 0.4), 5);
+        p.Two(G.Round(0.3, new(-26, -90), new(8, -88), new(12, -56), new(-28, -56)), Pal.Red, 5);
         p.Line(G.Line(new(72, -124), new(66, -94)), Pal.Red.Base, 6).Fill(G.Circle(59, -118, 4.6), Pal.Ink);
         p.Line(G.Curve(new(-78, -14), new(-44, -1), new(4, 4), new(52, -1), new(84, -14)), Pal.DarkWood.Base, 10);
         var whole = Still(p);
@@ -116,13 +113,6 @@ public static partial class Land
         return Still(p.Rod(new(-96, 14), new(-62, -66), 8, Pal.Wood));
     }
 
-    static Pic Towels()
-    {
-        var p = new Pic().Rod(new(-66, 2), new(-66, -62), 8, Pal.Wood).Rod(new(66, 2), new(66, -62), 8, Pal.Wood).Rod(new(-72, -60), new(72, -60), 7, Pal.Wood);
-        foreach (var (x, t) in new[] { (-50.0, Pal.Red), (-8, Pal.White), (30, Pal.Yellow) }) p.Two(G.Round(0.2, new(x, -64), new(x + 32, -64), new(x + 31, -16), new(x + 1, -18)), t, 5);
-        return Still(p);
-    }
-
     static Pic Steaming(Pic p, params P[] from)
     {
         foreach (var (i, at) in from.Index()) p.Points[$"Mist{i}"] = at;
@@ -182,18 +172,5 @@ public static partial class Land
         var p = new Pic().Rod(new(0, 2), new(0, -104), 8, Pal.DarkWood).Rod(new(-4, -100), new(30, -104), 7, Pal.DarkWood).Rod(new(24, -102), new(24, -94), 3, Pal.DarkWood);
         p.Two(G.Ellipse(24, -72, 20, 22), Pal.Red, 5).Fill(G.Ellipse(24, -71, 14, 18), Pal.FireOrange).Fill(G.Ellipse(24, -69, 9, 13), Pal.FireYellow).Fill(G.Rect(14, -97, 20, 6, 2), Pal.Yellow.Shade).Fill(G.Rect(15, -52, 18, 5, 2), Pal.Yellow.Shade);
         return Lit(p.Fill(G.Blob(new(-8, -106), new(8, -114), new(34, -108), new(20, -105)), Pal.Snow.Light));
-    }
-
-    /// <summary>A light that somebody gave to the warm water, with a wish.</summary>
-    static Pic Floater()
-    {
-        // its light lies on the water before it
-        var water = new Pic();
-        foreach (var (y, wide, colour) in new[] { (13.0, 25.0, Pal.FireOrange), (21, 17, Pal.FireYellow), (29, 9, Pal.FireOrange) }) water.Line(G.Curve(new(-wide, y), new(-wide * 0.3, y + 2.5), new(wide * 0.3, y - 1), new(wide, y + 1)), colour, 4.5, 0.9);
-        var p = new Pic().Rod(new(0, -44), new(0, -52), 4, Pal.DarkWood);
-        p.Fill(G.Round(0.7, new(-9, -10), new(-16, -26), new(-10, -42), new(10, -42), new(16, -26), new(9, -10)), Pal.FireOrange).Fill(G.Ellipse(0, -25, 11, 14), Pal.FireYellow).Fill(G.Ellipse(0, -22, 6, 8), Pal.FireWhite).Two(G.Rect(-10, -46, 20, 6, 2), Pal.Red, 2);
-        // a boat as children whittle it, high at both ends
-        p.Two(G.Round(0.35, new(-42, -22), new(-26, -11), new(26, -11), new(42, -22), new(30, 5), new(18, 11), new(-18, 11), new(-30, 5)), Pal.Wood, 5);
-        return Sized(new Pic().Add(water, 0, 0).Add(p.Outline(4), 0, 0), 0.86);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class Ground
     /// <summary>Half the width of a street; on farms what leads off the main road is narrow.</summary>
     double Wide(int street) => _map switch
     {
-        1 => Math.Min(36, 4 + 7 * Math.Sqrt(_busy[street])),
+        1 => Math.Min(30, 4 + 6 * Math.Sqrt(_busy[street])),
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
         0 => _busy[street] < 2 ? SideTrack : Math.Min(33, 7 + 6 * Math.Sqrt(_busy[street])),
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
@@ -50,7 +50,6 @@ public sealed partial class Ground
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
     {
-        if (_land.Moat) yield break;
         foreach (var (i, glade) in Glades.Index())
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
@@ -93,7 +92,7 @@ public sealed partial class Ground
     void Ways(Pic p, P mid, bool isBare)
     {
         bool plaza = _houses.Any(h => h.Length < 10);
-        if (_land.Moat) { Stream(p, mid); Moat(p, mid); }
+        if (_land.Moat) Moat(p, mid);
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
             foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), colour);

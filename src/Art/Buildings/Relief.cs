@@ -46,7 +46,7 @@ public sealed partial class Ground
         P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
         string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3))).Reverse()]);
         foreach (double back in new[] { -280.0, -200, -130, -70 }) p.Fill(Band(back, 0), "#FFFFFF", 0.36);
-        foreach (double deep in new[] { 330.0, 250, 180, 120, 72, 36 }) p.Fill(Band(-6, deep), Pal.Mix(Shaded, "#4A7FCB", 0.35), 0.15);
+        foreach (double deep in new[] { 330.0, 250, 180, 120, 72, 36 }) p.Fill(Band(-6, deep), Shaded, 0.1);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);

@@ -32,8 +32,8 @@ public sealed partial class Ground
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
         if (_map == 2) yield return Take("Icefall", Icefall);
         foreach (var (top, wide) in Climbs())
-            foreach (int side in new[] { -1, 1 })
-                yield return Take("StoneLight", top + new P(side * (wide + 26), Drop + 44));
+            foreach (int side in Math.Abs(top.X) < 200 && top.Y > 0 ? new[] { -1, 1 } : [1])
+                yield return Take("StoneLight", top + new P(side * (1.2 * wide + 44), Drop + 44));
         // a few lanterns stand evenly along the walk
         if (_land.Moat)
             for (int i = 1; i < 6; i++)
@@ -79,13 +79,8 @@ public sealed partial class Ground
         foreach (var mill in _mills)
             foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -66.0), ("Stump", -296, -116) })
                 if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
-        if (_land.Moat)
-        {
-            // in the water, and not below a bridge
-            yield return Take("Bathers", new(-168, 226));
-            foreach (P q in Streams.SelectMany(s => Along(s, 2)))
-                if (Clear(q, 66) && (q - Outlook).Length > 150 && !Glades.Any(g => g.Holds(q, 80)) && _houses.All(h => Math.Abs(h.X - q.X) > 130 || h.Y - q.Y is < 0 or > 200) && taken.All(t => (t - q).Length > 260)) yield return Take("Floater", q);
-        }
+        // in the water, and not below a bridge
+        if (_land.Moat) yield return Take("Bathers", new(-168, 226));
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
@@ -119,7 +114,7 @@ public sealed partial class Ground
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || OnStream(q, 72) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 2 or 3 ? 58 * 58 : 90 * 90))) continue;
+            if (!Clear(q, 52) || OnStream(q, 72) || Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 2 or 3 ? 58 * 58 : 90 * 90))) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
         if (Brooks.Length > 0)

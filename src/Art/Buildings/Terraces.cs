@@ -61,7 +61,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Warmer than the mountain: a step of the land is no border of it.</summary>
-    static readonly Tone Crag = new("#C6BADB", "#9387BC", "#62579A", "#3D346E");
+    static readonly Tone Crag = new("#AA9DCC", "#7C70AC", "#554B8A", "#362E64");
 
     /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -73,7 +73,7 @@ public sealed partial class Ground
         List<(P From, P To, double High)> blocks = [];
         for (double x = run[0].X, last = 0; x < run[^1].X;)
         {
-            double to = Math.Min(run[^1].X, x + 56 + 130 * Chance(seed + blocks.Count * 3)), step = 15 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
+            double to = Math.Min(run[^1].X, x + 90 + 150 * Chance(seed + blocks.Count * 3)), step = 15 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
             // here and there the land above rises to its edge; beside steps it can't
             double more = Rise(new P((x + to) / 2, Edge(run, (x + to) / 2)) - mid, seed);
             if (blocks.Count > 0) more = Math.Clamp(more, last - 26, last + 26);
@@ -87,7 +87,7 @@ public sealed partial class Ground
         {
             // every step of the land is bright at its edge, and the blue of the rock above it lies on its far side
             foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFDF6", 0.4);
-            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 66 * k), Pal.Mix(Shaded, "#4A54B4", 0.4), 0.24);
+            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 66 * k), Pal.Mix(Shaded, "#4A54B4", 0.4), 0.17);
         }
         p.Fill(Soft(0, Drop + 40), Pal.Mix(Shaded, Pal.Ink, 0.36));
         p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
@@ -104,31 +104,6 @@ public sealed partial class Ground
         Icicles(p, blocks, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.16) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
-        Slides(p, run, mid, seed);
-    }
-
-    /// <summary>Between the crags the snow has slid down over the rock and lies as a steep slope, dark where it turns from the light.</summary>
-    void Slides(Pic p, P[] run, P mid, int seed)
-    {
-        P[] steps = [.. Climbs().Select(c => c.Top + mid)];
-        for (double x = run[0].X + 200 * Chance(seed + 700), half; x < run[^1].X - 300; x += 2 * half + 210 + 300 * Chance(seed + (int)x % 9973 + 1))
-        {
-            half = 110 + 120 * Chance(seed + (int)x % 9973);
-            P at = new(x + half, Edge(run, x + half));
-            if (steps.Any(s => Math.Abs(s.X - at.X) < half + 130 && Math.Abs(s.Y - at.Y) < 260) || Brooks.Any(way => way.Any(q => Math.Abs(q.X + mid.X - at.X) < half + 130 && Math.Abs(q.Y + mid.Y - at.Y) < 330))) continue;
-            P On(double t, double down) => new(at.X + t * half, Edge(run, at.X + t * half) + down);
-            // the rock stands out at both sides in steps, and the foot runs out in lobes
-            double Ragged(int i) => 0.2 * (Chance(seed + i + (int)x % 997 + 760) - 0.5);
-            string slope = G.Round(0.8, [.. Enumerable.Range(0, 7).Select(i => On((i / 3.0 - 1) * 0.66, -30)), .. new[] { (0.72, 8.0), (0.86, 30), (0.84, 54), (1.04, 70), (1.08, 96) }.Select((q, i) => On(q.Item1 + Ragged(i), q.Item2)),
-                .. Enumerable.Range(0, 11).Select(i => On((1 - i / 5.0) * 1.2, Drop + 34 + 20 * Wave(i * 0.9, seed + x) + 14 * Math.Sin(Math.PI * i / 10))), .. new[] { (-1.06, 98.0), (-1, 74), (-0.82, 56), (-0.86, 32), (-0.7, 8) }.Select((q, i) => On(q.Item1 + Ragged(i + 9), q.Item2))]);
-            string deep = Pal.Mix(Shaded, "#6A70C4", 0.35);
-            string Down(double from, double to) => G.Blob([.. Enumerable.Range(0, 9).Select(i => (i / 4.0 - 1) * 1.6).Select((t, i) => On(t, from + 9 * Wave(i, seed + from))), .. Enumerable.Range(0, 9).Select(i => (1 - i / 4.0) * 1.6).Select((t, i) => On(t, to + 9 * Wave(i, seed + to)))]);
-            p.Fill(slope, Pal.Mix(Shaded, Pal.Ink, 0.3), 0.4, "translate(0 11)").Fill(slope, "#FFFFFF");
-            foreach (var (from, to) in new[] { (8.0, 150.0), (26, 136), (44, 124), (62, 112) }) p.Inside(slope, Down(from, to), deep, 0.24);
-            // what was too steep for it still shows
-            foreach (var (t, down, size) in new[] { (-0.46, 46.0, 19.0), (0.3, 30, 15), (0.52, 78, 22) }) if (Chance(seed + (int)down + (int)x % 997) < 0.7) Boulder(p, On(t, down), size);
-            for (int i = 0; i < 4; i++) Lump(p, On(1.9 * Chance(seed + i + (int)x % 997 + 780) - 0.95, Drop + 56 + 26 * Chance(i + 790)), 9 + 11 * Chance(seed + i + 800));
-        }
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
@@ -198,7 +173,7 @@ public sealed partial class Ground
         if (Cliffs.Length == 0) return;
         string Beside(P[] cliff, double end) => G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
         string valley = Pal.Mix(Shaded, "#5A62BE", 0.35), land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
-        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.7), (Beside(Cliffs[0], _h / 2), valley, 0.53), (Beside(Cliffs[2], _h / 2), valley, 0.34) })
+        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.7), (Beside(Cliffs[0], _h / 2), valley, 0.4), (Beside(Cliffs[2], _h / 2), valley, 0.3) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
     }
 
@@ -263,29 +238,32 @@ public sealed partial class Ground
             {
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0) yield return (new(q[i].X, Edge(cliff, q[i].X) - 14), Math.Max(half, 24) + 14);
+                if (i > 0) yield return (new(q[i].X, Edge(cliff, q[i].X) - 14), Math.Max(half, 24) + 18);
             }
     }
 
-    /// <summary>Hewn steps between two cheeks of rock.</summary>
+    /// <summary>The way itself, laid in steps: they spread towards their foot, between two low walls with snow on them.</summary>
     void Stairs(Pic p, P mid)
     {
         var rock = Art.Land.Cliff;
+        string tread = Pal.Mix(_land.Path, "#FFFFFF", 0.5), riser = Pal.Mix(_land.PathEdge, rock.Deep, 0.3);
         foreach (var (at, wide) in Climbs())
         {
-            const int steps = 7;
-            double high = (Drop + 26) / steps;
-            P top = at + mid;
-            p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
-            p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
-            for (int n = 0; n < steps; n++)
-                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
-            // each tread catches the light of the two lamps beside them
+            const int steps = 6;
+            const double down = Drop + 34, wall = 17;
+            P On(double side, double t, double more = 0) => at + mid + new P(side * (wide * (0.9 + 0.3 * t) + more), down * t - 6);
+            string Piece(double from, double to, double up = 0) => G.Poly(On(-1, from), On(1, from), On(1, to) - new P(0, up), On(-1, to) - new P(0, up));
+            p.Fill(G.Poly(On(-1, 0, wall), On(1, 0, wall + 16), On(1, 1.08, wall + 24), On(-1, 1.08, wall)), Pal.Ink, 0.24);
+            for (int n = 0; n < steps; n++) p.Fill(Piece((double)n / steps, (n + 1.0) / steps), riser).Fill(Piece((double)n / steps, (n + 1.0) / steps, 7), tread);
+            // each tread catches the light of the lamp beside them
             var treads = new Pic { IsGlow = true };
-            for (int n = 0; n < steps; n++) treads.Fill(G.Rect(top.X - wide + 5, top.Y + n * high + 2, 2 * wide - 10, high * 0.46, 3), "#FFE2D0", 0.62);
+            for (int n = 0; n < steps; n++) treads.Fill(Piece((n + 0.1) / steps, (n + 0.94) / steps, 8), "#FFE2D0", 0.62);
             p.Add(treads, 0, 0);
             foreach (int side in new[] { -1, 1 })
-                for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
+            {
+                string cheek = G.Poly(On(side, -0.06), On(side, -0.06, wall), On(side, 1.04, wall), On(side, 1.04));
+                p.Line(cheek, Art.Land.SoftInk, 7).Fill(cheek, side < 0 ? rock.Light : rock.Base).Line(G.Line(On(side, -0.04, wall / 2), On(side, 0.9, wall / 2)), "#FFFFFF", 13);
+            }
         }
     }
 }

@@ -17,10 +17,6 @@ public sealed partial class Ground
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
         var water = new Pic { Shines = true }.Shifted(basin, 0, 23, "#FFFFFF").Shifted(basin, 0, 28, Depths[0]);
         foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index()) water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
-        // the brooks run into it
-        foreach (var (size, colour) in new[] { (31.0, Depths[1]), (24, Depths[2]), (14, Depths[3]) })
-            foreach (var way in Streams)
-                foreach (P q in Along(way, 12).Where(q => Math.Sqrt(Math.Pow(q.X / 372, 2) + Math.Pow((q.Y - 26) / 266, 2)) < 1.14).Concat(Enumerable.Range(1, 8).Select(i => P.Mix(way[^1], new(0, 36), 0.02 * i)))) water.Fill(G.Ellipse(q.X + mid.X, q.Y + mid.Y + 4, size, size * 0.8), colour);
         p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
@@ -57,7 +53,6 @@ public sealed partial class Ground
         for (int i = 0; i < count; i++)
         {
             double from = Math.Tau * (i + 0.05 + 0.2 * Chance(i + 400)) / count, to = Math.Tau * (i + 0.98 + 0.2 * Chance(i + 401)) / count, wide = 26 + 13 * Chance(i + 410);
-            if (OnStream(On((from + to) / 2, 10) - at + new P(0, 26), 40)) continue;
             string Stone(double down, double inset) => G.Round(0.35, [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset), On(from, wide - inset) }.Select(q => q + new P(0, down))]);
             p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
             if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
@@ -74,7 +69,7 @@ public sealed partial class Ground
             for (int i = 1; i < q.Length - 1; i++)
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 322, 2) + Math.Pow((q[i].Y - 30) / 222, 2));
-                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !(OnStream(q[i], 9) && ring > 1.4) && !Brooks.Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
                 Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
             }
@@ -165,68 +160,10 @@ public sealed partial class Ground
         p.Line(line, "#2F7FC0", length > 60 ? 6 : 4, 0.55).Line(G.Line([.. way.Select(q => q - new P(1.5, 2.5))]), "#FFFFFF", length > 60 ? 4 : 2.6);
     }
 
-    P[][]? _streams;
-    /// <summary>From the lagoon a warm brook finds its way to the water around the plaza.</summary>
-    P[][] Streams => _streams ??= _land.Moat ? [.. Glades.Take(1).Select(g => Down(g.At)).Where(way => way.Length > 3)] : [];
+    /// <summary>Along the middle of the water around the square, where nobody stands in it.</summary>
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))]] : [];
 
-    const double Cell = 50;
-
-    P[] Down(P from)
-    {
-        static (int, int) At(P q) => ((int)Math.Round(q.X / Cell), (int)Math.Round(q.Y / Cell));
-        var start = At(from);
-        Dictionary<(int, int), ((int, int) From, double Cost)> seen = new() { [start] = (start, 0) };
-        PriorityQueue<(int X, int Y), double> open = new();
-        open.Enqueue(start, 0);
-        while (open.TryDequeue(out var here, out _))
-        {
-            P place = new(here.X * Cell, here.Y * Cell);
-            if (Math.Pow(place.X / 350, 2) + Math.Pow((place.Y - 26) / 250, 2) < 1)
-            {
-                List<P> way = [place];
-                for (var back = here; back != start; back = seen[back].From) way.Add(new(seen[back].From.Item1 * Cell, seen[back].From.Item2 * Cell));
-                way.Reverse();
-                // water rounds every corner
-                for (int round = 0; round < 6; round++) way = [way[0], .. way.Skip(1).SkipLast(1).Select((q, i) => (way[i] + q * 2 + way[i + 2]) * 0.25), way[^1]];
-                return [.. way.Where((_, i) => i % 3 == 0 || i == way.Count - 1).Select((q, i) => q + new P(14 * Wave(i, 1), 14 * Wave(i, 5)))];
-            }
-            foreach (var (x, y) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (1, -1), (-1, 1), (-1, -1) })
-            {
-                var next = (here.X + x, here.Y + y);
-                P q = new(next.Item1 * Cell, next.Item2 * Cell);
-                if (q.Length > 3300 || InGarden(q) || _houses.Any(h => h.Length > 10 && Math.Abs(q.X - h.X) < 190 && q.Y - h.Y is > -130 and < 150)) continue;
-                double cost = seen[here].Cost + Math.Sqrt(x * x + y * y) * (BesideHouse(q) ? 7 : Clear(q, 70) ? 1 : 2.4);
-                if (seen.TryGetValue(next, out var known) && known.Cost <= cost) continue;
-                seen[next] = (here, cost);
-                open.Enqueue(next, cost);
-            }
-        }
-        return [];
-    }
-
-    /// <summary>Along the middle of the water: first around the square, then down the brook and across the lagoon, where nobody stands in it.</summary>
-    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Streams, .. new[] { -54.0, -18, 18, 54 }.Select(y => new P[] { Glades[0].At + new P(-150, y), Glades[0].At + new P(150, y) })] : [];
-
-    bool OnStream(P q, double room) => Streams.Any(s => Distance(q, s) < room) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
-
-    void Stream(Pic p, P mid)
-    {
-        P[][] ways = [.. Streams.Select(s => s.Select(q => q + mid).ToArray())];
-        var water = new Pic { Shines = true };
-        double Wide(double far, int i) => 34 + 44 * Wave(far / 260, i + 2) + 6 * Wave(far / 45, i + 7);
-        foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (20, "#FFFFFF", 4), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2), (-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5) })
-            foreach (var (i, way) in ways.Index())
-            {
-                var on = more < 0 ? water : p;
-                on.Fill(Strip(way, (_, far) => Math.Max(3, Math.Max(19, Wide(far, i)) + more + ragged * Wave(far / 55, i + more)), new(0, more < 0 ? 4 : 0)), colour);
-                // it gathers in the lagoon before it runs on
-                on.Fill(Rough(way[0] + new P(0, more < 0 ? 4 : 0), 184 + more, 68 + more * 0.7, i + 1, 0.1), colour);
-            }
-        p.Add(water, 0, 0);
-        foreach (var way in ways)
-            foreach (var (i, q) in Along(way, 3).Index())
-                if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
-    }
+    bool OnStream(P q, double room) => Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }

@@ -32,7 +32,7 @@ public static class Effects
     public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.68, "#22337C", 0), (0.86, "#22337C", 0.06), (1, "#22337C", 0.2)), solid: false);
 
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
-    public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#CFE0FF", 0.4), (0.14, "#CFE0FF", 0.27), (0.26, "#CFE0FF", 0.08), (0.36, "#CFE0FF", 0)), solid: false);
+    public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.3), (0.1, "#9DBBF4", 0.14), (0.22, "#9DBBF4", 0)), solid: false);
 
     /// <summary>Light on the ground around a fire.</summary>
     public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);

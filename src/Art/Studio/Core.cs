@@ -72,6 +72,9 @@ public static class Defs
         Add("r" + Stops(stops), id => $"<radialGradient id='{id}'>{Stops(stops)}</radialGradient>");
     public static string Down(params (double At, string Color, double Opacity)[] stops) =>
         Add("d" + Stops(stops), id => $"<linearGradient id='{id}' x1='0' y1='0' x2='0' y2='1'>{Stops(stops)}</linearGradient>");
+    /// <summary>From one place of the picture to another.</summary>
+    public static string Along(P from, P to, params (double At, string Color, double Opacity)[] stops) =>
+        Add($"l{from}{to}{Stops(stops)}", id => $"<linearGradient id='{id}' gradientUnits='userSpaceOnUse' x1='{G.N(from.X)}' y1='{G.N(from.Y)}' x2='{G.N(to.X)}' y2='{G.N(to.Y)}'>{Stops(stops)}</linearGradient>");
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
 

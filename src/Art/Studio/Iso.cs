@@ -102,11 +102,9 @@ public static class Iso
     /// <summary>Dark at the wall and lighter towards its end.</summary>
     static Pic Laid(this Pic p, P[] foot, double high)
     {
-        foreach (var (reach, strength) in Fading) p.Fill(G.Poly(Hull([.. foot, .. foot.Select(q => q + Away * (high * Long * reach))])), ShadowTone, strength);
-        return p;
+        P middle = new(foot.Average(static q => q.X), foot.Average(static q => q.Y)), end = foot.MaxBy(static q => q.X) + Away * (high * Long);
+        return p.Fill(G.Poly(Hull([.. foot, .. foot.Select(q => q + Away * (high * Long))])), Defs.Along(middle, end, (0, ShadowTone, 0.4), (0.5, ShadowTone, 0.32), (1, ShadowTone, 0)), solid: false);
     }
-
-    static readonly (double Reach, double Strength)[] Fading = [(1, 0.14), (0.86, 0.12), (0.72, 0.12), (0.58, 0.12)];
 
     static P[] Hull(P[] pts)
     {

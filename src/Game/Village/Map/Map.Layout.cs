@@ -144,7 +144,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Floater" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#A8C4FF60", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -160,7 +160,6 @@ static class MapLayout
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
         if (kind is "Lamp" or "PaperLight") piece.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(kind == "Lamp" ? 0 : 0.3f, 0.92f), isLamp: true));
-        if (kind == "Floater") piece.With(SpotLight2D.Lamp(0.4f, Vector2.Zero, 0.75f), SpotLight2D.Halo(0.7f, new(0, 0.25f), isLamp: true));
         if (kind == "StoneLight") piece.With(SpotLight2D.Lamp(0.55f, Vector2.Zero, 0.9f, Skies.Lamp(at)), SpotLight2D.Halo(1.1f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
         if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Is as bright as the hour: snow in the air by day, the sky by night.</summary>
 sealed class Mist : BaseLight
 {
-    static readonly Color Day = Color.Hex("#DDE8F8"), Night = Color.Hex("#2A3068");
+    static readonly Color Day = Color.Hex("#B9CBEE"), Night = Color.Hex("#2A3068");
 
     SOLightFree manager = null!;
     Image _image = null!;

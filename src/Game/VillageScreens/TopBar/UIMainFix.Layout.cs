@@ -53,7 +53,7 @@ partial class UIMainFix
         return Ui.Box("Shade").FillWindow().With(below).With(mist.With(new ShapedByWindow(isRow =>
         {
             var high = isRow ? BelowRow : Below;
-            mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 210 : 250 };
+            mist.Rect.SizeDelta = mist.Rect.SizeDelta with { Y = isRow ? 130 : 250 };
             (below.Rect.SizeDelta, below.Rect.AnchoredPosition) = (below.Rect.SizeDelta with { Y = high }, new(0, high / 2));
         })));
     }
