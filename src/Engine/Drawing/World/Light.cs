@@ -28,7 +28,7 @@ public sealed class Light : Component
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
     /// <summary>The low sun lies on the land from its side of the world to beyond the middle, and its shadows are so much longer.</summary>
-    const float LowReach = 46, Long = 1.1f;
+    const float LowReach = 39, Long = 1.1f;
 
     /// <summary>
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's

@@ -18,22 +18,22 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // the harvest moon is nearly as bright as a day, and the last of the sun as red as the barns
-        1 => new("#7A60A2", "#866AA8", ["#B8A8D0", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEBCC", "#F8D2C6", "#B494C4"], "#FFE8B490", "#FF9A5EA8", new()
+        1 => new("#7A60A2", "#866AA8", ["#B8A8D0", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEBCC", "#D0CEF6", "#988ACC"], "#FFE8B490", "#FF9E74E0", new()
         {
             Glow = 0.7f, Distant = new(0.54f, 0.48f, 0.66f), Moon = Color.Hex("#FFD0C8"), North = Color.Hex("#FFBE9C"), OtherNorth = Color.Hex("#FFC0CC"), Rim = Color.Hex("#F58A74"),
         }),
         // violet rock; the west has its own light, and so has the east
-        2 => new("#5B4CB4", "#6858BE", ["#B4A0EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#ECC8F0", "#A48CE6"], "#FFC8E4A0", "#FF8EBC98", new()
+        2 => new("#5B4CB4", "#6858BE", ["#B4A0EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#D8C4F4", "#A08CE6"], "#FFC8E4A0", "#FF94BCB8", new()
         {
             Glow = 0.62f, Distant = new(0.5f, 0.48f, 0.72f), Moon = Color.Hex("#D4C8FF"), North = Color.Hex("#FF9CCC"), OtherNorth = Color.Hex("#8CDCFF"), IsSplit = true, Rim = Color.Hex("#F07FB8"),
         }),
         // steam and northern lights
-        3 => new("#2F6C98", "#3C7AA2", ["#90CCD8", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#D2F2F2", "#70C0D2"], "#E4FFF490", "#E0FFF090", new()
+        3 => new("#2F6C98", "#3C7AA2", ["#90CCD8", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#D8F0FA", "#70B4D4"], "#F4FFF890", "#FFF6E6A8", new()
         {
             Glow = 0.85f, Distant = new(0.44f, 0.58f, 0.7f), Moon = Color.Hex("#B4F4F4"), North = Color.Hex("#74FFC0"), OtherNorth = Color.Hex("#6CF0E0"), Rim = Color.Hex("#FFC8B0"), Flame = Color.Hex("#FFEAFF"),
         }),
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C84E0"], "#FFC4A8A0", "#FF7E54B8", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C84E0"], "#FFC4A8A0", "#FF8458D0", new()
         {
             Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F47468"),
         }),
