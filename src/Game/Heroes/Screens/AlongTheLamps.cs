@@ -69,7 +69,7 @@ sealed class AlongTheLamps : RevealPlay
                 .Insert(at, Tweens.Value(i, i + 1f, 0.2f, dark => Paint(set, Color.Lerp(Dusk, Night, dark / Steps.Length))));
             set.Shake(show, at, 22 + 18 * i, 0.32f);
         }
-        var (stands, lands) = (MathF.Min(Aside, set.Side - 230), MathF.Max(Lands, 420 - set.Side));
+        var (stands, lands) = (MathF.Min(Aside, set.Side - 230), MathF.Max(Lands, 490 - set.Side));
         (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(stands, 20), new Vector3(Small));
         set.Hide(Night, Gold);
         set.Shade(Night, 0.3f);

@@ -170,6 +170,6 @@ sealed class AtTheHungryFurnace : RevealPlay
     {
         _set.StepForth(Leaves);
         // On his poster she looks over his shoulder.
-        Tweens.Sequence(_lid).InsertCall(RevealSet.Still, () => (_set.Behind.Transform.LocalScale, _set.Behind.Rect.AnchoredPosition) = (new Vector3(Friend), new(_set.IsWide ? -330 : 290, 0))).SetRealTime();
+        Tweens.Sequence(_lid).InsertCall(RevealSet.Still, () => (_set.Behind.Transform.LocalScale, _set.Behind.Rect.AnchoredPosition) = (new Vector3(Friend), new(_set.IsWide ? -330 : _set.Beyond(300), 0))).SetRealTime();
     }
 }

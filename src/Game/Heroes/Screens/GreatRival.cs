@@ -8,7 +8,7 @@ sealed class GreatRival
     /// <summary>How long it suffers, and from when on it is gone.</summary>
     internal const float Suffers = 0.5f, Ends = Suffers + 1.7f;
     /// <summary>How large whoever was in there is, and when one sees him.</summary>
-    const float Inside = 0.3f, Shows = 0.45f;
+    const float Inside = 0.3f, Wide = 250, Shows = 0.45f;
     static readonly Color Unlit = Color.Hex("#1C2568"), Frost = Color.Hex("#BDEBFF"), Ice = Color.Hex("#A6DCFF");
 
     static readonly Emitter Snow = new()
@@ -70,7 +70,7 @@ sealed class GreatRival
                 _figure.Skeleton.Clear(1);
                 Sound.Play("Chirp");
             })
-            .Insert(at, Tweens.Value(deep, 0f, 0.3f, y => _place.Rect.AnchoredPosition = new(_set.IsWide ? 255 : 305, y)).SetEase(Ease.OutBack));
+            .Insert(at, Tweens.Value(deep, 0f, 0.3f, y => _place.Rect.AnchoredPosition = new(_set.Beyond(Wide), y)).SetEase(Ease.OutBack));
     }
 
     public void Hide() => _place.Active = false;
@@ -96,11 +96,12 @@ sealed class GreatRival
         _set.ThrowFar(Snow, 560, _x);
         _figure.Skeleton.Play(0, "Idle", true, 0);
         _figure.Skeleton.Scale *= Inside;
-        Tint(1);
+        (_figure.Color, _figure.Effect) = (Color.White, Effect.None);
         _place.Rect.AnchoredPosition = new(_x - 130, 0);
         Tweens.Sequence(_set.Land).InsertCall(Shows, () =>
             {
                 _place.Active = true;
+                _place.Transform.TweenShake(new(9, 2), 1, 14).SetRealTime();
                 Sound.Play("Chirp");
             })
             .SetRealTime();

@@ -9,7 +9,7 @@ sealed class OutOfTheSnow : FineMorning
     /// <summary>How large the mole is, what he holds, and how high above his chin.</summary>
     const float Mole = 10 / 3f, OnTop = 2.7f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120;
     /// <summary>Where he comes up beside whoever is named, how large he is then and how far he looks out.</summary>
-    const float Beside = 2.1f, End = 300, Near = 245, Deep = -420, Peeks = -20;
+    const float Beside = 2.1f, Wide = 310, Deep = -420, Peeks = -20;
 
     static readonly Emitter Snow = new()
     {
@@ -20,7 +20,7 @@ sealed class OutOfTheSnow : FineMorning
     internal static readonly int[] Diggers = [4, 6, 10, 12, 16, 18, 19, 26, 40, 44, 47];
 
     RevealSet _set = null!;
-    Image _mole = null!, _load = null!, _hole = null!;
+    Image _mole = null!, _load = null!, _hole = null!, _rider = null!;
 
     internal override (string First, string Then) Tale => ("Arrival/Snow", "Arrival/SnowThen");
     internal override float? Turned => Bursts;
@@ -77,8 +77,8 @@ sealed class OutOfTheSnow : FineMorning
         var (actor, hands, half) = (_set.Actor, (_set.Chin + Above) * Full, Half * Full);
         _load = _set.Put(_set.Beside, $"Load/{_set.Hero}", 0, hands, Load * Full);
         _load.Rect.Pivot = new(0.5f);
-        var rider = _set.PutJoint(_set.Beside, "Place/Mole_Gasp", 0, hands + half, OnTop * Full);
-        _load.Object.Active = rider.Object.Active = false;
+        _rider = _set.PutJoint(_set.Beside, "Place/Mole_Gasp", 0, hands + half, OnTop * Full);
+        _load.Object.Active = _rider.Object.Active = false;
         _hole = _set.PutJoint(_set.Front, "Place/Heap", 0, -64, Mole * 1.1f);
         _hole.Object.Active = false;
         // As long as he shoots up he is long and thin.
@@ -86,30 +86,27 @@ sealed class OutOfTheSnow : FineMorning
         {
             actor.Transform.LocalScale = new(Full * wide, Full * grown, 1);
             _load.Rect.AnchoredPosition = new(0, hands * grown);
-            rider.Rect.AnchoredPosition = new(0, hands * grown + half);
+            _rider.Rect.AnchoredPosition = new(0, hands * grown + half);
         }
         show.InsertCall(Bursts, () =>
             {
-                _load.Object.Active = rider.Object.Active = _hole.Object.Active = true;
+                _load.Object.Active = _rider.Object.Active = _hole.Object.Active = true;
                 _set.Feel("Glad", lasts: true);
             })
             .Insert(Bursts, Tweens.Value(0f, 1f, Rises, way => Stand(1.18f * way, 1.1f - 0.25f * way)).SetEase(Ease.OutQuad))
             .Insert(Bursts + Rises, Tweens.Value(0f, 1f, Falls, way => Stand(1.18f - 0.3f * way, 0.85f + 0.23f * way)).SetEase(Ease.InQuad))
             .Insert(Lands, Tweens.Value(0f, 1f, 0.2f, way => Stand(0.88f + 0.12f * way, 1.08f - 0.08f * way)).SetEase(Ease.OutBack))
             .InsertCall(Lands, static () => Sound.Play("Hit_Heavy"))
-            .InsertCall(Lands + 0.5f, () => rider.Sprite = Sprites.Find("Place/Mole"));
+            .InsertCall(Lands + 0.5f, () => _rider.Sprite = Sprites.Find("Place/Mole"));
         _set.Shake(show, Bursts, 50, 0.35f);
-        // It takes a liking to what it sits on, and takes it along.
-        var off = new Vector2(-_set.Side - 400, 0);
-        show.InsertCall(Leaves - 0.3f, static () => Sound.Play("Squeal"));
-        foreach (var (thing, up) in new[] { (_load, 0f), (rider, half) })
-            show.Insert(Leaves - 0.3f, Tweens.Value(0f, 1f, 0.5f, way => thing.Rect.AnchoredPosition = Vector2.Lerp(new(0, hands + up), off + new Vector2(0, up), way) + new Vector2(0, 900 * way * (1 - way))));
+        // Only now he feels that there is more on his hands than there was.
+        show.InsertCall(Lands + 0.6f, () => _set.Feel("Gasp", lasts: true)).InsertCall(Leaves, () => _set.Feel("Glad", lasts: true));
         show.InsertCall(Leaves, () => _set.IsArmed = true);
     }
 
     internal override void Calm()
     {
-        _hole.Object.Active = false;
+        _hole.Object.Active = _load.Object.Active = _rider.Object.Active = false;
         _set.StepForth(0.3f);
     }
 
@@ -119,7 +116,7 @@ sealed class OutOfTheSnow : FineMorning
         var at = named + Sits;
         var both = RevealSet.Point("Mole");
         _set.Front.Children.Add(both);
-        both.Rect.AnchoredPosition = new(_set.IsWide ? Near : End, Deep);
+        both.Rect.AnchoredPosition = new(_set.Beyond(Wide), Deep);
         both.Active = false;
         var load = _set.Put(both, $"Load/{_set.Hero}", 0, 290, 1.3f);
         load.Rect.Pivot = new(0.5f);

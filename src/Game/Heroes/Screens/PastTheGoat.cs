@@ -26,7 +26,7 @@ sealed class PastTheGoat : FineMorning
     /// <summary>How large what he has brought is, how high above his chin, and how large he is below all that.</summary>
     const float Load = 3.8f, Above = 525, Full = 0.82f;
     /// <summary>How large the goat is, before and after, and beside his name; where it stands then, and what that does to the name.</summary>
-    const float Goat = 3.2f, Round = 3, Beside = 1.9f, End = 310, Near = 255, Tilt = -5;
+    const float Goat = 3.2f, Round = 3, Beside = 1.9f, Wide = 300, Tilt = -5;
 
     static readonly Emitter Crumbs = new()
     {
@@ -104,6 +104,7 @@ sealed class PastTheGoat : FineMorning
                 _set.Throw(RevealSet.Puff, y: head + 200, x: -170);
                 Sound.Play("Squeal");
             });
+        Sink(show, Burps, 0.88f);
         Sink(show, Lands, 0.74f);
         _set.Shake(show, Lands, 50, 0.35f);
     }
@@ -131,7 +132,7 @@ sealed class PastTheGoat : FineMorning
         const float falls = 0.25f;
         var at = named + Sits;
         var goat = Bring(_set.Front, "Show/FullGoat", Beside);
-        goat.Rect.AnchoredPosition = new(_set.IsWide ? Near : End, 1900);
+        goat.Rect.AnchoredPosition = new(_set.Beyond(Wide), 1900);
         show.Insert(at - falls, goat.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
             {
                 goat.Animation = "Idle";

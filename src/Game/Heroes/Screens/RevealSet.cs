@@ -97,11 +97,14 @@ public sealed class RevealSet
     {
         get
         {
-            const float most = 1.5f, wide = 2.2f;
+            const float most = 1.36f, wide = 2.2f;
             var high = Figure.Skeleton.Height * Size;
-            return IsWide ? new(new(-600, Ground), MathF.Min(wide, (840 - Ground) / high) * Near) : new(new(0, Ground), MathF.Min(most, (800 - Ground) / high) * Near);
+            return IsWide ? new(new(-600, Ground), MathF.Min(wide, (840 - Ground) / high) * Near) : new(new(0, Ground), MathF.Min(most, (770 - Ground) / high) * Near);
         }
     }
+
+    /// <summary>Where somebody so wide can stand beside him on his poster.</summary>
+    internal float Beyond(float wide) => IsWide ? 250 : MathF.Min(310, Screen.Window.Width / 2 / Told.Scale - wide / 2 - 10);
 
     internal void Wear(string rig, string skin)
     {
@@ -216,10 +219,10 @@ public sealed class RevealSet
                 Draw(rim);
                 foreach (var (thing, own) in _unlit) thing.Color = own.WithAlpha(thing.Color.A);
                 foreach (var thing in Behind.Children.Where(static thing => thing.Name != Shining)) Recede(thing);
-                (Beams.Color, _glow.Color, Beams.Transform.LocalScale) = (Folk.Bright, Folk.Light.WithAlpha(0.75f), new Vector3(0.1f));
+                (Beams.Color, _glow.Color, Beams.Transform.LocalScale) = (Folk.Bright, Folk.Light.WithAlpha(0.75f), new Vector3(0.5f));
             })
-            .Insert(named, Beams.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutQuad));
-        Blaze(show, named, Color.White, 0.55f, 0.25f);
+            .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad));
+        Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 30, 0.3f);
     }
 
