@@ -25,13 +25,13 @@ partial class Proposal
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
         var made = furnace.Made(fuel.Type) / (1 + DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit);
-        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", Price(fuel.Type, threat.Minutes * made));
+        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", Price("Storm/Loses", fuel.Type, threat.Minutes * made));
         return isEnough
-            ? new(Localisation.Get("Storm/Offer" + harm), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Price(fuel.Type, fuel.Value), NoPrice = lost }
+            ? new(Localisation.Get("Storm/Offer" + harm), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Price("Storm/Burns", fuel.Type, fuel.Value), NoPrice = lost }
             : new(Localisation.Get("Storm/Prepare" + harm, fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = lost };
     }
 
-    static string Price(MaterialType good, double value) => value > 0 ? $"<sprite name=Material/{good.ToIcon()}> -{value.Show()}" : "";
+    static string Price(string word, MaterialType good, double value) => value > 0 ? Localisation.Get(word, $"{value.Show()} <sprite name=Material/{good.ToIcon()}>") : "";
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>
     static bool IsAnswered(string button) => Answered.Value == (Sky.LastTimeOpenSnowStorm, button);

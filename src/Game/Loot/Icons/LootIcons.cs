@@ -114,11 +114,15 @@ public sealed class LootIcons
     /// <summary>A number says little to who doesn't know how much he had.</summary>
     static SceneObject Gain(UILootItem item, Kind kind)
     {
+        const float size = 112, width = 176, height = 214;
         item.befValue = "+" + item.befValue;
-        var tile = NamedTile(item, kind, isInk: true);
-        if (item is not UIMaterialItem good) return tile;
-        tile.Get<LayoutElement>()!.PreferredHeight = 214;
-        return tile.Size(176, 214).With(Ui.Text("", 26, ink: true).Set<Label>(then => (good._txtThen, then.MinSize) = (then, 20)).At(Align.UpperCenter, 0, -174).Size(172, 38));
+        if (item is not UIMaterialItem good) return NamedTile(item, kind, isInk: true);
+        (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
+        return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
+            new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Thing(item, kind, size * 1.4f).At(Align.MiddleCenter)).At(Align.UpperCenter),
+            Figure(item, kind, 42, isInk: true).At(Align.UpperCenter, 0, -size).Size(width, 46),
+            Ui.Text("", 27, ink: true).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, -152).Size(width - 4, 32),
+            Ui.Text("", 25, ink: true).Set<Label>(then => (good._txtThen, then.MinSize, then.Color) = (then, 20, PanelParts.Soft)).At(Align.UpperCenter, 0, -182).Size(width - 4, 30));
     }
 
     static SceneObject Line(UILootItem item, Kind kind)

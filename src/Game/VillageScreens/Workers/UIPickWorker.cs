@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
-    const int NoPlace = -1;
+    const int NoPlace = -1, FewPlaces = 3;
     /// <summary>When there may be somebody to send, or nobody any more.</summary>
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead];
 
@@ -22,6 +22,8 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal int _most;
     internal Sprite? spActive, spInActive;
     internal Label numberWorkers = null!;
+    /// <summary>Where there is room: how many could be sent.</summary>
+    internal Label? _txtFree;
     internal Template<UIActorPickWorker> slotTemplate = WorkerRows.Slot;
     readonly List<UIActorPickWorker> _actors = [];
     BaseConstruction _construction = null!;
@@ -116,6 +118,11 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     {
         imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
         var canAdd = Add >= 0 && !imgAdd.IsGrey;
+        if (_txtFree is { } free)
+        {
+            free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
+            free.Text = Localisation.Get(canAdd ? "Workers/Free" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+        }
         (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = canAdd ? (spActive, Color.White, Color.White) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 

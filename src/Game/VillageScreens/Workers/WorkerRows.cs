@@ -24,9 +24,12 @@ static class WorkerRows
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        row = new UIPickWorkerUpgrade { _most = 6 };
+        var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Better));
+        row = new UIPickWorkerUpgrade { _most = 6, _txtFree = free.Get<Label>() };
         var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
-            Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16), Count(row, 420).At(Align.MiddleRight, -18));
+            Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16),
+            free.At(Align.MiddleLeft, 286, 2).Size(236, 40),
+            Count(row, 420).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
