@@ -81,7 +81,9 @@ public sealed class BattleCamera : MonoEntity
     {
         base.OnLateFrame();
         if (!_isFraming || _zoomCameraTween is { IsRunning: true } || FindLeaders() is not { } seen) return;
-        var size = Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - _bottom)) / 2, Usual * Nearest, _largest);
+        // Before the next wave comes, its gate is seen too.
+        var isAwaiting = !_isOver && BaseGameScene.Instance is BossRaidGameScene raid && raid.TeamManager.GetTeam(1).Allies.Count == 0;
+        var size = isAwaiting ? _largest : Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - _bottom)) / 2, Usual * Nearest, _largest);
         var share = Math.Min(1, (_isOver ? 2 : 1) * Quick * Time.Delta);
         _camera.Size += (size - _camera.Size) * share;
         var here = _camera.Transform.Position;

@@ -193,7 +193,7 @@ sealed class ElbowRoom : MonoEntity
     {
         if (!IsStriking(out var enemy)) return default;
         var way = (PlaceOf(enemy!) - PlaceOf(_agent)).XY();
-        var far = way.Length() - ReachOf(enemy!) * Wide;
+        var far = way.Length() - Math.Max(ReachOf(enemy!) * Wide, _side + SideOf(enemy!));
         return far <= 0 ? default : Vector2.Normalize(way) * far;
     }
 

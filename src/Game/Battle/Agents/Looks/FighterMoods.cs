@@ -13,11 +13,11 @@ sealed class FighterMoods : MonoEntity
 
     static readonly Emitter Papers = new()
     {
-        Pictures = ["Material/Paper"], Burst = 3, Life = new(0.9f, 1.2f), Area = new(60, 60), Direction = new(50, 130), Speed = new(120, 220), Pull = new(0, -160), Sway = 20, Spin = new(-120, 120), Size = new(34, 44), Most = 3,
+        Pictures = ["Material/Paper"], Burst = 3, Life = new(0.5f, 0.7f), Area = new(60, 60), Direction = new(50, 130), Speed = new(120, 220), Pull = new(0, -160), Sway = 20, Spin = new(-120, 120), Size = new(34, 44), Most = 3,
     };
 
     internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
-    static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers } } }));
+    static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = -3 } } }));
 
     /// <summary>So long a face stays hurt.</summary>
     const double Pain = 0.45;

@@ -8,7 +8,7 @@ sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
     const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.85f, Beat = 11, Hair = 0.08f;
-    const float Wide = 190, High = 58;
+    const float Wide = 310, High = 58;
     /// <summary>The part of his health that is worth a warning.</summary>
     const float Grave = 0.5f;
     const int Ground = -15, Top = 25;
@@ -17,7 +17,7 @@ sealed class FighterThreat : MonoEntity
     static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
     {
         static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
-        var sign = Ui.Picture("Kit/Round").Size(Wide, High).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Term("Battle/Danger", 40).Fill(8, 4, 8, 4));
+        var sign = Ui.Picture("Kit/Round").Size(Wide, High).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Term("Battle/Danger", 36).Fill(8, 4, 8, 4));
         var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Wide, High) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
         var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };

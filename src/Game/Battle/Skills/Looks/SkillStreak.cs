@@ -38,7 +38,16 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>He is about to do something to somebody.</summary>
     public static void Aim(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
     {
-        if (Find(caster, victim, kind) is { _hasMet: false } streak) streak._until = Time.Now + Waiting;
+        if (Find(caster, victim, kind) is not { _hasMet: false } streak) return;
+        streak._until = Time.Now + Waiting;
+        FadeOthers(caster);
+    }
+
+    /// <summary>What others did has been seen.</summary>
+    static void FadeOthers(Agent? caster)
+    {
+        foreach (var old in All.Value)
+            if (old._hasMet && old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
     }
 
     /// <summary>It has reached him.</summary>
@@ -47,9 +56,7 @@ sealed class SkillStreak : WorldGraphic
         if (Find(caster, victim, kind) is not { } streak) return;
         if (!streak._hasMet)
         {
-            // What others did has been seen.
-            foreach (var old in All.Value)
-                if (old._hasMet && old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
+            FadeOthers(caster);
             streak._punch = 1;
             if (caster!.GetInChildren<FighterSign>() is { } sign) sign.Finish();
         }
