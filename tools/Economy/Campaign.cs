@@ -13,6 +13,8 @@ static class Campaign
     /// day; then the others have come, and the Court is as strong as they can bear.
     /// </summary>
     public const int Together = 9;
+    /// <summary>Fights until the jar grows slowly.</summary>
+    const int Steep = 4 * Fights;
 
     public static void Write(Sheets sheets)
     {
@@ -56,8 +58,14 @@ static class Campaign
         var gold = Text.Nice(20 * Math.Pow(1.03, step));
         string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
             .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{5 + 10 * land}" : Practised(land, fight) ?? $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
-        sheets.Add("BattleMap", land, fight, reward, Math.Round(0.3 * Math.Pow(1.041, step), 2), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
+        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
+
+    /// <summary>
+    /// Elixir a minute in the jar. It grows with the prices of levels for four lands, and then slowly: players who came that far were raised so fast
+    /// by it that the other four lands fell in four days.
+    /// </summary>
+    static double Jar(int step) => Math.Round(0.3 * Math.Pow(1.041, Math.Min(step, Steep)) * Math.Pow(1.0125, Math.Max(0, step - Steep)), 2);
 
     /// <summary>Elites and bosses bring somebody. He stands first, so that no hint cuts him off.</summary>
     static IEnumerable<string> Joins(int land, int fight)
