@@ -20,8 +20,10 @@ public sealed partial class Ground
         string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
-        double Bays(double turn) => _map is 2 or 3 ? 0.055 * Math.Sin(5 * turn + _map) + 0.03 * Math.Sin(8 * turn) - 0.05 : 0;
-        double Reach(double turn) => 0.95 + Bays(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
+        double Bays(double turn) => _map > 0 ? 0.055 * Math.Sin(5 * turn + _map) + 0.03 * Math.Sin(8 * turn) - 0.05 : 0;
+        // all of the fountain stands in the green
+        double Around(double turn) => _map == 3 ? 0.17 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
+        double Reach(double turn) => 0.95 + Around(turn) + Bays(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
         string Ring(double k) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, k * Reach(a)))]);
         string edge = Ring(1);
         // a bright lip, the blue of its cut side, and wet earth at its foot
@@ -50,8 +52,10 @@ public sealed partial class Ground
     static void Mown(Pic p, P mid, string green, string grass, string sunny)
     {
         p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), grass);
-        for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), sunny);
-        for (int i = -7; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, "#4E9A4A", 0.16));
+        for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), sunny, 0.34);
+        for (int i = -7; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, "#4E9A4A", 0.16), 0.34);
+        // they end before the snow does
+        p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), Defs.Radial((0, grass, 0), (0.5, grass, 0), (0.8, grass, 1), (1, grass, 1)));
         // the sun lies on its upper left
         p.Inside(green, G.Ellipse(mid.X - 170, mid.Y - 120, 460, 300), Defs.Radial((0, "#FFF6C0", 0.42), (1, "#FFF6C0", 0)));
     }

@@ -63,7 +63,7 @@ public sealed partial class Ground
         [2] = new("#F0EFFA", "#FDFCFF", "#BCB6E0", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 2, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B75B0", Roof = Plum, OtherRoof = Indigo, Blooms = ["Heather"] },
         [3] = new("#EAF4FA", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood8"], [], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Blooms = ["Tuft", "Flowers", "Tuft"] },
+            { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -167,7 +167,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(404, 76), 2 => new(334, -26), 3 => new(418, 128), _ => new(322, 24) };
+    P Outlook => _map switch { 1 => new(404, 76), 2 => new(334, -26), 3 => new(538, 84), _ => new(322, 24) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X + 286) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -201,7 +201,7 @@ public sealed partial class Ground
         foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2 && Distance(new(-286, -400), way) < 220) continue;
+            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2 && Distance(new(-286, -400), way) < 220 || _map == 0 && Distance(Supper, way) < 90) continue;
             _streets.Add(way);
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
@@ -219,6 +219,9 @@ public sealed partial class Ground
         _streets.AddRange([[doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(520, -356), new(640, -220), new(660, -70), doors[6]]]);
         _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length];
     }
+
+    /// <summary>The fire in Kindle that everybody eats around: no way leads through it.</summary>
+    static readonly P Supper = new(0, 450);
 
     /// <summary>On Bathwick's walk, so many turns from the right by way of the front.</summary>
     static P Promenade(double turn) => new(540 * Math.Cos(turn * Math.Tau), 26 + 390 * Math.Sin(turn * Math.Tau));

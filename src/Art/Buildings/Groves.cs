@@ -38,7 +38,7 @@ public static partial class Land
     enum Kin { Old, Slender, Young, Larch, Felled }
 
     static readonly (double X, double Y, double High)[] Deep = [(-30, -80, 380), (70, -74, 290), (-124, -66, 270), (150, -50, 240), (-186, -36, 210), (14, -30, 250), (-76, -20, 220), (98, -12, 200), (-146, 4, 170), (190, -4, 160), (36, 14, 150), (-34, 22, 130), (132, 28, 120), (-100, 34, 110)];
-    static readonly Tone DeepSpruce = new("#5A64A8", "#3F478A", "#30366F", "#252755");
+    static readonly Tone FarPine = new("#6FA9A6", "#478191", "#37687F", "#2A4E6C"), DeepSpruce = new("#5A64A8", "#3F478A", "#30366F", "#252755");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
@@ -75,22 +75,6 @@ public static partial class Land
         Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
         _ => Spire(high, high * 0.3 + 10, Pine1, bough: 36),
     });
-
-    /// <summary>What lies behind them melts into the haze: a few tall shapes, paler towards their feet.</summary>
-    static Pic Hazy(bool flip)
-    {
-        var p = new Pic();
-        foreach (var (i, (x, y, high)) in new[] { (-26.0, -44.0, 410.0), (98, -36, 290), (-138, -26, 240), (44, -4, 190), (-84, 4, 150), (160, 8, 172) }.Index())
-        {
-            double half = high * (i % 3 == 1 ? 0.19 : 0.25);
-            const int rows = 4;
-            // the tip of each bough, and how far in the next one begins
-            IEnumerable<P> Side(int side) => from row in Enumerable.Range(1, rows) from tip in new[] { true, false } where tip || row < rows select new P(side * half * row / rows * (tip ? 1 : 0.58), high * ((tip ? row : row - 0.08) / rows - 1));
-            P at = new(flip ? -x : x, y);
-            p.Fill(G.Round(0.4, [at - new P(0, high), .. Side(1).Select(q => at + q), .. Side(-1).Reverse().Select(q => at + q)]), Defs.Down((0, i % 2 == 0 ? "#6E9CC0" : "#7CA8CA", 1), (1, "#B4CDE8", 1)));
-        }
-        return p;
-    }
 
     /// <summary>At their feet grow round ones that nobody planted.</summary>
     static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
@@ -147,6 +131,6 @@ public static partial class Land
     [
         .. Both("Firs", Firs),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
-        ("Wood30", () => Hazy(false)), ("Wood31", () => Hazy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
+        ("Wood30", () => Forest(FarPine, false)), ("Wood31", () => Forest(FarPine, true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
     ];
 }

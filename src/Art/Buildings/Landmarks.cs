@@ -13,7 +13,7 @@ public static partial class Land
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Flowers", () => Buried(Tuft(Pal.Green, Pal.Red, Pal.Blue))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
@@ -115,16 +115,12 @@ public static partial class Land
 
     const double GeyserSize = 0.7;
 
-    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl into the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
+    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl, beside the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
         var p = Bowls([(14, -156, 66, 23, 76), (92, -84, 76, 27, 60), (-62, -86, 88, 30, 58), (44, -14, 94, 32, 40), (-92, 0, 80, 27, 34)]);
         var rocks = Boulders((86, -140, 1.9), (158, -84, 1.7));
-        // the last of them overflow
-        var spill = new Pic { Shines = true };
-        foreach (var (x, y, wide) in new[] { (-166.0, 14.0, 15.0), (-140, 26, 11) }) spill.Line(G.Curve(new(x + 16, y - 14), new(x, y - 4), new(x - 5, y + 22), new(x - 5, y + 46)), Ground.Depths[0], wide).Line(G.Curve(new(x + 12, y - 12), new(x, y), new(x - 4, y + 42)), "#FFFFFF", wide * 0.36);
-        spill.Fill(G.Ellipse(-158, 62, 34, 10), "#FFFFFF", 0.9);
-        var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)).Add(spill, 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
+        var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
         whole.Points["Mist0"] = new P(44, -14) * GeyserSize;
         return whole;
     }
@@ -218,11 +214,10 @@ public static partial class Land
         return p;
     }
 
-    static Pic Tuft(Tone leaf, params Tone[] flowers)
+    static Pic Tuft(Tone leaf)
     {
         var p = new Pic();
         foreach (var (x, h) in new[] { (-22.0, 20.0), (20, 22), (-10, 32), (9, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.3, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), leaf, 3);
-        foreach (var (i, t) in flowers.Index()) p.Fill(G.Circle(i * 26 - 14, -30 - i * 4, 8), t.Base).Fill(G.Circle(i * 26 - 15, -31 - i * 4, 3), t.Light);
         return new Pic().Add(p.Outline(2.6), 0, 0);
     }
 

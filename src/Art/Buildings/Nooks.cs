@@ -6,7 +6,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
         ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
-        ("Playground", () => Nook((SnowFort(), -74, -30), (Snowman(), 40, -34), (Sized(Sledge(), 0.9), 100, 26), (Snowballs(), -24, 22))),
+        ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
         ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
@@ -48,8 +48,8 @@ public static partial class Land
         p.Two(G.Round(0.3, new(-26, -90), new(8, -88), new(12, -56), new(-28, -56)), Pal.Red, 5);
         p.Line(G.Line(new(72, -124), new(66, -94)), Pal.Red.Base, 6).Fill(G.Circle(59, -118, 4.6), Pal.Ink);
         p.Line(G.Curve(new(-78, -14), new(-44, -1), new(4, 4), new(52, -1), new(84, -14)), Pal.DarkWood.Base, 10);
-        var whole = Still(p);
-        whole.Points["Room"] = new(80, 30);
+        var whole = new Pic().Fill(G.Ellipse(8, 2, 74, 13), Iso.ShadowTone, 0.4).Add(Sized(Still(p), 0.72), 0, 0);
+        whole.Points["Room"] = new(60, 26);
         return whole;
     }
 

@@ -72,7 +72,7 @@ public sealed partial class Ground
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)
         {
-            yield return Take("Playground", new(44, 686));
+            yield return Take("Playground", new(44, 744));
             yield return Take("Cocoa", new(530, -180));
         }
         // where the sawyers have felled something

@@ -73,7 +73,7 @@ public sealed partial class Ground
         List<(P From, P To, double High)> blocks = [];
         for (double x = run[0].X, last = 0; x < run[^1].X;)
         {
-            double to = Math.Min(run[^1].X, x + 90 + 150 * Chance(seed + blocks.Count * 3)), step = 15 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
+            double to = Math.Min(run[^1].X, x + 64 + 330 * Math.Pow(Chance(seed + blocks.Count * 3), 2)), step = 15 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
             // here and there the land above rises to its edge; beside steps it can't
             double more = Rise(new P((x + to) / 2, Edge(run, (x + to) / 2)) - mid, seed);
             if (blocks.Count > 0) more = Math.Clamp(more, last - 26, last + 26);
@@ -87,7 +87,7 @@ public sealed partial class Ground
         {
             // every step of the land is bright at its edge, and the blue of the rock above it lies on its far side
             foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFDF6", 0.4);
-            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 66 * k), Pal.Mix(Shaded, "#4A54B4", 0.4), 0.17);
+            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 66 * k), Pal.Mix(Shaded, "#8A7CC8", 0.4), 0.09);
         }
         p.Fill(Soft(0, Drop + 40), Pal.Mix(Shaded, Pal.Ink, 0.36));
         p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
@@ -101,6 +101,7 @@ public sealed partial class Ground
         }
         p.Fill(wall, Defs.Down((0, rock.Deep, 0), (0.5, rock.Deep, 0), (1, rock.Deep, 0.3)), solid: false);
         Cornice(p, blocks, seed);
+        Banks(p, run, mid, seed);
         Icicles(p, blocks, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.16) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
@@ -132,7 +133,7 @@ public sealed partial class Ground
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5), (6, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (2, Pal.Ice.Light, 3), (-6, Pal.Ice.Deep, 9), (-9, Pal.Ice.Shade, 9), (-14, Pal.Ice.Base, 9), (-25, Pal.Mix(Pal.Ice.Base, Pal.Ice.Shade, 0.4), 6) })
+        foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5), (4, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (1, Pal.Ice.Light, 3), (-3, "#2A66BE", 7), (-7, "#3F92E2", 7), (-13, "#5DB6F4", 7), (-25, "#3F9DEA", 6) })
         {
             var on = more < 0 ? ice : p;
             P down = new(0, more < -6 ? 4 : 0);
@@ -167,14 +168,29 @@ public sealed partial class Ground
     /// <summary>How much higher than elsewhere the rock is.</summary>
     double Rise(P q, int seed) => 26 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
 
-    /// <summary>The highest step lies in the last of the sun; below the square each one is deeper in the blue of the valley.</summary>
+    /// <summary>The highest step lies in the last of the sun; below the square each one has a little more of the rose of the valley.</summary>
     void Levels(Pic p, P mid)
     {
         if (Cliffs.Length == 0) return;
         string Beside(P[] cliff, double end) => G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
-        string valley = Pal.Mix(Shaded, "#5A62BE", 0.35), land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
-        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.7), (Beside(Cliffs[0], _h / 2), valley, 0.4), (Beside(Cliffs[2], _h / 2), valley, 0.3) })
+        string valley = Pal.Mix(Shaded, "#D8A8C8", 0.6), land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
+        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.7), (Beside(Cliffs[0], _h / 2), valley, 0.14), (Beside(Cliffs[2], _h / 2), valley, 0.16) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
+    }
+
+    /// <summary>Here and there the wind has filled the foot of the rock, almost to its edge.</summary>
+    void Banks(Pic p, P[] run, P mid, int seed)
+    {
+        double x = run[0].X + 200;
+        for (int i = 0; x < run[^1].X - 200; i++, x += 330 + 420 * Chance(seed + i + 720))
+        {
+            double half = 80 + 90 * Chance(seed + i + 700), high = Drop * (0.42 + 0.4 * Chance(seed + i + 710)), lean = half * (Chance(seed + i + 730) - 0.5);
+            if (Climbs().Any(c => Math.Abs(c.Top.X + mid.X - x) < half + c.Wide + 40 && Beside(c.Top)) || Brooks.Any(way => way.Any(q => Math.Abs(q.X + mid.X - x) < half + 50 && Beside(q)))) continue;
+            bool Beside(P q) => Math.Abs(q.Y + mid.Y - Edge(run, x)) < 260;
+            P At(double t, double up) => new(x + half * t + lean * up, Edge(run, x + half * t) + Drop + 14 - high * up);
+            string bank = G.Blob(At(-1, 0), At(-0.66, 0.28), At(-0.3, 0.84), At(0.06, 1), At(0.4, 0.66), At(0.72, 0.22), At(1, 0), At(0.5, -0.24), At(-0.5, -0.24));
+            p.Fill(bank, Pal.Mix(_land.Clear, "#8C90D4", 0.36)).Fill(G.Blob(At(-0.96, 0), At(-0.64, 0.28), At(-0.3, 0.84), At(0.04, 0.97), At(0.1, 0.6), At(0.3, 0.2), At(0.36, -0.2), At(-0.5, -0.22)), "#FFFDFC");
+        }
     }
 
     /// <summary>It hangs in round lobes, wide and narrow.</summary>

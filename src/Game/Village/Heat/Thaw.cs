@@ -12,8 +12,8 @@ public sealed class Thaw : BaseLight
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
-    /// <summary>How much of it the rime of the night covers, less of pale ground, and what keeps the rest green in the light of the fire.</summary>
-    readonly (float Rime, Color Moonlit) _late = DataManager.Base.Map.Data.MapId switch { 1 => (0.08f, Color.Hex("#98FFCC")), 2 => (0.4f, Color.White), _ => (0.82f, Color.Hex("#C4FFC0")) };
+    /// <summary>How much of it the snow of the evening covers, and what keeps the rest green in the light of the fire. Half covered it would look like dirt.</summary>
+    readonly (float Rime, Color Moonlit) _late = DataManager.Base.Map.Data.MapId switch { 1 => (0.08f, Color.Hex("#98FFCC")), _ => (1, Color.White) };
 
     SOLightFree manager = null!;
     SpriteRenderer _ground = null!;
@@ -23,7 +23,7 @@ public sealed class Thaw : BaseLight
 
     public override void Set(float percent)
     {
-        _night = MathF.Min(percent * 2.4f, 1);
+        _night = MathF.Min(percent * 6, 1);
         Show(Reach.Value);
     }
 
