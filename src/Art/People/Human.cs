@@ -12,9 +12,9 @@ public static class Human
     [
         new("Shadow", "Shadow", "Shadow"), new("Pack", "Pack", "Pack"), new("Hair", "Head", "Hair"),
         new("LegFar", "LegFar", "Leg"), new("LegNear", "LegNear", "Leg"),
-        new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"), new("WristFar", "ElbowFar", "Wrist"), new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Armor, Worn.Accessory], new("Load", "Body"),
+        new("ShoulderNear", "ArmNear", "Shoulder"), new("WristNear", "ElbowNear", "Wrist"), new("ShoulderFar", "ArmFar", "Shoulder"), new("WristFar", "ElbowFar", "Wrist"), .. weapon == null ? Nothing : [Worn.Edge(Worn.GloveNear), Worn.Edge(Worn.GloveFar)], new("Torso", "Body", "Torso"), .. weapon == null ? Nothing : [Worn.Edge(Worn.Armor), Worn.Armor, Worn.Edge(Worn.Accessory), Worn.Accessory], new("Load", "Body"),
         // the head comes after the arms: a raised arm passes behind it and never hides the face
-        new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("Tool", "Hand", weapon), new("Fingers", "Hand", "Fingers"), new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Shield], new("Hold", "Body"),
+        new("ForeNear", "ElbowNear", "Fore"), .. weapon == null ? Nothing : [Worn.GloveNear], new("Tool", "Hand", weapon), new("Fingers", "Hand", "Fingers"), .. weapon == null ? Nothing : [Worn.GloveFingers], new("ArmNear", "ArmNear", "Arm"), new("ToolFar", "HandFar"), new("ForeFar", "ElbowFar", "Fore"), .. weapon == null ? Nothing : [Worn.GloveFar], new("ArmFar", "ArmFar", "Arm"), .. weapon == null ? Nothing : [Worn.Edge(Worn.Shield), Worn.Shield], new("Hold", "Body"),
         new("Head", "Head", "Head"), new("Face_Normal", "Head", "Face_Normal_01"),
     ];
 
@@ -44,7 +44,8 @@ public static class Human
     {
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
-        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip, weapon == null ? Faces : FightingFaces)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look.Wide))], moves.Built);
+        double grip = Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip;
+        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? Faces : FightingFaces)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look, grip))], moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>

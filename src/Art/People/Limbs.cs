@@ -40,19 +40,31 @@ public static class Limbs
     /// <summary>From the elbow on: sleeve, cuff and a fist that closes around what it holds, or an open hand.</summary>
     public static Pic Forearm(Person k, bool open = false)
     {
-        Tone sleeve = k.Sleeves ?? k.Cloth, hand = k.Hands ?? k.Skin;
-        var fist = new Pic();
-        if (open) foreach (string finger in Spread) fist.Add(new Pic().Two(finger, hand, 1.4).Outline(1.1, hand.Deep), 0, 0);
-        fist.Two(open ? Palm : Fist, hand, 3);
+        var sleeve = k.Sleeves ?? k.Cloth;
         var arm = new Pic().Two(Sleeve, sleeve, 3);
         if (sleeve != k.Skin) arm.Two(G.Rect(-9, 4.5, 18, 7.6, 3.8), k.Trim, 2);
-        return new Pic().Add(fist.Two(Thumb, hand, 2).Outline(Seam, hand.Deep), 0, 0).Add(arm.Outline(Seam, sleeve.Deep), 0, 0);
+        return new Pic().Add(Hand(k.Hands ?? k.Skin, open), 0, 0).Add(arm.Outline(Seam, sleeve.Deep), 0, 0);
     }
 
-    /// <summary>Four fingers around what the hand holds, across a handle that points down.</summary>
-    public static Pic Fingers(Person k)
+    static Pic Hand(Tone hand, bool open)
     {
-        Tone hand = k.Hands ?? k.Skin;
+        var fist = new Pic();
+        if (open) foreach (string finger in Spread) fist.Add(new Pic().Two(finger, hand, 1.4).Outline(1.1, hand.Deep), 0, 0);
+        return fist.Two(open ? Palm : Fist, hand, 3).Two(Thumb, hand, 2).Outline(Seam, hand.Deep);
+    }
+
+    static readonly string Cuff = G.Rect(-9.4, 3, 18.8, 9.4, 4);
+
+    /// <summary>Fits any hand to a hair and hides the cuff of the sleeve.</summary>
+    public static Pic Glove(Tone cloth, bool open = false) => new Pic().Add(Hand(cloth, open), 0, 0).Add(new Pic().Two(Cuff, cloth, 2.4).Outline(Seam, cloth.Deep), 0, 0);
+
+    /// <summary>The same behind the body, for the outline of the whole figure.</summary>
+    public static Pic GloveEdge(bool open = false) => new Pic().Fill((open ? Palm + string.Concat(Spread) : Fist) + Thumb + Cuff, Pal.Ink).Outline(Line);
+
+    /// <summary>Four fingers around what the hand holds, across a handle that points down.</summary>
+    public static Pic Fingers(Person k) => Fingers(k.Hands ?? k.Skin);
+    public static Pic Fingers(Tone hand)
+    {
         var p = new Pic();
         foreach (var (y, wide) in new[] { (-7.6, 11.0), (-3.4, 12.6), (0.8, 12.4), (4.8, 10.6) }) p.Add(new Pic().Two(G.Rect(-wide / 2, y, wide, 4.8, 2.4), hand, 1.6).Outline(1.1, hand.Deep), 0.4, 0);
         return p;

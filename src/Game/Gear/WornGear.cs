@@ -3,11 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>Shows on a hero's figure what he wears, in the colours of what it is worth.</summary>
 public static class WornGear
 {
+    const string Edge = "Edge";
+
     /// <summary>Where a piece is seen, and as what. Of weapons each role has its own.</summary>
     static readonly (GearSlot Slot, HeroBattleRole? Role, string Place, string Piece)[] Pieces =
     [
         (GearSlot.Weapon, HeroBattleRole.Tank, "Shield", "Lid"), (GearSlot.Weapon, HeroBattleRole.Damage, "ToolFar", "WornSaw"), (GearSlot.Weapon, HeroBattleRole.Support, "ToolFar", "WornLadle"),
-        (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Accessory, null, "Accessory", "Accessory"),
+        (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Hand, null, "GloveFingers", "Fingers"), (GearSlot.Accessory, null, "Accessory", "Accessory"),
     ];
 
     /// <summary>To be called when he has put on an outfit: that takes off what was shown before.</summary>
@@ -20,6 +22,8 @@ public static class WornGear
             if (role is not null && role != fighter.Role) continue;
             var gear = isOn ? worn[slot].GetGear() : null;
             figure.ShowAttachment(place, gear is null ? null : piece);
+            // Its outline stays as dark as that of the figure.
+            figure.ShowAttachment(place + Edge, gear is null ? null : Edge);
             if (gear is not null) figure.Tint(place, Constant.GearRarity2Color[gear.Rarity]);
         }
     }

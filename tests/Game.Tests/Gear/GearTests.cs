@@ -122,12 +122,12 @@ public sealed class GearTests
         foreach (var slot in Enum.GetValues<GearSlot>()) Give(slot, (GearRarity)(2 + (int)slot % 4));
         GameScene.Instance.Show<UIHeroDetailNormal>(Hero);
         village.Run.Run(0.5);
-        string Seen() => string.Join(" ", new[] { "Shield", "ToolFar", "Armor", "GloveNear", "GloveFar", "Accessory" }.Select(village.Run.Find<UISkinHero>()!._figure.Figure.Skeleton.Shown).OfType<string>());
+        string Seen() => string.Join(" ", new[] { "Shield", "ToolFar", "Armor", "GloveNear", "GloveFar", "GloveFingers", "GloveNearEdge", "Accessory" }.Select(village.Run.Find<UISkinHero>()!._figure.Figure.Skeleton.Shown).OfType<string>());
 
         Assert.Empty(Seen());
         Wardrobe.PutOnBest(Hero);
         village.Run.Run(0.5);
-        Assert.Equal("Lid Armor Hand Hand Accessory", Seen());
+        Assert.Equal("Lid Armor Hand Hand Fingers Edge Accessory", Seen());
         Wardrobe.TakeOff(Hero, GearSlot.Weapon, GearSlot.Hand);
         Assert.Equal("Armor Accessory", Seen());
     }

@@ -6,6 +6,8 @@ partial class UIHeroDetailNormal
     const float Ground = -972;
     /// <summary>So large, the land reaches below the sheet.</summary>
     const float Near = 1.2f;
+    /// <summary>What fits into the snow above either end of his name.</summary>
+    const float Beside = 184;
     static readonly Emitter Rise = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
@@ -32,9 +34,9 @@ partial class UIHeroDetailNormal
             Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
             Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
             Ui.Box("Ways").Keep(out view._ways).With(
-                Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, 220).Named("Outfits").With(skins)
-                    .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperRight, -24, Ground + 110),
-                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, 220).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -24, Ground + 236)));
+                Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins)
+                    .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperLeft, 16, Ground + 148),
+                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, Beside).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -16, Ground + 148)));
         shift.arrays = [left, right];
         return Kit.View(view, HeroHalves.Build([land, stage], [],
             Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -150))).With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });

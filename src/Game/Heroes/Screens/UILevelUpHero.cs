@@ -161,7 +161,7 @@ public sealed class UILevelUpHero : MonoEntity
             Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         return Ui.Box("LevelUpPanel", made).With(
-            Ui.Column(6, Ui.Term("Hero/StarDue", 36, ink: true).Set<Label>(static text => text.MinSize = 26).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 40 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
+            Ui.Column(6, Ui.Term("Hero/StarDue", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 72 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
             button.At(Align.MiddleRight, Aside), star.At(Align.MiddleRight));
     }
 }
