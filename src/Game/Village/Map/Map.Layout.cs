@@ -37,14 +37,14 @@ static class MapLayout
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
-    static readonly Vector2[] Circle = [new(-1.05f, -0.2f), new(1.05f, -0.2f), new(0, -0.8f)];
+    static readonly Vector2[] Circle = [new(-0.85f, 0), new(0.85f, 0), new(0, -1.05f)];
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-1.38f, -2.48f), new(4, -8.35f), new(2, -3.35f), new(-3.88f, -0.72f)],
-        [new(0.38f, -8.85f), new(-1.12f, -2.98f), new(3.25f, -8.72f), new(2.5f, -3.1f), new(-4.25f, -1.35f)],
-        [new(-0.12f, -6.72f), new(-4.25f, -8.72f), new(2.88f, -0.72f), new(-2.88f, -2.23f)],
-        [new(2.5f, -6.1f), new(-4.88f, -3.77f), new(4, -8.85f), new(1.38f, -4.1f)],
+        [new(-3.5f, -0.8f), new(4, -8.35f), new(6.6f, -3)],
+        [new(-1.8f, -2.3f), new(7.4f, -4.3f), new(2.5f, -3.1f), new(-4.25f, -1.2f)],
+        [new(2.88f, -0.72f), new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
+        [new(3, -4.9f), new(-5.2f, -3.2f), new(4, -8.85f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);

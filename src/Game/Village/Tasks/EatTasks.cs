@@ -27,9 +27,11 @@ public sealed class EatWorkerTask(Func<Actor, BaseTask> resource) : BaseActivity
 public sealed class MoveToOrderTask : BaseTask<WorkerActor>
 {
     /// <summary>People step up briskly, by so many units a second.</summary>
-    const float Haste = 0.9f;
+    const float Haste = 1.7f;
     /// <summary>Farther than this he looks for a way round what stands there.</summary>
     const float Step = 2;
+    /// <summary>So much longer than the straight line is his way round houses and fires.</summary>
+    const float Detour = 1.4f;
 
     WaitLine _line = null!;
     int _place, _version, _next;
@@ -86,7 +88,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
     }
 
     /// <summary>Whether he reaches the queue when there is room for him: the farther he has to go, the sooner he sets out.</summary>
-    bool IsNear() => _place < WaitLine.Queue - 1 + Vector2.Distance(Role.Position, _line.Point(0)) / (Role.Movement.Speed * DataManager.Live.Config.Activity_Eat_TimeOrder);
+    bool IsNear() => _place < WaitLine.Queue - 1 + Vector2.Distance(Role.Position, _line.Point(0)) * Detour / (Role.Movement.Speed * DataManager.Live.Config.Activity_Eat_TimeOrder);
 
     void Walk()
     {

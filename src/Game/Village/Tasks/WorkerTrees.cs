@@ -119,32 +119,26 @@ static class Places
         return Vector2.Distance(actor.Position, line.End) < (line.Count < WaitLine.Queue && actor.Shared.ContainsKey(SharedKey.SpawnTransform) ? 8 : 1.2f);
     }
 
-    /// <summary>His place in the first company that has room: those on the green and around the kitchen come before all others.</summary>
-    public static Vector2 Wait(WorkerActor worker, WaitLine line)
-    {
-        if (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && !IsTaken(worker, held)) return held.Position.XY();
-        var (companies, ground) = (Assets.Get<SOMap>().Data!.Companies, Assets.Get<SOPathGrid>());
-        for (var i = 0; i < companies.Count; i++)
-            foreach (var place in companies[i].Object.Children)
-            {
-                if (IsTaken(worker, place.Transform) || !ground.IsFirm(place.Transform.Position.XY())) continue;
-                worker.Shared.SetShared(SharedKey.SpawnTransform, place.Transform);
-                return place.Transform.Position.XY();
-            }
-        return line.End;
-    }
+    /// <summary>His place in company, close to where he comes from: who waits long needn't stand around the kitchen.</summary>
+    public static Vector2 Wait(WorkerActor worker, WaitLine line) =>
+        worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && !IsTaken(worker, held) ? held.Position.XY() : Company(worker, worker.Position, 0) ?? line.End;
 
     /// <summary>His own; who has none lies down at the fire.</summary>
     public static Vector2 Bed(Actor actor) =>
         (actor.Shared.GetShared<WorkPosition>(SharedKey.SleepPosition)?.TranWork ?? SOConstruction.Instance!.GetMainConstruction()?.PosStart)?.Position.XY() ?? actor.Position;
 
-    /// <summary>A free place with others who have time, not too far away. After a while he wants to see somebody else.</summary>
+    /// <summary>A free place with others who have time, not too far from his home. After a while he wants to see somebody else.</summary>
     public static Vector2 Company(WorkerActor worker)
+    {
+        // while the first ones are led to their work, they stay close at hand
+        var isLed = !DataManager.Save.Tutorial.Has(Lesson.Tasks);
+        return Company(worker, isLed ? worker.Position : worker.GetGeneratorConstruction()?.PosStart.Position.XY() ?? worker.Position, isLed ? 0 : Whim) ?? worker.Position;
+    }
+
+    static Vector2? Company(WorkerActor worker, Vector2 near, float whim)
     {
         var (here, ground) = (worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform), Assets.Get<SOPathGrid>());
         var (best, least) = (here, float.MaxValue);
-        // while the first ones are led to their work, they stay close at hand
-        var whim = DataManager.Save.Tutorial.Has(Lesson.Tasks) ? Whim : 0;
         // Three hundred people ask this all day long: here nothing is allocated.
         var companies = Assets.Get<SOMap>().Data!.Companies;
         for (var i = 0; i < companies.Count; i++)
@@ -154,7 +148,7 @@ static class Places
             var others = 0;
             foreach (var place in company.Object.Children)
                 if (IsTaken(worker, place.Transform)) others++;
-            var wish = Vector2.Distance(worker.Position, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
+            var wish = Vector2.Distance(near, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
             if (wish >= least) continue;
             foreach (var place in company.Object.Children)
                 if (!IsTaken(worker, place.Transform) && ground.IsFirm(place.Transform.Position.XY()))
@@ -163,9 +157,9 @@ static class Places
                     break;
                 }
         }
-        if (best == null) return worker.Position;
+        if (best == null) return null;
         worker.Shared.SetShared(SharedKey.SpawnTransform, best);
-        return best!.Position.XY();
+        return best.Position.XY();
     }
 
     /// <summary>How much farther, in units of the world, he goes for company, and on a whim.</summary>
