@@ -17,25 +17,25 @@ static class Skies
 
     static Hours Of(int map) => map switch
     {
-        // the harvest moon is nearly as bright as a day, and the last of the sun as red as the barns
-        1 => new("#7A60A2", "#866AA8", ["#B8A8D0", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEBCC", "#D0CEF6", "#988ACC"], "#FFE8B490", "#FF9E74E0", new()
+        // under the harvest moon clean snow is a pale blue, and only the lamps and the last of the sun are gold
+        1 => new("#4462BC", "#5472CA", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEBCC", "#CCD8FA", "#8CA4E2"], "#FFE8B490", "#FFBE9048", new()
         {
-            Glow = 0.7f, Distant = new(0.54f, 0.48f, 0.66f), Moon = Color.Hex("#FFD0C8"), North = Color.Hex("#FFBE9C"), OtherNorth = Color.Hex("#FFC0CC"), Rim = Color.Hex("#F58A74"),
+            Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
         }),
-        // violet rock; the west has its own light, and so has the east
-        2 => new("#5B4CB4", "#6858BE", ["#B4A0EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#D8C4F4", "#A08CE6"], "#FFC8E4A0", "#FF94BCB8", new()
+        // violet shadows around pale, calm snow, on which steps and ways are seen
+        2 => new("#7678D2", "#8486DE", ["#B4A8EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#D8D0FA", "#B0B0F4"], "#FFC8E4A0", "#FFA8C870", new()
         {
-            Glow = 0.62f, Distant = new(0.5f, 0.48f, 0.72f), Moon = Color.Hex("#D4C8FF"), North = Color.Hex("#FF9CCC"), OtherNorth = Color.Hex("#8CDCFF"), IsSplit = true, Rim = Color.Hex("#F07FB8"),
+            Glow = 0.34f, Distant = new(0.52f, 0.48f, 0.74f), Moon = Color.Hex("#CCCCFF"), North = Color.Hex("#E8B0E8"), OtherNorth = Color.Hex("#A8D4FF"), IsSplit = true, Rim = Color.Hex("#F09CCC"),
         }),
-        // steam and northern lights
-        3 => new("#2F6C98", "#3C7AA2", ["#90CCD8", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#D8F0FA", "#70B4D4"], "#F4FFF890", "#FFF6E6A8", new()
+        // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise
+        3 => new("#6090D0", "#70A0DC", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", new()
         {
-            Glow = 0.85f, Distant = new(0.44f, 0.58f, 0.7f), Moon = Color.Hex("#B4F4F4"), North = Color.Hex("#74FFC0"), OtherNorth = Color.Hex("#6CF0E0"), Rim = Color.Hex("#FFC8B0"), Flame = Color.Hex("#FFEAFF"),
+            Glow = 0.45f, Distant = new(0.46f, 0.56f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FFBCB0"), Flame = Color.Hex("#FFF4EC"),
         }),
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C84E0"], "#FFC4A8A0", "#FF8458D0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FF9C7870", new()
         {
-            Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F47468"),
+            Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F08CA8"),
         }),
     };
 
