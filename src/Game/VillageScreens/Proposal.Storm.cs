@@ -25,7 +25,10 @@ partial class Proposal
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
         var made = furnace.Made(fuel.Type) / (1 + DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit);
-        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", Price("Storm/Loses", fuel.Type, threat.Minutes * made));
+        var loss = threat.Minutes * made;
+        // A fire that eats more than cold hands lose is no advice to give.
+        if (loss < fuel.Value && !threat.IsBitter) return null;
+        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", Price("Storm/Loses", fuel.Type, loss));
         return isEnough
             ? new(Localisation.Get("Storm/Offer" + harm), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Price("Storm/Burns", fuel.Type, fuel.Value), NoPrice = lost }
             : new(Localisation.Get("Storm/Prepare" + harm, fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = lost };
