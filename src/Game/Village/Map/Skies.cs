@@ -23,12 +23,12 @@ static class Skies
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
         }),
         // violet shadows around pale, calm snow, on which steps and ways are seen
-        2 => new("#7678D2", "#8486DE", ["#B4A8EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#D8D0FA", "#B0B0F4"], "#FFC8E4A0", "#FFA8C870", new()
+        2 => new("#5C62C6", "#7A7EDA", ["#B4A8EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#D8D0FA", "#B0B0F4"], "#FFC8E4A0", "#FFA8C870", new()
         {
             Glow = 0.34f, Distant = new(0.52f, 0.48f, 0.74f), Moon = Color.Hex("#CCCCFF"), North = Color.Hex("#E8B0E8"), OtherNorth = Color.Hex("#A8D4FF"), IsSplit = true, Rim = Color.Hex("#F09CCC"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise
-        3 => new("#6090D0", "#70A0DC", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", new()
+        3 => new("#4474BE", "#6494D4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", new()
         {
             Glow = 0.45f, Distant = new(0.46f, 0.56f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FFBCB0"), Flame = Color.Hex("#FFF4EC"),
         }),
