@@ -45,7 +45,7 @@ public sealed partial class Ground
     bool BeforeField(P q, double high)
     {
         bool Hidden(Glade field) => Math.Abs(q.X - field.At.X) < field.Rx + 40 && q.Y > field.At.Y - field.Ry - 30 && q.Y - high < field.At.Y + field.Ry + 20;
-        return OnField(q, 26) || high > 60 && new[] { 0.3, 0.6, 0.9 }.Any(up => OnField(q - new P(0, high * up), 0)) || _land.Moat && Hidden(Rest) || _map == 0 && Glades.Any(Hidden);
+        return OnField(q, 26) || high > 60 && new[] { 0.3, 0.6, 0.9 }.Any(up => OnField(q - new P(0, high * up), 0)) || _land.Moat && Hidden(Lagoon) || _map == 0 && Glades.Any(Hidden);
     }
 
     bool IsOpen(Glade glade)
@@ -79,10 +79,8 @@ public sealed partial class Ground
         }
     }
 
-    Glade? _rest;
-    /// <summary>Open snow in the first view, where there is most room for it.</summary>
-    Glade Rest => _rest ??= new((from x in Enumerable.Range(0, 25) from y in Enumerable.Range(0, 21) select new P(x * 25 - 1400, y * 20 + 80)).Where(q => Clear(q, 90) && Clear(q - new P(150, 0), 60) && Clear(q + new P(150, 0), 60) && !OnStream(q, 200))
-        .MaxBy(q => _houses.Min(h => new P((q - h).X, ((q - h).Y + (q.Y < h.Y ? 50 : 0)) * 1.5).Length)), 230, 86);
+    /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
+    static readonly Glade Lagoon = new(new(548, 566), 184, 68);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g, int n)

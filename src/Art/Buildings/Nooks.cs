@@ -8,6 +8,7 @@ public static partial class Land
         ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
+        ("Lagoon", () => Steaming(Nook((Boulders((38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Reeds(), -142, -20)), new P(-50, 4), new P(60, 16))),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
         ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];

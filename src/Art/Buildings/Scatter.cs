@@ -32,8 +32,8 @@ public sealed partial class Ground
         if (_land.Landmark is { } landmark) yield return Take(landmark, Outlook);
         if (_map == 2) yield return Take("Icefall", Icefall);
         foreach (var (top, wide) in Climbs())
-            foreach (int side in Math.Abs(top.X) < 200 && top.Y > 0 ? new[] { -1, 1 } : [1])
-                yield return Take("StoneLight", top + new P(side * (1.2 * wide + 44), Drop + 44));
+            foreach (int side in new[] { -1, 1 })
+                yield return Take("StoneLight", top + new P(side * (wide + 26), Drop + 44));
         // a few lanterns stand evenly along the walk
         if (_land.Moat)
             for (int i = 1; i < 6; i++)
@@ -80,7 +80,11 @@ public sealed partial class Ground
             foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -66.0), ("Stump", -296, -116) })
                 if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
         // in the water, and not below a bridge
-        if (_land.Moat) yield return Take("Bathers", new(-168, 226));
+        if (_land.Moat)
+        {
+            yield return Take("Bathers", new(-168, 226));
+            yield return Take("Lagoon", Lagoon.At);
+        }
         foreach (var (i, glade) in Glades.Index())
             foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
         foreach (var (kind, at) in OnFields()) yield return Take(kind, at);

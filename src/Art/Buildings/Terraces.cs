@@ -254,32 +254,25 @@ public sealed partial class Ground
             {
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0) yield return (new(q[i].X, Edge(cliff, q[i].X) - 14), Math.Max(half, 24) + 18);
+                if (i > 0) yield return (new(q[i].X, Edge(cliff, q[i].X) - 14), Math.Max(half, 24) + 14);
             }
     }
 
-    /// <summary>The way itself, laid in steps: they spread towards their foot, between two low walls with snow on them.</summary>
+    /// <summary>Hewn steps between two cheeks of rock.</summary>
     void Stairs(Pic p, P mid)
     {
         var rock = Art.Land.Cliff;
-        string tread = Pal.Mix(_land.Path, "#FFFFFF", 0.5), riser = Pal.Mix(_land.PathEdge, rock.Deep, 0.3);
         foreach (var (at, wide) in Climbs())
         {
-            const int steps = 6;
-            const double down = Drop + 34, wall = 17;
-            P On(double side, double t, double more = 0) => at + mid + new P(side * (wide * (0.9 + 0.3 * t) + more), down * t - 6);
-            string Piece(double from, double to, double up = 0) => G.Poly(On(-1, from), On(1, from), On(1, to) - new P(0, up), On(-1, to) - new P(0, up));
-            p.Fill(G.Poly(On(-1, 0, wall), On(1, 0, wall + 16), On(1, 1.08, wall + 24), On(-1, 1.08, wall)), Pal.Ink, 0.24);
-            for (int n = 0; n < steps; n++) p.Fill(Piece((double)n / steps, (n + 1.0) / steps), riser).Fill(Piece((double)n / steps, (n + 1.0) / steps, 7), tread);
-            // each tread catches the light of the lamp beside them
-            var treads = new Pic { IsGlow = true };
-            for (int n = 0; n < steps; n++) treads.Fill(Piece((n + 0.1) / steps, (n + 0.94) / steps, 8), "#FFE2D0", 0.62);
-            p.Add(treads, 0, 0);
+            const int steps = 7;
+            double high = (Drop + 26) / steps;
+            P top = at + mid;
+            p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
+            p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
+            for (int n = 0; n < steps; n++)
+                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
             foreach (int side in new[] { -1, 1 })
-            {
-                string cheek = G.Poly(On(side, -0.06), On(side, -0.06, wall), On(side, 1.04, wall), On(side, 1.04));
-                p.Line(cheek, Art.Land.SoftInk, 7).Fill(cheek, side < 0 ? rock.Light : rock.Base).Line(G.Line(On(side, -0.04, wall / 2), On(side, 0.9, wall / 2)), "#FFFFFF", 13);
-            }
+                for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
         }
     }
 }

@@ -16,7 +16,13 @@ public sealed partial class Ground
         Slabs(p, mid + new P(0, 26), 372, 266, 30);
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
         var water = new Pic { Shines = true }.Shifted(basin, 0, 23, "#FFFFFF").Shifted(basin, 0, 28, Depths[0]);
-        foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index()) water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
+        string mouth = Rough(mid + new P(0, 26), 424, 303, 3, 0);
+        foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index())
+        {
+            // the brook cuts through the shallows and begins in the deep
+            if (i == 2) foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(mid, more, ragged), colour);
+            water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
+        }
         p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
         p.Line(Island(0, 12), Art.Land.SoftInk, 6).Fill(Island(0, 12), Sinter.Shade).Fill(Island(0), Sinter.Light);
         // light that plays on moving water
@@ -53,6 +59,7 @@ public sealed partial class Ground
         for (int i = 0; i < count; i++)
         {
             double from = Math.Tau * (i + 0.05 + 0.2 * Chance(i + 400)) / count, to = Math.Tau * (i + 0.98 + 0.2 * Chance(i + 401)) / count, wide = 26 + 13 * Chance(i + 410);
+            if (OnStream(On((from + to) / 2, 10) - at + new P(0, 26), 40)) continue;
             string Stone(double down, double inset) => G.Round(0.35, [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset), On(from, wide - inset) }.Select(q => q + new P(0, down))]);
             p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
             if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
@@ -160,10 +167,29 @@ public sealed partial class Ground
         p.Line(line, "#2F7FC0", length > 60 ? 6 : 4, 0.55).Line(G.Line([.. way.Select(q => q - new P(1.5, 2.5))]), "#FFFFFF", length > 60 ? 4 : 2.6);
     }
 
-    /// <summary>Along the middle of the water around the square, where nobody stands in it.</summary>
-    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))]] : [];
+    /// <summary>From the spring around the square down to the lagoon.</summary>
+    static readonly P[] Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(408, 438), new(452, 506), Lagoon.At];
 
-    bool OnStream(P q, double room) => Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
+    /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
+    static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
+
+    static string Brook(P mid, double more, double ragged) => Strip([.. Outflow.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more + ragged * Wave(far / 55, more), new(0, more < 0 ? 4 : 0));
+
+    void Stream(Pic p, P mid)
+    {
+        P[] way = [.. Outflow.Select(q => q + mid)];
+        var water = new Pic { Shines = true };
+        foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5.0), (20, "#FFFFFF", 4), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2) }.Concat(Currents))
+            (more < 0 ? water : p).Fill(Brook(mid, more, ragged), colour).Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+        p.Add(water, 0, 0);
+        foreach (var (i, q) in Along(way, 3).Index())
+            if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+    }
+
+    /// <summary>Along the middle of the water: around the square, down the brook and across the lagoon, where nobody stands in it.</summary>
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], Outflow, .. new[] { -54.0, -18, 18, 54 }.Select(y => new P[] { Lagoon.At + new P(-150, y), Lagoon.At + new P(150, y) })] : [];
+
+    bool OnStream(P q, double room) => _land.Moat && (Distance(q, Outflow) < room || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }
