@@ -41,12 +41,12 @@ public sealed record Bearing(Stance Stance, double Size = 1, double Wide = 1, do
         Stance.Leaning => (new() { Near = 58, Hand = 0, NearLong = 0.86, Far = 62, FarLong = 0.98, Body = -5, Head = 4, LegNear = 4, LegFar = 10 }, new() { Near = 78, Hand = -20, NearLong = 0.95, Far = -128, FarLong = 0.95, Body = 1, Head = -3, LegFar = -8 }, 2.8),
         // a hand at the chin
         Stance.Musing => (new() { Near = 26, Hand = 24, Far = 70, FarLong = 0.74, LegNear = 8, LegFar = -8, Body = 3, Head = -3 }, new() { Near = 96, Hand = -38, Far = 72, FarLong = 0.74, LegNear = 11, LegFar = -9, Body = 5, Head = 3 }, 3),
-        Stance.Bent => (new() { Near = 62, Hand = -2, NearLong = 0.88, Far = 8, FarLong = 0.86, Body = -13, Head = 11, Nod = 2, LegNear = 5, LegFar = -3, X = 2 }, new() { Near = 66, Hand = -4, NearLong = 0.9, Far = -118, FarLong = 0.84, Body = -8, Head = 10, LegNear = 6, LegFar = -4, X = 1 }, 3.2),
+        Stance.Bent => (new() { Near = 62, Hand = -2, NearLong = 0.88, Far = 8, FarLong = 0.86, Body = -13, Head = 11, Nod = 2, LegNear = 5, LegFar = -3, X = 2 }, new() { Near = 92, Hand = -24, NearLong = 0.88, Far = -24, FarLong = 0.84, Body = -8, Head = 10, LegNear = 6, LegFar = -4, X = 1 }, 3.2),
         Stance.Heavy => (new() { Near = 30, Hand = 10, Far = -34, FarLong = 0.96, LegNear = 15, LegFar = -15, Y = 1 }, new() { Near = 92, Hand = -34, NearLong = 0.8, Far = -84, FarLong = 0.62, LegNear = 17, LegFar = -17, Y = 1, Head = 3 }, 2.6),
-        Stance.Eager => (new() { Near = 52, Hand = 4, NearLong = 0.84, Far = -52, FarLong = 0.84, LegNear = 7, LegFar = -9, Y = -1, Body = -3, Head = 3 }, new() { Near = 118, Hand = -62, Far = -126, LegNear = 14, LegFar = -16, Y = -3, Head = 5, Body = 2 }, 1.1),
+        Stance.Eager => (new() { Near = 52, Hand = 4, NearLong = 0.84, Far = -52, FarLong = 0.84, LegNear = 7, LegFar = -9, Y = -1, Body = -3, Head = 3 }, new() { Near = 118, Hand = -62, Far = -126, LegNear = 6, LegFar = -48, Y = -2, Head = -4, Body = 9 }, 1.1),
         // across the shoulder, as one comes home from work
-        Stance.Shouldered => (new() { Near = 112, Hand = 8, NearLong = 0.56, Far = -12, LegNear = 6, LegFar = -8, Body = 1 }, new() { Near = 118, Hand = -34, Far = -132, FarLong = 0.96, LegNear = 8, LegFar = -10, Body = 3, Head = 4 }, 2.2),
-        _ => (new() { Near = 34, Far = -16, Hand = 18, LegNear = 8, LegFar = -8, Body = -2 }, new() { Near = 118, Hand = -56, Far = -20, FarLong = 0.86, LegNear = 14, LegFar = -14, Body = 3, Head = 4 }, 1.9),
+        Stance.Shouldered => (new() { Near = 112, Hand = 8, NearLong = 0.56, Far = -12, LegNear = 6, LegFar = -8, Body = 1 }, new() { Near = 114, Hand = -16, NearLong = 0.88, Far = -40, FarLong = 0.8, LegNear = 12, LegFar = -12, Body = -6, Head = 5 }, 2.2),
+        _ => (new() { Near = 34, Far = -16, Hand = 18, LegNear = 8, LegFar = -8, Body = -2 }, new() { Near = 146, Hand = -66, Far = -28, FarLong = 0.86, LegNear = 16, LegFar = -14, Body = -5, Head = 4 }, 1.9),
     };
 
     static Movement Breathing(string name, Pose pose, double seconds) => Movement.Loop(name, seconds, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 3, Breath = 1.025, Nod = pose.Nod - 1, Head = pose.Head - 1 }));

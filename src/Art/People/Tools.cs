@@ -82,6 +82,8 @@ public static class Tools
         T("Horn", 84, () => new Pic().Two(G.Blob(new(-2, -6), new(3, -6), new(10, 12), new(22, 26), new(6, 36), new(-4, 18)), Pal.Orange, 4).Fill(G.Ellipse(14, 31, 10, 6), Pal.Orange.Deep)),
         T("Carrot", 96, () => new Pic().Fill(G.Blob(new(-3, -6), new(-12, -20), new(0, -15), new(9, -22), new(4, -6)), Pal.Green.Base).Two(G.Blob(new(-7, -6), new(7, -6), new(6, 12), new(0, 32), new(-6, 12)), Pal.Orange, 4).Line(G.Line(new(-5, 5), new(1, 5)), Pal.Orange.Deep, 2.4)),
         T("Flask", 96, () => new Pic().Fill(G.Rect(-4, -8, 8, 16, 2), Pal.Ice.Light).Fill(G.Rect(-5.5, -11, 11, 6, 2), Pal.Wood.Base).Two(G.Circle(0, 16, 12), Pal.Green, 5).Fill(G.Circle(-4, 12, 3), "#FFFFFF")),
+        T("Medicine", 96, () => new Pic().Two(G.Rect(-7, 0, 14, 12, 2), Pal.Orange, 3).Two(G.Round(0.7, new(-8, 8), new(8, 8), new(12, 13), new(12, 37), new(-12, 37), new(-12, 13)), Pal.Orange, 4)
+            .Fill(G.Rect(-12, 14, 24, 19), Pal.White.Light).Fill(G.Rect(-2.5, 16, 5, 15, 1) + G.Rect(-7.5, 21, 15, 5, 1), Pal.Teal.Shade)),
         T("Fan", 100, () => new Pic().Fill("M0 0L-24 28A37 37 0 0 0 24 28Z", Pal.White.Light).Line("M0 2L-11 34M0 2L0 37M0 2L11 34", Pal.Pink.Base, 2.6).Line("M-21 27A34 34 0 0 0 21 27", Pal.Pink.Base, 4)),
         T("Umbrella", 96, () => Handle(-14, 44, 4).Line(G.Curve(new(0, -14), new(0, -22), new(9, -21)), Pal.Wood.Deep, 4).Two(G.Blob(new(-6, 8), new(6, 8), new(8, 30), new(0, 48), new(-8, 30)), Pal.Blue, 4)),
         T("Parcel", 0, () => new Pic().Two(G.Rect(-15, 2, 30, 24, 3), Pal.Hide, 4).Line("M0 3V25M-14 14H14", Pal.Red.Base, 3.4)),

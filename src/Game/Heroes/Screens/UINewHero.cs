@@ -9,6 +9,7 @@ public sealed class UINewHero : UINewReveal<int>
     internal SceneObject _folk = null!, _role = null!, _skill = null!;
     /// <summary>Whom no building needs only fights.</summary>
     internal SceneObject _work = null!;
+    internal SceneObject _gifts = null!;
     internal UIHeroStars _stars = null!;
     internal CanvasGroup _says = null!;
     SOHeroFightStat _soHeroFightStat = null!;
@@ -16,19 +17,22 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override bool HasMore => true;
 
+    /// <summary>Whoever has only one gift is a line larger, and his words stay together.</summary>
+    protected override float Spare => _work.Active && _skill.Active ? 0 : Line + Gap;
+
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float GiftWidth = 900, GiftY = NameY - 410, SaysY = NameY - 232, Line = 126;
+    const float GiftWidth = 900, GiftY = NameY - 410, SaysY = NameY - 232, Line = 126, Gap = 8;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero",
-            Ui.Column(8, Gift(out view._imgJob, out view._txtWork).Keep(out view._work), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).At(Align.MiddleCenter, 0, GiftY));
+            Ui.Column(Gap, Gift(out view._imgJob, out view._txtWork).Keep(out view._work), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).Keep(out view._gifts).At(Align.MiddleCenter, 0, GiftY));
         view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 84), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
         view._told.With(Ui.Text("", 48).With(view._says = new CanvasGroup { BlocksTaps = false }).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 34).Size(980, 70).At(Align.MiddleCenter, 0, SaysY));
         return built;
@@ -76,6 +80,7 @@ public sealed class UINewHero : UINewReveal<int>
         if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
         _txtWork.Text = Work(hero);
         _work.Active = fighter is null || row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null;
+        _gifts.Rect.AnchoredPosition = new(0, GiftY + Spare / 2);
     }
 
     void ShowFighter(HeroSave save, HeroBattleEntity fighter)

@@ -12,8 +12,7 @@ public abstract class UINewReveal<T> : UIView
     protected const float NameY = -262;
     const float NameWidth = 1000, NameHeight = 230, TitleY = 880, RankY = NameY - 152, ButtonY = -882;
 
-    /// <summary>Without anything to be read he has more room.</summary>
-    const float Spare = 330, Feast = 1150;
+    const float Feast = 1150;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -75,6 +74,9 @@ public abstract class UINewReveal<T> : UIView
 
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
+
+    /// <summary>How much higher he can be, for what isn't there to be read.</summary>
+    protected virtual float Spare => 330;
 
     protected void Wear(string rig, string skin) => _set.Wear(rig, skin);
 
@@ -195,9 +197,9 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        var lower = HasMore || isWide ? 0 : Spare;
-        _set.Lower = lower;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
+        var lower = Spare;
+        _set.Lower = isWide ? 0 : lower;
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, HasMore ? 730 - lower * 0.75f : 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
         _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
         _btnContinue.Rect.AnchoredPosition = new(0, isWide && !HasMore ? NameY - 230 : ButtonY + lower);
