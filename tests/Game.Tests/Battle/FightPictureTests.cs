@@ -219,4 +219,33 @@ public sealed class FightPictureTests
             caster.SkillCaster.ForceCastSkillById(0);
         }
     }
+
+    /// <summary>Two cast one after the other: the first is seen clearly to his end, unless the player sends the second.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void One_skill_at_a_time_is_seen_clearly(bool isSent)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var (first, second) = (TrialLineup.Add(fight, TrialFight.Ours, 1, new(-2, 1)), TrialLineup.Add(fight, TrialFight.Ours, 29, new(-2, -1)));
+        TrialLineup.Add(fight, TrialFight.Theirs, 4003, new(1, 0));
+        var begun = new List<Agent>();
+        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill => begun.Add(skill.Caster));
+        fight.Begin();
+        foreach (var agent in fight.Agents) agent.BrainEngine.SetLock(true);
+        game.Run(0.3);
+        foreach (var caster in new[] { first, second })
+        {
+            if (isSent && caster == second) fight.SkillTurns.Hurry(caster);
+            caster.SkillCaster.GetSkillById(0)!.ResetCooldown();
+            caster.SkillCaster.ForceCastSkillById(0);
+            game.RunUntil(() => begun.Contains(caster), 5);
+        }
+        Assert.Equal([first, second], begun);
+        Assert.Equal((isSent, !isSent), (SkillStage.IsTakenFrom(first), SkillStage.IsTakenFrom(second)));
+        game.Run(3);
+        Assert.False(SkillStage.IsTakenFrom(first) || SkillStage.IsTakenFrom(second));
+    }
 }

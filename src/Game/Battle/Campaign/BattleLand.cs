@@ -7,7 +7,7 @@ public static class BattleLand
     const int Copies = 2, Order = -200;
     const float Overlap = 0.04f;
 
-    sealed record Land(string Music, params Emitter[] Weather)
+    sealed record Land(string Music, string Evening, params Emitter[] Weather)
     {
         /// <summary>Steam comes out of cracked pipes.</summary>
         public Vector2[] Leaks { get; init; } = [];
@@ -17,19 +17,19 @@ public static class BattleLand
 
     static readonly Land[] All =
     [
-        new("UnpaidPath", Emitters.Snow with { Burst = 26, Rate = 2.6f, Most = 32 }),
-        new("BailiffsBridge", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6, Streak = 0.09f, Most = 50, Colors = new((0, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF60"))) }),
+        new("UnpaidPath", "#74203C", Emitters.Snow with { Burst = 26, Rate = 2.6f, Most = 32 }),
+        new("BailiffsBridge", "#5A1C58", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6, Streak = 0.09f, Most = 50, Colors = new((0, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF60"))) }),
         // the branches let go of it
-        new("TollgateWood", Emitters.Snow with { Burst = 5, Rate = 1.6f, Life = new(1.5f, 2.6f), Direction = 270, Speed = new(260, 420), Pull = new(0, -500), Sway = 0, Size = new(18, 38), Most = 8 }),
-        new("FrozenFiles", new Emitter { FillsView = true, Burst = 3, Rate = 0.3f, Life = new(7, 10), Direction = new(250, 290), Speed = new(50, 100), Sway = 46, Size = new(30, 46), Spin = new(-60, 60), Colors = Passing, Most = 4, Pictures = ["Material/Paper"] })
+        new("TollgateWood", "#1C3C98", Emitters.Snow with { Burst = 5, Rate = 1.6f, Life = new(1.5f, 2.6f), Direction = 270, Speed = new(260, 420), Pull = new(0, -500), Sway = 0, Size = new(18, 38), Most = 8 }),
+        new("FrozenFiles", "#184C98", new Emitter { FillsView = true, Burst = 3, Rate = 0.3f, Life = new(7, 10), Direction = new(250, 290), Speed = new(50, 100), Sway = 46, Size = new(30, 46), Spin = new(-60, 60), Colors = Passing, Most = 4, Pictures = ["Material/Paper"] })
         {
             Leaks = [new(-5.3f, 8.1f), new(4.8f, 8.1f)],
         },
-        new("IcicleRow", new Emitter { FillsView = true, Burst = 24, Rate = 22, Life = new(0.7f, 1.5f), Size = new(8, 22), Colors = new((0, Color.Clear), (0.5f, Color.White), (1, Color.Clear)), Most = 36, Pictures = ["Effect/Spark"] }),
-        new("OverduePass", Emitters.SnowStorm with { Burst = 60, Rate = 16, Direction = new(214, 236), Speed = new(500, 1000), Size = new(7, 20), Growth = 1.8f, Colors = new((0, Color.Hex("#DDE6EC00")), (0.15f, Color.Hex("#D3DEE6")), (0.85f, Color.Hex("#D3DEE6")), (1, Color.Hex("#DDE6EC00"))), Most = 75 }),
+        new("IcicleRow", "#3830A8", new Emitter { FillsView = true, Burst = 24, Rate = 22, Life = new(0.7f, 1.5f), Size = new(8, 22), Colors = new((0, Color.Clear), (0.5f, Color.White), (1, Color.Clear)), Most = 36, Pictures = ["Effect/Spark"] }),
+        new("OverduePass", "#3A34A0", Emitters.SnowStorm with { Burst = 60, Rate = 16, Direction = new(214, 236), Speed = new(500, 1000), Size = new(7, 20), Growth = 1.8f, Colors = new((0, Color.Hex("#DDE6EC00")), (0.15f, Color.Hex("#D3DEE6")), (0.85f, Color.Hex("#D3DEE6")), (1, Color.Hex("#DDE6EC00"))), Most = 75 }),
         // what somebody dropped rolls past
-        new("CountingHouse", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190), Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] }),
-        new("LandlordsStairs", Emitters.Snow with { Burst = 40, Rate = 6, Direction = new(244, 256), Speed = new(240, 380), Life = new(4, 6), Most = 50 },
+        new("CountingHouse", "#4A2484", new Emitter { FillsView = true, Burst = 1, Rate = 0.12f, Life = new(9, 12), Direction = 180, Speed = new(120, 190), Size = new(30, 40), Spin = new(150, 210), Colors = Passing, Most = 2, Pictures = ["Effect/Coin"] }),
+        new("LandlordsStairs", "#1C2C9C", Emitters.Snow with { Burst = 40, Rate = 6, Direction = new(244, 256), Speed = new(240, 380), Life = new(4, 6), Most = 50 },
             Emitters.SnowStorm with { Burst = 70, Rate = 30, Direction = new(248, 254), Speed = new(900, 1300), Size = new(3, 5), Sway = 0, Streak = 0.06f, Colors = new((0, Color.Hex("#CFF3FFB0")), (1, Color.Hex("#CFF3FFB0"))), Most = 90 }),
     ];
 
@@ -57,6 +57,9 @@ public static class BattleLand
 
     /// <summary>The name of its piece of music.</summary>
     public static string Music(int land) => At(land).Music;
+
+    /// <summary>The colour of the dark that falls on it. It is rich enough to tint snow, which would only get grey.</summary>
+    public static Color Evening(int land) => Color.Hex(At(land).Evening);
 
     /// <summary>Who has won everything stays in the last.</summary>
     static Land At(int land) => All[Math.Clamp(land, 0, All.Length - 1)];

@@ -10,6 +10,9 @@ public sealed class LandAround : MonoEntity
     SceneObject? _land;
     int _number = -1;
 
+    /// <summary>What its evening looks like.</summary>
+    public Color Evening => BattleLand.Evening(_number);
+
     protected override void OnStarted()
     {
         base.OnStarted();

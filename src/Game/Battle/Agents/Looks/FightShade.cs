@@ -7,14 +7,14 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.24f, Great = 0.55f, Quick = 9;
+    const float Usual = 0.34f, Great = 0.6f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 1.15, BossSeconds = 2.7, Calm = 3.5;
     const float Held = 0.35f, HeldSeconds = 0.4f;
     /// <summary>Of the light in which he stands, for a width of 1.</summary>
     const float Wide = 1.5f;
     const int Behind = -18;
-    static readonly Color Night = Color.Hex("#10143C"), Lamp = Color.Hex("#FFF0B8");
+    static readonly Color Lamp = Color.Hex("#FFF0B8");
 
     readonly InvokeKey _breath = new();
     Veil _veil = null!;
@@ -25,6 +25,7 @@ sealed class FightShade : MonoEntity
     Event<AgentDieArgs> _eventAgentDie = null!;
     double _until, _next;
     float _wanted, _dark;
+    Color _evening;
 
     public static SceneObject Build()
     {
@@ -44,7 +45,7 @@ sealed class FightShade : MonoEntity
     {
         base.OnFrame();
         _dark += ((Time.Now < _until ? _wanted : 0) - _dark) * Math.Min(1, Quick * Time.Delta);
-        _veil.Color = Night.WithAlpha(_dark);
+        _veil.Color = _evening.WithAlpha(_dark);
         if (_star == null) return;
         _beam.Transform.Position = ElbowRoom.PlaceOf(_star);
         _beam.Transform.LocalScale = new(_star.Width * Wide);
@@ -53,6 +54,7 @@ sealed class FightShade : MonoEntity
 
     void OnSkillSeen(SkillSeen skill)
     {
+        if (SkillStage.IsTakenFrom(skill.Caster)) return;
         var isSent = BaseGameScene.Instance?.SkillTurns.Sent == skill.Caster;
         if (!isSent && !skill.Shape.IsBoss && Time.Now < _next)
         {
@@ -61,6 +63,7 @@ sealed class FightShade : MonoEntity
             return;
         }
         (_wanted, _until) = (skill.Shape.IsBoss ? Great : Usual, Time.Now + (skill.Shape.IsBoss ? BossSeconds : Seconds));
+        if (BaseGameScene.Instance?.Object.Get<LandAround>() is { } land) _evening = land.Evening;
         (_next, _star) = (_until + Calm, skill.Caster);
         if (isSent) HoldBreath();
     }

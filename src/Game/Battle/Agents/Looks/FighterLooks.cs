@@ -69,9 +69,10 @@ static class FighterLooks
         {
             if (parts.Hits.IsSkill)
             {
-                ring.Get<FighterRing>()!.Meet();
                 SkillStreak.Meet(parts.Hits.Attacker, parts.Agent);
-                if (parts.Hits.Attacker is { } striker && striker != null && DataManager.Base.SkillShape.Get(striker.Identifier.Id) is { } shape && SkillWords.OnVictim(shape) is { } word) sign.TellHarm(word);
+                var isAside = SkillStage.IsTakenFrom(parts.Hits.Attacker);
+                if (!isAside) ring.Get<FighterRing>()!.Meet();
+                if (!isAside && parts.Hits.Attacker is { } striker && striker != null && DataManager.Base.SkillShape.Get(striker.Identifier.Id) is { } shape && SkillWords.OnVictim(shape) is { } word) sign.TellHarm(word);
             }
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);
@@ -89,7 +90,7 @@ static class FighterLooks
         void Tell(float damage)
         {
             if (parts.Hits.IsSkill && parts.Hits.Attacker is { } striker && striker != null && !striker.HasTag(Tagger.Troop) && SkillStreak.MeetTroop(striker, parts.Agent))
-                HitTexts.ShowTroop(parts.Agent, damage, isOurs ? TheirSkills : OurSkills, isOurs ? TheirRim : OurRim);
+                HitTexts.ShowTroop(striker, parts.Agent, damage, isOurs ? TheirSkills : OurSkills, isOurs ? TheirRim : OurRim);
         }
         parts.Hits._eventNormalHit += Tell;
         parts.Hits._eventCriticalHit += Tell;

@@ -63,7 +63,7 @@ public sealed class FighterRing : MonoEntity
     void OnSkillSeen(SkillSeen skill)
     {
         if (skill.Caster == _agent) Point(skill.Shape);
-        if (!_isCasting || skill.Caster == _agent) return;
+        if (!_isCasting || skill.Caster == _agent || SkillStage.IsTakenFrom(skill.Caster)) return;
         _isCasting = false;
         StepForward(false);
     }
@@ -72,18 +72,21 @@ public sealed class FighterRing : MonoEntity
     void Point(SkillShape shape)
     {
         var skill = SkillSights.SignOf(_agent);
-        if (_agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Deed_Skill/{skill}"), SideLeaders.ColorOf(_agent.Identifier.TeamId), Sprites.Find("BattleIconSkill", $"{skill}"));
+        var isAside = SkillStage.IsTakenFrom(_agent);
+        if (!isAside && _agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Deed_Skill/{skill}"), SideLeaders.ColorOf(_agent.Identifier.TeamId), Sprites.Find("BattleIconSkill", $"{skill}"));
         if (FighterThreat.Meant(_agent, shape) is not { } meant) return;
         SkillStreak.Aim(_agent, meant);
-        meant.GetInChildren<FighterRing>()?.Meet();
+        if (!isAside) meant.GetInChildren<FighterRing>()?.Meet();
     }
 
     void Grow()
     {
-        _isCasting = true;
+        var shape = DataManager.Base.SkillShape.Get(_agent.Identifier.Id);
+        if (shape is not null) SkillStage.Ask(_agent, shape);
+        _isCasting = !SkillStage.IsTakenFrom(_agent);
         Turn(_side.WithAlpha(Bright), Wide, Seconds);
-        StepForward(true);
-        if (DataManager.Base.SkillShape.Get(_agent.Identifier.Id) is { } shape) _evtSkillSeen.Raise(new(_agent, shape));
+        StepForward(_isCasting);
+        if (shape is not null) _evtSkillSeen.Raise(new(_agent, shape));
     }
 
     void Shrink()

@@ -33,7 +33,7 @@ public sealed class HitTexts : MonoEntity
     Agent? _striker;
 
     /// <summary>One of a troop stands for all whom a skill has struck.</summary>
-    public static void ShowTroop(Agent agent, float damage, Color color, Color rim) => HitText.Show(Lost(damage), new(color, Skill) { Rim = rim }, ElbowRoom.PlaceOf(agent).XY());
+    public static void ShowTroop(Agent striker, Agent agent, float damage, Color color, Color rim) => HitText.Show(Lost(damage), new(color, Skill) { Rim = rim, Clarity = SkillStage.ClarityOfNumber(striker) }, ElbowRoom.PlaceOf(agent).XY());
 
     public void ShowNormalHit(float damage) => Add(damage, 1);
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
@@ -68,7 +68,7 @@ public sealed class HitTexts : MonoEntity
         base.OnFrame();
         // One number at a time.
         var isRunning = _running != null && _running.Belongs(this);
-        var (isTold, isGiven) = (!isRunning && Time.Now >= _skillUntil && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1);
+        var (isTold, isGiven) = (!isRunning && Time.Now >= _skillUntil && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1 && (_given > 0 || Time.Now >= _skillUntil));
         if (!isTold && !isGiven || Time.Now < _quietUntil) return;
         _quietUntil = Time.Now + Pause;
         if (isTold) HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Chest);
@@ -87,7 +87,7 @@ public sealed class HitTexts : MonoEntity
         _striker = _hits.Attacker;
         _sum = isRunning ? _sum + damage : damage;
         if (_sum < 1) return;
-        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _rim };
+        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _rim, Clarity = SkillStage.ClarityOfNumber(_striker) };
         if (isRunning) _running!.Grow(Lost(_sum), style);
         else _running = HitText.Show(Lost(_sum), style, Chest, this);
     }
@@ -105,6 +105,7 @@ sealed class HitText : MonoEntity
     public readonly record struct Style(Color Color, float Size)
     {
         public Color Rim { get; init; } = HitText.Rim;
+        public float Clarity { get; init; } = 1;
     }
 
     const float Way = 0.6f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
@@ -159,7 +160,7 @@ sealed class HitText : MonoEntity
 
     void Write(string text, Style style)
     {
-        (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
+        (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, style.Clarity);
         Tweens.Kill(_group);
         _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? Jump : Stay).OnStart(Close).OnComplete(Leave);
     }

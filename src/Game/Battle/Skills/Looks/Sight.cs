@@ -37,6 +37,7 @@ public sealed class Sight : MonoEntity
     internal SightWay _way;
     internal float _seconds;
     internal SpriteRenderer _picture = null!;
+    internal SkillShape? _shape;
     float _age;
 
     protected override void OnEnabled()
@@ -69,7 +70,7 @@ public sealed class Sight : MonoEntity
             SightWay.Lie => (Vector3.Zero, 0, new Vector3(0.7f + 0.3f * soft)),
             _ => (Vector3.Zero, 0, new Vector3(0.4f + 0.6f * soft)),
         };
-        _picture.Color = Color.White.WithAlpha(Math.Min(1, (1 - time) / Going) * (_way == SightWay.Lie ? 0.6f : 1));
+        _picture.Color = Color.White.WithAlpha(Math.Min(1, (1 - time) / Going) * (_way == SightWay.Lie ? 0.6f : 1) * SkillStage.ClarityOf(_shape));
     }
 }
 
@@ -80,12 +81,15 @@ public sealed class FlyingSight : MonoEntity
 
     internal SightWay _way;
     internal Bullet2D _bullet = null!;
+    /// <summary>That of a skill; plain missiles lie behind the figures anyway.</summary>
+    internal SpriteRenderer? _picture;
     Vector3? _last;
 
     protected override void OnEnabled() => _last = null;
 
     protected override void OnLateFrame()
     {
+        if (_picture != null) _picture.Color = Color.White.WithAlpha(SkillStage.ClarityOf(_bullet.Owner));
         // From where one sees the owner to where one sees whom it flies at.
         var (body, start, end) = (Transform.Parent!.Position, _bullet.StartingPosition, _bullet.TargetPosition);
         var way = Vector3.Distance(start, end);

@@ -77,7 +77,7 @@ static class SkillSights
         if (!BaseGameScene.IsSeen) return made;
         var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = isPlain ? PlainOrder : 0, Glows = !isPlain };
         var size = isPlain ? PlainSize : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
-        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _way = isPlain ? SightWay.Fly : shape.Way } } };
+        var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _picture = isPlain ? null : picture, _way = isPlain ? SightWay.Fly : shape.Way } } };
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
         bullet._onStartBullet += () =>
@@ -142,7 +142,7 @@ static class SkillSights
         var picture = new SpriteRenderer { Sprite = Sprites.Find(isGround ? shape.Trace : shape.Picture), Order = isGround ? GroundOrder : isBehind ? -1 : 0, Glows = !isGround && !isBehind };
         return new SceneObject("Sight")
         {
-            Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture } },
+            Components = { new Sight { _way = isGround ? SightWay.Lie : shape.Way, _seconds = isGround ? shape.TraceSeconds : shape.Seconds, _picture = picture, _shape = shape } },
             Children = { new SceneObject("Picture") { Components = { picture } } },
         };
     }

@@ -15,7 +15,7 @@ sealed class SkillStreak : WorldGraphic
     const float Neighbours = 2, Leap = 2.5f;
     /// <summary>So much of it stays before whom it means.</summary>
     const float Left = 190;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f, Quick = 12;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 0.9, Sent = 0.55;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
@@ -27,7 +27,7 @@ sealed class SkillStreak : WorldGraphic
     Sprite? _round;
     Vector2 _from, _to;
     Vector2? _start;
-    float _age, _punch, _alpha;
+    float _age, _punch, _alpha, _clarity;
     double _until;
     internal bool _hasMet;
 
@@ -46,6 +46,7 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>What others did has been seen.</summary>
     static void FadeOthers(Agent? caster)
     {
+        if (SkillStage.IsTakenFrom(caster)) return;
         foreach (var old in All.Value)
             if (old._hasMet && old._caster != caster) old._until = Math.Min(old._until, Time.Now + Fade);
     }
@@ -99,6 +100,7 @@ sealed class SkillStreak : WorldGraphic
     void Begin(Agent caster, Agent victim, StreakKind kind)
     {
         (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _until) = (caster, victim, kind, null, 0, 0, false, Time.Now + Waiting);
+        _clarity = ClarityNow;
         Transform.Position = default;
         Follow();
     }
@@ -123,9 +125,13 @@ sealed class SkillStreak : WorldGraphic
         if (_caster != null && !_caster.AI) _until = Math.Min(_until, Time.Now + Fade / 2);
         _punch = Math.Max(0, _punch - Time.Delta / 0.3f);
         _alpha = (float)Math.Clamp((_until - Time.Now) / Fade, 0, 1);
+        _clarity += (ClarityNow - _clarity) * Math.Min(1, Quick * Time.Delta);
         if (_alpha <= 0) Pool.Shared.Despawn(Object);
         else Follow();
     }
+
+    /// <summary>Whom the player has just sent is always seen.</summary>
+    float ClarityNow => _kind == StreakKind.Order ? 1 : SkillStage.ClarityOf(_caster);
 
     /// <summary>Who has gone is pointed at where he was.</summary>
     void Follow()
@@ -152,7 +158,7 @@ sealed class SkillStreak : WorldGraphic
         var tail = Math.Max(0, 1 - Left / curve.Length) * Math.Clamp((_age - Growing) / Growing, 0, 1);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
-        var alpha = _alpha * (_hasMet ? 1 : 0.85f);
+        var alpha = _alpha * _clarity * (_hasMet ? 1 : 0.85f);
         Ribbon(painter, round, curve, tail, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
         Ribbon(painter, round, curve, tail, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
         Ribbon(painter, round, curve, tail, grown, size, 0, color.WithAlpha(alpha));
