@@ -24,17 +24,11 @@ partial class Proposal
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
-        var made = furnace.Made(fuel.Type) / (1 + DataManager.Live.Config.GetTemperatureProfit(_temperature.GetStat(StatType.Temperature)).Profit);
-        var loss = threat.Minutes * made;
-        // A fire that eats more than cold hands lose is no advice to give.
-        if (loss < fuel.Value && !threat.IsBitter) return null;
-        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", Price("Storm/Loses", fuel.Type, loss));
+        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", threat.Minutes >= WorthAsking ? Localisation.Get("Storm/Loses", TimeSpan.FromMinutes(threat.Minutes).Show()) : "");
         return isEnough
-            ? new(Localisation.Get("Storm/Offer" + harm), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Price("Storm/Burns", fuel.Type, fuel.Value), NoPrice = lost }
+            ? new(Localisation.Get("Storm/Offer" + harm), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Localisation.Get("Storm/Burns", $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = lost }
             : new(Localisation.Get("Storm/Prepare" + harm, fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = lost };
     }
-
-    static string Price(string word, MaterialType good, double value) => value > 0 ? Localisation.Get(word, $"{value.Show()} <sprite name=Material/{good.ToIcon()}>") : "";
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>
     static bool IsAnswered(string button) => Answered.Value == (Sky.LastTimeOpenSnowStorm, button);
