@@ -378,4 +378,18 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Null(Scene.View<UISelectMap>()!._collect.Current);
         Assert.Empty(_run.Errors);
     }
+
+    /// <summary>On the way to what a hero lacks the shop clears the screen; without the defeat below it nothing would lead out of the fight.</summary>
+    [Fact]
+    public void Whoever_shops_after_a_defeat_comes_back_to_it()
+    {
+        OpenLineup();
+        Scene.Show<UIBattleLose>();
+        Scene.Show<UIHeroCollectionNormal>();
+        _run.Run(1);
+        Scene.GetEngine<HideViewEngine>()!.HideUntil<UIMarket>();
+        _run.Run(1);
+        Assert.False(Scene.IsShow<UIHeroCollectionNormal>());
+        Assert.True(Scene.IsShow<UIBattleLose>());
+    }
 }

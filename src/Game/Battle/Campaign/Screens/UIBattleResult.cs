@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>After a fight: how it went, who did how much, and where to go from here.</summary>
-public abstract class UIBattleResult : UIView
+public abstract class UIBattleResult : UIView, IGround
 {
     internal SceneObject _btnForward = null!;
     /// <summary>Says what is missing while there is no ticket.</summary>

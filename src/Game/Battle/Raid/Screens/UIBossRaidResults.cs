@@ -26,7 +26,7 @@ public sealed partial class UIBossRaidBattlePause : UIView
 }
 
 /// <summary>A raid is cleared. Its reward is given in the moment when this opens.</summary>
-public sealed partial class UIBossRaidWin : UIView
+public sealed partial class UIBossRaidWin : UIView, IGround
 {
     const string Source = "Win";
 
@@ -109,7 +109,7 @@ public sealed partial class UIBossRaidWin : UIView
 }
 
 /// <summary>A raid was lost, to its people or to its clock. It costs nothing to try again.</summary>
-public sealed partial class UIBossRaidLose : UIView
+public sealed partial class UIBossRaidLose : UIView, IGround
 {
     internal Label _levelText = null!;
     internal FigureGraphic _boss = null!;
