@@ -4,7 +4,10 @@ namespace Brindlemoor.Game;
 static class HeroQuestions
 {
     /// <summary>For whom something could be done when the player last left the heroes: a star, or less.</summary>
-    static readonly RunStatic<HashSet<(int Id, bool IsStar)>> Left = new(static () => []);
+    /// <remarks>It is kept, or the same heroes would call at each return.</remarks>
+    static readonly RunStatic<HashSet<(int Id, bool IsStar)>> Left = new(static () => [.. Preferences.Shared.GetText(Entry).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Read)]);
+    const string Entry = "Dot.Heroes";
+    const char Star = '*';
 
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
     public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
@@ -18,7 +21,10 @@ static class HeroQuestions
         var heroes = Assets.Get<SOHero>();
         foreach (var hero in heroes.CollectedHeroes.Concat(heroes.ToBeCollectedHeroes).Select(id => heroes.Get(id)!))
             if (IsWaiting(hero)) Left.Value.Add(Sight(hero));
+        Preferences.Shared.SetText(Entry, string.Join(' ', Left.Value.Select(static sight => sight.IsStar ? $"{sight.Id}{Star}" : $"{sight.Id}")));
     }
+
+    static (int Id, bool IsStar) Read(string sight) => (int.TryParse(sight.TrimEnd(Star), out var id) ? id : -1, sight.EndsWith(Star));
 
     static bool IsNews(Hero hero) => IsWaiting(hero) && !Left.Value.Contains(Sight(hero));
     static bool IsWaiting(Hero hero) => IsDue(hero) || HasGarden && AnyFriend(hero);

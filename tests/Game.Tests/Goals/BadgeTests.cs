@@ -56,8 +56,27 @@ public class BadgeTests
         village.Run.Run(0.2);
         GameScene.Instance.Hide<UIHeroCollectionNormal>();
         Assert.False(Badges.Heroes.Question(null));
+        village.Run.Run(0.2);
+        village.Restart(TimeSpan.FromHours(5));
+        Assert.False(Badges.Heroes.Question(null));
+        heroes = [.. heroes.Select(static hero => Assets.Get<SOHero>().Get(hero.HeroEntity!.Id)!)];
         Pieces(heroes[1]);
         Assert.True(Badges.Heroes.Question(null));
+    }
+
+    [Fact]
+    public void What_comes_again_every_few_hours_calls_once_a_day()
+    {
+        using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
+        Assert.True(IsLit(Badges.ShopGifts));
+        Scenes.Find<UIButtonShop>()!.GetInChildren<Button>()!.Click();
+        GameScene.Instance!.Hide<UIMarket>();
+        Assert.False(IsLit(Badges.ShopGifts));
+        village.Run.Run(0.2);
+        village.Restart(TimeSpan.FromHours(5));
+        Assert.False(IsLit(Badges.ShopGifts));
+        village.Restart(TimeSpan.FromHours(19));
+        Assert.True(IsLit(Badges.ShopGifts));
     }
 
     [Fact]

@@ -118,7 +118,7 @@ static class BattleButtons
     public static UIButtonItem Modes()
     {
         var button = new UIButtonBattleMode();
-        Kit.Side(button, "FeatureUnlockIcon/BIGMAP", "Menu/BIGMAP", "Red").Object.Badged(Badges.BattleTicket);
+        Kit.Side(button, "FeatureUnlockIcon/BIGMAP", "Menu/BIGMAP", "Red").Object.Badged(Badges.Battles);
         return button;
     }
 }

@@ -43,13 +43,29 @@ static class MissionButtons
             Ui.Button("Blue_Small", "Go", button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
-            button._reward = Ui.Button("Green", "Mission/LastReward", UIButtonNextMission.OpenList, 520).Named("LastReward").At(Align.MiddleCenter),
-            button._road = Ui.Button("Green", "Mission/NextVillage", UIButtonNextMission.AskToLeave, 520).Named("NextVillage").At(Align.MiddleCenter),
+            Call(button),
             button._fight = Ui.Button("Green", "Mission/NextFight", static () => GameScene.Instance?.Show<UISelectMap>(), 520).Named("NextFight").At(Align.MiddleCenter));
         return button;
     }
 
     const float AheadHeight = 74;
+
+    /// <summary>The village is done: the next one shows itself as large as news can be, with the one thing to do for it.</summary>
+    static SceneObject Call(UIButtonNextMission button)
+    {
+        const float width = 1032, height = 330, picture = 400, left = picture + 46, right = 28;
+        var call = Ui.Box("Call").Size(width, height).Keep(out button._call).With(new PopIn { From = 0.6f }).At(Align.LowerCenter).With(
+            Ui.Picture("Effect/Glow", "Light").Size(width + 500, height + 420).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false))
+                .With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.9f, 1), duration = 0.9f }).At(Align.MiddleCenter),
+            Ui.Picture("Kit/Panel", "Paper").Fill().With(
+                Ui.Picture("Kit/Window", "Frame").Size(picture, height - 36).At(Align.MiddleLeft, 18).With(Ui.Picture("MapVisual/0", "Village").Keep(out button._calling).Fill(20, 20, 20, 20)),
+                Ui.Text("", 54, ink: true).Set<Label>(static text => text.MinSize = 36).Keep(out button._txtCall).Fill(left, 234, right, 22),
+                Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).Keep(out button._txtNews).Fill(left, 176, right, 98),
+                button._reward = Ui.Button("Green_Large", "Mission/LastReward", UIButtonNextMission.OpenList, width - left - right).Named("LastReward").At(Align.LowerRight, -right, 26),
+                button._road = Ui.Button("Green_Large", "Mission/NextVillage", UIButtonNextMission.AskToLeave, width - left - right).Named("NextVillage").At(Align.LowerRight, -right, 26)));
+        call.Active = false;
+        return call;
+    }
 
     /// <summary>The next village from afar, with a bar that fills with every task. It leads to the map, where one sees what waits there.</summary>
     static SceneObject Ahead(UIButtonNextMission button) => Ui.Picture("Kit/Panel_Dark", "Ahead").Size(680, AheadHeight).Keep(out button._ahead)

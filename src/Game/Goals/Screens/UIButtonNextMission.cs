@@ -14,6 +14,10 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
+    /// <summary>Around both: what waits at the end of the road.</summary>
+    internal SceneObject _call = null!;
+    internal Image _calling = null!;
+    internal Label _txtCall = null!, _txtNews = null!;
     /// <summary>Where the road ends, the Court is what is left to do.</summary>
     internal SceneObject _fight = null!;
     /// <summary>Above the task: the next village, and how far it is.</summary>
@@ -69,6 +73,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
+        ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         _row.IsPayable = next >= 0 && IsPossible(next);
@@ -78,6 +83,21 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
+    }
+
+    void ShowCall()
+    {
+        var isCalling = _reward.Active || _road.Active;
+        if (isCalling == _call.Active) return;
+        _call.Active = isCalling;
+        if (!isCalling) return;
+        var (here, last) = (DataManager.Save.MapNormal.Id, UIMapProgressItem.Maps - 1);
+        var village = Math.Min(here + 1, last);
+        _calling.Sprite = Sprites.Find("MapVisual", $"{village}");
+        _txtCall.Text = Localisation.Get(here < last ? "Mission/Call" : "Mission/CallLast", Localisation.Get($"Name_Village/{village}"));
+        _txtNews.Text = Localisation.Get(here < last ? $"Feature_Village/{village}" : "Road/Lit");
+        // Who comes back to it has heard it before.
+        if (_shown >= 0) Sound.Play("Win");
     }
 
     /// <summary>What all the tasks lead to: the next village, and in the last one its lamp.</summary>

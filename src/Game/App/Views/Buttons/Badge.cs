@@ -8,6 +8,20 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
     /// <summary>It is nice to find, but nobody is called for it from farther away.</summary>
     public bool IsSmall { get; init; }
 
+    /// <summary>
+    /// For what comes again every few hours: the entry that keeps the day on which the player last went there. It calls him once a
+    /// day, or he would stop looking at dots.
+    /// </summary>
+    public string? LookedAt { get; init; }
+    public bool IsLookedAt => LookedAt is { } entry && Preferences.Shared.GetInt(entry) == Today;
+
+    static int Today => DateOnly.FromDateTime(DateTimeManager.NowUtc).DayNumber;
+
+    public void Look()
+    {
+        if (LookedAt is { } entry) Preferences.Shared.SetInt(entry, Today);
+    }
+
     /// <summary>Listens to one change and asks again when it comes.</summary>
     public delegate void Ear(Hearing ears, Action ask);
 
@@ -38,13 +52,25 @@ public sealed class UIBadge(Badge kind) : UINoti
 
     public Badge Kind => kind;
 
-    public override bool HasNoti() => kind.Question(_about);
+    public override bool HasNoti() => !kind.IsLookedAt && kind.Question(_about);
 
     /// <summary>What it is about from now on.</summary>
     public void Set(object? about)
     {
         _about = about;
         if (IsActiveAndEnabled) UpdateNoti();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (kind.LookedAt is null) return;
+        foreach (var button in Object.GetAllInChildren<Button>())
+            button.Clicked += () =>
+            {
+                kind.Look();
+                UpdateNoti();
+            };
     }
 
     protected override void OnEnabled()
