@@ -60,6 +60,27 @@ public sealed class RaidTests : IDisposable
         static bool IsShut() => Scenes.Find<RaidGate>()!._bars.Transform.LocalScale.Y > 0.9f;
     }
 
+    /// <summary>An empty bar while somebody still fights would look like a victory.</summary>
+    [Fact]
+    public void The_great_bar_is_the_bosss_and_then_that_of_whom_he_leaves_behind()
+    {
+        Raid.TeamManager.GetTeam(0).Allies.ForEach(static hero => hero.HealthEngine.Invincible = true);
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.RunUntil(static () => Save.BossRaid.Wave == 2 && Raid.IsBattle, 90);
+        Raid.TeamManager.GetTeam(0).Allies.ForEach(static hero => hero.AI = false);
+        var (bar, enemies) = (Scenes.FindAll<SideHealth>().Single(static side => side._greatest != null), Raid.TeamManager.GetTeam(1).Allies);
+        var boss = enemies.Find(FighterLooks.IsGiant)!;
+        Assert.True(enemies.Count > 1);
+        boss.HealthEngine.CurrentHealth = boss.HealthEngine.MaxHealth / 4;
+        _run.Run(1.5);
+        Assert.InRange(bar._fill.FillAmount, 0.2f, 0.3f);
+        boss.HealthEngine.Kill();
+        boss.IsDead = true;
+        _run.Run(0.2);
+        Assert.True(Raid.IsBattle);
+        Assert.True(bar._fill.FillAmount > 0.7f);
+    }
+
     [Fact]
     public void Whose_time_is_up_begins_anew_and_has_paid_nothing()
     {

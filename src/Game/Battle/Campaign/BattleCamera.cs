@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 public sealed class BattleCamera : MonoEntity
 {
     /// <summary>Room around the leaders, so that their arms and signs are seen too.</summary>
-    const float Beside = 1.4f, Below = 0.6f, Above = 0.9f, Nearest = 0.6f, Quick = 1.6f;
+    const float Beside = 1.4f, Below = 0.6f, Nearest = 0.6f, Quick = 1.6f;
     /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
     internal float _top = 0.185f, _bottom = 0.235f;
     const float Verdict = 0.3f;
@@ -101,7 +101,7 @@ public sealed class BattleCamera : MonoEntity
                 if (agent == null || agent.HasTag(Tagger.Troop)) continue;
                 var feet = ElbowRoom.PlaceOf(agent).XY();
                 least = Vector2.Min(least, feet - new Vector2(Beside, Below));
-                most = Vector2.Max(most, feet + new Vector2(Beside, agent.Height + Above));
+                most = Vector2.Max(most, feet + new Vector2(Beside, FighterLooks.TopOf(agent)));
             }
         return least.X > most.X ? null : new Rect(least.X, least.Y, most.X - least.X, most.Y - least.Y);
     }

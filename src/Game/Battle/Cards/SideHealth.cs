@@ -14,9 +14,12 @@ public sealed class SideHealth : MonoEntity
     internal SceneObject? _before;
     /// <summary>Tells how many leaders stand, while they fight.</summary>
     internal Label? _leaders;
+    /// <summary>Hears who is the greatest of them. Beside a boss nobody else counts.</summary>
+    internal Action<Agent>? _greatest;
     int _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event<AgentDieArgs> _eventAgentDie = null!;
     readonly List<Agent> _fighters = [];
     float _most;
 
@@ -36,6 +39,7 @@ public sealed class SideHealth : MonoEntity
         Hear(_evtBattleRetry, () => Show(false));
         Hear(_evtBattleNextSuccess, () => Show(false));
         Hear(_evtAgentSpawn, OnAgentSpawn);
+        Hear(_eventAgentDie, OnAgentDie);
         Show(false);
     }
 
@@ -67,12 +71,23 @@ public sealed class SideHealth : MonoEntity
         if (agent != null && agent.Identifier.TeamId == _team && _fighters.Count > 0 && !agent.HasTag(Tagger.Troop) && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true }) Begin();
     }
 
+    /// <summary>Whoever a boss leaves behind has to fall too.</summary>
+    void OnAgentDie(AgentDieArgs args)
+    {
+        if (_greatest is not null && FighterLooks.IsGiant(args.Agent) && _fighters.Contains(args.Agent)) Begin();
+    }
+
     void Begin()
     {
         Show(true);
         if (BaseGameScene.Instance is not { } scene) return;
-        // Those who go on to the next wave are counted with their fallen friends.
         var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(static fighter => !fighter.HasTag(Tagger.Troop));
+        if (_greatest is { } greatest && now.FindAll(static fighter => !fighter.IsDead).MaxBy(static fighter => (FighterLooks.IsGiant(fighter), fighter.HealthEngine.MaxHealth)) is { } first)
+        {
+            greatest(first);
+            now.RemoveAll(fighter => FighterLooks.IsGiant(fighter) != FighterLooks.IsGiant(first));
+        }
+        // Those who go on to the next wave are counted with their fallen friends.
         if (now.Count > 0 && now.TrueForAll(_fighters.Contains)) return;
         _fighters.Clear();
         _fighters.AddRange(now);

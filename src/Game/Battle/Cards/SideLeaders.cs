@@ -6,10 +6,13 @@ namespace Brindlemoor.Game;
 public sealed class SideLeaders : MonoEntity
 {
     const int Most = 5;
-    const float Size = 72, Gap = 7, Raised = 1.2f, Quick = 0.2f;
+    const float Usual = 72, Gap = 7, Raised = 1.2f, Quick = 0.2f;
     static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560");
 
-    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Skull);
+    /// <summary>What he has left stands below a large face, which keeps still.</summary>
+    const float Readable = 100, Under = 30;
+
+    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Skull, ProgressBar? Health);
 
     internal int _team;
     Place[] _places = [];
@@ -20,19 +23,19 @@ public sealed class SideLeaders : MonoEntity
     readonly List<Agent> _leaders = [];
 
     /// <summary>A row of faces.</summary>
-    public static SceneObject Build(int team)
+    public static SceneObject Build(int team, float size = Usual)
     {
         var side = new SideLeaders { _team = team };
         var (upper, way) = team == 0 ? (Align.UpperLeft, 1) : (Align.UpperRight, -1);
-        side._places = [.. Enumerable.Range(0, Most).Select(_ => Make(team))];
-        return new SceneObject(team == 0 ? "OurLeaders" : "TheirLeaders").Size(Most * (Size + Gap), Size).With(side)
-            .With([.. side._places.Select((place, i) => Centred(place.Object.At(upper, way * i * (Size + Gap))))]);
+        side._places = [.. Enumerable.Range(0, Most).Select(_ => Make(team, size))];
+        return new SceneObject(team == 0 ? "OurLeaders" : "TheirLeaders").Size(Most * (size + Gap) - Gap, size).With(side)
+            .With([.. side._places.Select((place, i) => Centred(place.Object.At(upper, way * i * (size + Gap)), size))]);
     }
 
     /// <summary>He grows to all sides when he casts.</summary>
-    static SceneObject Centred(SceneObject place)
+    static SceneObject Centred(SceneObject place, float size)
     {
-        place.Rect.AnchoredPosition += (new Vector2(0.5f) - place.Rect.Pivot) * Size;
+        place.Rect.AnchoredPosition += (new Vector2(0.5f) - place.Rect.Pivot) * size;
         place.Rect.Pivot = new(0.5f);
         return place;
     }
@@ -47,6 +50,13 @@ public sealed class SideLeaders : MonoEntity
         Hear(_evtSkillSeen, OnSkillSeen);
         Hear(_evtAgentSpawn, OnAgentSpawn);
         Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        foreach (var (i, leader) in _leaders.Index())
+            if (_places[i].Health != null) _places[i].Health!.Value = leader == null ? 0 : leader.HealthEngine.HealthPercentage;
     }
 
     void Clear()
@@ -97,7 +107,7 @@ public sealed class SideLeaders : MonoEntity
     void OnSkillSeen(SkillSeen skill)
     {
         if (skill.Caster.Identifier.TeamId != _team) return;
-        if (FindPlace(skill.Caster) is not { } place) return;
+        if (FindPlace(skill.Caster) is not { } place || place.Health != null) return;
         place.Object.Transform.LocalScale = new(Raised);
         place.Object.Transform.TweenScale(1, Quick).SetDelay(1);
     }
@@ -113,14 +123,16 @@ public sealed class SideLeaders : MonoEntity
     /// <summary>Whatever a side does is written on its colour.</summary>
     internal static Color ColorOf(int team) => team == 0 ? Ours : Theirs;
     /// <summary>The atlas with his face.</summary>
-    static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
+    internal static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
 
-    static Place Make(int team)
+    static Place Make(int team, float size)
     {
-        var made = Ui.Picture("Kit/Round", "Leader").Size(Size, Size).Keep(out Image ground).With(
+        var made = Ui.Picture("Kit/Round", "Leader").Size(size, size).Keep(out Image ground).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Keep(out Image face).Fill(5, 5, 5, 5),
-            Ui.Picture("Sign/Skull", "Fallen").Size(48, 48).Keep(out SceneObject skull).At(Align.MiddleCenter));
+            Ui.Picture("Sign/Skull", "Fallen").Size(size * 2 / 3, size * 2 / 3).Keep(out SceneObject skull).At(Align.MiddleCenter));
         (ground.Color, ground.TakesTaps, face.TakesTaps) = (ColorOf(team), false, false);
-        return new(made, ground, face, skull);
+        if (size <= Readable) return new(made, ground, face, skull, null);
+        made.With(Ui.Bar(team == 0 ? "Green" : "Red", size, small: true).Keep(out ProgressBar health).At(Align.LowerCenter, 0, -Under));
+        return new(made, ground, face, skull, health);
     }
 }

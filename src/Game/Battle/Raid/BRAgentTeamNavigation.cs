@@ -56,7 +56,8 @@ public sealed class BRAgentTeamNavigation : MonoEntity
 /// <summary>A piece of the raid's scenery that stands before those who come in, and behind those who fight.</summary>
 public sealed class BossRaidMapOrderGate : MonoEntity
 {
-    const int Before = 10;
+    /// <summary>Above all who stand there.</summary>
+    public const int Before = 10;
 
     internal SortingGroup _sortingGroup = null!;
 

@@ -10,10 +10,12 @@ static class FighterLooks
     const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f, FallenSeconds = 1.2f, Dropping = 0.3f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
-    const float FlashSeconds = 0.08f, Above = 0.14f;
+    const float FlashSeconds = 0.08f, Above = 0.14f, OverHead = 0.9f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.02f;
     const float Wide = 1.2f;
+    /// <summary>How much larger the boss of a raid is drawn. A wide window is low, and the heroes have to be seen too.</summary>
+    const float RaidBoss = 1.45f, RaidBossWide = 1.25f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
     /// <summary>How much larger followers are drawn. Those of the Court carry as much as their leaders.</summary>
@@ -31,18 +33,31 @@ static class FighterLooks
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
 
+    /// <summary>The line around those who lead.</summary>
+    public static (Color Color, float Width) RimOf(bool isOurs) => (isOurs ? Ours : Theirs, LeaderRim);
+
     /// <summary>Bosses, beside whom one sees nobody else.</summary>
     public static bool IsGiant(Agent agent) => agent.Width > Wide;
 
+    /// <summary>The upper end of him and the bar above him.</summary>
+    public static float TopOf(Agent agent) => agent.Height * GrowthOf(agent) + (HasBar(agent) ? OverHead : 0);
+
+    /// <summary>What the boss of a raid has left stands large above it all.</summary>
+    static bool HasBar(Agent agent) => GrowthOf(agent) == 1;
+
+    static float GrowthOf(Agent agent) => IsGiant(agent) && BaseGameScene.Instance is BossRaidGameScene ? WidePage.IsWide ? RaidBossWide : RaidBoss : 1;
+
     public static void Lead(FighterParts parts, bool isOurs)
     {
+        parts.Figure.Transform.LocalScale *= GrowthOf(parts.Agent);
         var room = new ElbowRoom { _agent = parts.Agent, _figure = parts.Figure };
         parts.Body.With(room);
-        parts.Figure.Rim = (isOurs ? Ours : Theirs, LeaderRim);
+        parts.Figure.Rim = RimOf(isOurs);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
         parts.Graphic._shadow = ring;
         if (isOurs) parts.Body.With(new WaitingRank(parts));
-        parts.Body.With(ring, Bar(parts.Agent, parts.Figure, isOurs));
+        parts.Body.With(ring);
+        if (HasBar(parts.Agent)) parts.Body.With(Bar(parts.Agent, parts.Figure, isOurs));
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _skillColor = isOurs ? TheirSkills : OurSkills, _rim = isOurs ? TheirRim : OurRim };

@@ -7,7 +7,7 @@ partial class UIBattle
     {
         var view = new UIBattle { IsPopup = false, Mask = MaskType.None, _uiBattleCard = new UIBattleCard() };
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
-        var hold = Ui.Button("Blue", Ui.Row(10, Bar(), Bar()).At(Align.MiddleCenter, 0, 4), pause.OnClick, 104).Named("Pause").With(pause);
+        var hold = PauseButton(pause.OnClick).With(pause);
         var skills = Setting("Auto", auto.OnClick, 210, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On().Keep(out auto._objActive));
         var pace = Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
         return Kit.View(view, WidePage.Build(isWide =>
@@ -22,6 +22,8 @@ partial class UIBattle
     }
 
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);
+    /// <summary>Every fight is held with the same button.</summary>
+    internal static SceneObject PauseButton(Action clicked) => Ui.Button("Blue", Ui.Row(10, Bar(), Bar()).At(Align.MiddleCenter, 0, 4), clicked, 104).Named("Pause");
     static SceneObject Bar() => Ui.Picture("Kit/White").Size(14, 44).With(new LayoutElement { PreferredWidth = 14, PreferredHeight = 44 }).Set<Image>(static bar => bar.TakesTaps = false);
 
     /// <summary>Lies over the button as long as it is on.</summary>

@@ -2,8 +2,8 @@ using Brindlemoor.Game;
 
 partial class UIBossRaidMainBattle
 {
-    internal const float Mark = 64, Way = 560;
-    const float RuleWide = 516, RuleLong = 650, RuleHigh = 84;
+    internal const float Mark = 64, Way = 500;
+    const float RuleWide = 506, RuleHigh = 54, Face = 126, Beside = 540;
 
     [Template("Views/UIBossRaidMainBattle")]
     internal static SceneObject Build()
@@ -15,27 +15,30 @@ partial class UIBossRaidMainBattle
         view.SetActiveSetting(false);
         var bar = Ui.Picture("Kit/Panel_Dark", "Bar").Size(1048, 118).At(Align.UpperCenter, 0, -24).With(rules, time, progress).With(
                 Ui.Text("", 38).Keep(out rules._bossRaidLevel).At(Align.MiddleLeft, 28).Size(190, 52).Set<Label>(static text => text.MinSize = 26),
-                new SceneObject("Waves").Size(Way, Mark).At(Align.MiddleCenter, -10, 0).With(
+                new SceneObject("Waves").Size(Way, Mark).At(Align.MiddleCenter, -40, 0).With(
                     Ui.Picture("Kit/Bar_Small").Stretch(Align.MiddleCenter, 26, 20).With(Ui.Picture("Kit/Bar_Yellow_Small").Keep(out progress._sliderProgress).Fill())).With(marks),
-                Ui.Text("", 46).Keep(out time._timeText).At(Align.MiddleRight, -28).Size(170, 60));
-        SceneObject[] sides = [SideHealth.Build(0, 516), SideLeaders.Build(0), SideHealth.Build(1, 516), SideLeaders.Build(1)];
+                Ui.Picture("Sign/Clock").Size(52, 52).At(Align.MiddleRight, -204), Ui.Text("", 60).Keep(out time._timeText).At(Align.MiddleRight, -24).Size(174, 72));
+        var (foe, team) = (RaidFoe.Build(), SideLeaders.Build(0, Face));
+        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static ground => ground.TakesTaps = false);
+        var (hold, pace) = (UIBattle.PauseButton(view.Pause), Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 104).Named("Speed").With(speed));
         var isFlat = false;
-        // The rules are read before the fight. While it lasts they lie below it, so that one sees who is winning and the gate.
+        // Before the fight one reads its rules; while it lasts they are a line at the edge, below whom one has sent.
         void Place()
         {
             var isFight = view._settingObject.BlocksTaps;
-            // Beside the bar, or below it.
-            foreach (var (place, part) in sides.Index())
-            {
-                part.At(place < 2 ? Align.UpperLeft : Align.UpperRight, place < 2 ? 16 : -16, (place % 2 == 0 ? -152 : -206) + (isFlat ? 128 : 0));
-                part.Transform.LocalScale = new(isFight ? 1 : 0);
-            }
+            // A wide window has room for both beside each other.
+            bar.At(Align.UpperCenter, isFlat && isFight ? -Beside : 0, -24);
+            foe.At(Align.UpperCenter, isFlat ? Beside : 0, isFlat ? -17 : -154);
+            var up = isFlat ? 58 : 122;
+            board.Size(isFlat ? 720 : 1064, isFlat ? 186 : 250).At(Align.LowerCenter, 0, 8);
+            team.At(Align.LowerCenter, 0, up);
+            hold.At(Align.LowerLeft, 24, up);
+            pace.At(Align.LowerRight, -24, up);
+            foreach (var part in new[] { foe, team, board }) part.Transform.LocalScale = new(isFight ? 1 : 0);
             foreach (var (place, rule) in rules._rows.Index())
             {
-                rule.Size(isFight && !isFlat ? RuleLong : RuleWide, RuleHigh);
-                if (!isFight) rule.At(Align.UpperCenter, (place - 0.5f) * (RuleWide + 16), -152);
-                else if (isFlat) rule.At(Align.LowerCenter, (place - 0.5f) * (RuleWide + 16), 40);
-                else rule.At(Align.LowerCenter, 50, 40 + (1 - place) * (RuleHigh + 12));
+                var apart = !isFlat ? RuleWide + 16 : isFight ? 1240 : 1590;
+                rule.At(isFight ? Align.LowerCenter : Align.UpperCenter, (place - 0.5f) * apart, isFight ? isFlat ? 60 : 22 : isFlat ? -56 : -152);
             }
         }
         view._place = Place;
@@ -44,10 +47,8 @@ partial class UIBossRaidMainBattle
                 isFlat = isWide;
                 Place();
             },
-            bar, rules._rows[0], rules._rows[1], sides[0], sides[2], sides[1], sides[3],
-            Ui.Box("Settings").With(view._settingObject).With(
-                Ui.Button("Blue", "Battle/Pause", view.Pause, 220).Named("Pause").At(Align.LowerLeft, 24, 40),
-                Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 120).Named("Speed").With(speed).At(Align.LowerRight, -24, 40))));
+            board, bar, rules._rows[0], rules._rows[1], foe, team,
+            Ui.Box("Settings").With(view._settingObject).With(hold, pace)));
     }
 
     static SceneObject MarkOf(int _)
