@@ -52,7 +52,7 @@ static class ConstructionLayout
                 new ReviewConstruction { _content = body },
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effDone = Effects.Built },
                 new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built, _resource = type == ConstructionType.Furnace ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
-                new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved }, new OTConstruction(), heroes,
+                new UpgradeMachineConstructionManage { _effUpgradeMachine = Effects.Improved, _effLandmark = Effects.Built, _body = body }, new OTConstruction(), heroes,
                 new BonusHeroGardenConstruction(), new BonusAutomateHeroConstruction(),
             },
             Children = { site.objYard, friends, body, site.Object, start, wall.Object, places.Select(place => place.Object), building._random.Select(spot => spot.Object), ui._sign },

@@ -15,7 +15,7 @@ static class Effects
     };
 
     /// <summary>A building was finished, a machine got better, a place to work opened.</summary>
-    public static readonly Template Built = Short("Built", Puff, Stars with { Burst = 14, Most = 14 }), Improved = Short("Improved", Stars), Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
+    public static readonly Template Built = Short("Built", Puff, Stars with { Burst = 14, Most = 14 }), Improved = Short("Improved", Stars with { Burst = 14, Most = 14, Area = new(220, 60), Speed = new(220, 460), Size = new(30, 56) }), Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
     /// <summary>Says that something can be built here; it turns green when the player owns the price.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>

@@ -8,11 +8,17 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
 {
     /// <summary>Whoever holds the button sees no more effects than one in so many seconds.</summary>
     const float EffectSeconds = 0.15f;
+    const float HopSeconds = 0.45f;
+    static readonly Vector3 Pressed = new(1.09f, 0.88f, 1);
 
     SOGardenStat _soGardenStat = null!;
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     internal Template? _effUpgradeMachine;
-    internal string _sound = "Upgrade";
+    /// <summary>For levels that bring something besides.</summary>
+    internal Template? _effLandmark;
+    /// <summary>What hops for joy.</summary>
+    internal SceneObject? _body;
+    internal string _sound = "Upgrade", _soundLandmark = "LevelUp";
     readonly InvokeKey _pause = new();
     BaseConstruction _construction = null!;
 
@@ -47,8 +53,9 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         _construction.Bonus(_construction.Entity.Machine[index][level].Bonus);
         _construction.Data.UpgradeMachine(index, level);
         _evtUpgradeMachineConstruction.Raise(new UpgradeMachineData { Construction = save.Id, Machine = index, Level = level + 1 });
-        ShowEffect();
-        if (ResourceManager.Instance.LoadSound(_sound) is { } sound) Audio.Shared.Effects.PlayOnce(sound);
+        var isLandmark = _construction.Entity.Machine[index][level].Bonus is { Count: > 0 };
+        ShowEffect(isLandmark);
+        if (ResourceManager.Instance.LoadSound(isLandmark ? _soundLandmark : _sound) is { } sound) Audio.Shared.Effects.PlayOnce(sound);
     }
 
     /// <summary>Heroes of the garden help one trade each.</summary>
@@ -60,10 +67,20 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         _ => 1,
     };
 
-    void ShowEffect()
+    void ShowEffect(bool isLandmark)
     {
+        if (isLandmark && _effLandmark is not null) Pool.Shared.Spawn(_effLandmark, Object);
         if (_effUpgradeMachine is null || _pause.IsRunning) return;
         Pool.Shared.Spawn(_effUpgradeMachine, Object);
+        Hop();
         _pause.Register(static () => { }, EffectSeconds);
+    }
+
+    void Hop()
+    {
+        if (_body is not { } body) return;
+        Tweens.Kill(body);
+        body.Transform.LocalScale = Pressed;
+        body.Transform.TweenScale(Vector3.One, HopSeconds).SetEase(Ease.OutBack);
     }
 }

@@ -4,15 +4,21 @@ namespace Brindlemoor.Game;
 static class GainWords
 {
     /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
-    public static string Of(BaseConstruction building, StatData stat)
+    public static string Of(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat));
+
+    /// <param name="part">What it adds to what the building does, if that can be told so.</param>
+    public static string Of(BaseConstruction building, StatData stat, double? part)
     {
         if (stat.Type is StatType.Slot or StatType.SlotTable)
             return Localisation.Get(building.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{stat.Type}", Figure(building, stat));
-        if (ShareOf(building, stat) is not { } share) return Figure(building, stat);
+        if (part is not { } share) return Figure(building, stat);
         var product = stat.Type == StatType.Profit ? building.Entity.Product : null;
-        return Localisation.Get(stat.Type is StatType.TimeWork or StatType.TimeEat or StatType.SpeedMove ? "Machine/Faster" : "Machine/More",
+        return Localisation.Get(IsFaster(stat) ? "Machine/Faster" : "Machine/More",
             (100 * share).ToString(share < 0.001 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
+
+    /// <summary>It isn't more that is made, but sooner.</summary>
+    public static bool IsFaster(this StatData stat) => stat.Type is StatType.TimeWork or StatType.TimeEat or StatType.SpeedMove;
 
     /// <summary>What it adds to what the building does now, of which it is a part; none where there is nothing yet.</summary>
     internal static double? ShareOf(BaseConstruction building, StatData stat)

@@ -14,11 +14,19 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal Label _txtReward = null!, txtBonus = null!;
     StatData? _reward, _bonus;
     int _bonusLevel;
+    string _bonusWords = "";
+    double? _share;
     /// <summary>Hears whether only one line of it is left, and whether more comes with a level further on.</summary>
     internal Action<bool, bool>? _arrange;
     bool _isBarred;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
+
+    protected override void ShowGained()
+    {
+        if (_bonus is not null && _level + 1 == _bonusLevel) GainToast.ShowGreat(_construction, _bonusWords, IconOf(_bonus.Type));
+        else if (_reward is not null) GainToast.Add(_construction, _reward, _share, IconOf(_reward.Type));
+    }
     protected virtual float Progress => _level % Step / (float)Step;
 
     public override void SetIndex(int index)
@@ -55,11 +63,17 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         ShowNext();
         ShowIcon(_imgReward, _reward);
         if (_bonus is null) return;
-        txtBonus.Text = Localisation.Get("Machine/Bonus", GainWords.Of(_construction, _bonus), _bonusLevel);
         ShowIcon(_imgBonus, _bonus);
     }
 
-    void ShowNext() => _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
+    void ShowNext()
+    {
+        _share = _reward is null ? null : GainWords.ShareOf(_construction, _reward);
+        _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward, _share);
+        if (_bonus is null) return;
+        _bonusWords = GainWords.Of(_construction, _bonus);
+        txtBonus.Text = Localisation.Get("Machine/Bonus", _bonusWords, _bonusLevel - _level);
+    }
 
     void OnInvite(InviteConstructionData invited)
     {

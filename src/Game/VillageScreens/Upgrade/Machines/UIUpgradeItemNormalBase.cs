@@ -196,9 +196,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {
         if (upgraded.Construction != _construction.Save.Id || upgraded.Machine != _index) return;
-        LevelToast.Spawn(_imgMain.Object, Gain);
+        ShowGained();
         UpdateUI();
     }
+
+    /// <summary>A level was reached, and the row still tells what it was to bring.</summary>
+    protected virtual void ShowGained() => LevelToast.Spawn(_imgMain.Object, Gain);
 
     void OnMaterialChange(MaterialType type)
     {

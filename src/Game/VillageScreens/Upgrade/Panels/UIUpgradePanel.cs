@@ -42,8 +42,13 @@ public abstract class UIUpgradePanel : MonoEntity
 
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {
-        if (upgraded.Construction == construction.Save.Id) Set();
+        if (upgraded.Construction != construction.Save.Id) return;
+        Set();
+        OnBetter();
     }
+
+    /// <summary>A machine has just gained a level, and the figures tell it.</summary>
+    protected virtual void OnBetter() { }
 
     void OnChangeHero(int id)
     {

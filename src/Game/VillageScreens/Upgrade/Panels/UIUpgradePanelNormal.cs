@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What goes in, what comes out, how long it takes, and some stats of the building.</summary>
 public class UIUpgradePanelNormal : UIUpgradePanel
 {
+    const float Swollen = 1.2f, SwellSeconds = 0.3f;
+
     Event<int> _evtOtConstruction = null!;
     /// <summary>Where each of these stands.</summary>
     internal SceneObject tranInput = null!, tranTime = null!, tranOutput = null!, tranStat = null!;
@@ -65,6 +67,13 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     }
 
     protected override void OnWorkersChange() => Set();
+
+    protected override void OnBetter()
+    {
+        Tweens.Kill(tranOutput);
+        tranOutput.Transform.LocalScale = new(Swollen, Swollen, 1);
+        tranOutput.Transform.TweenScale(1, SwellSeconds).SetEase(Ease.OutBack);
+    }
 
     protected virtual void InitInOutput()
     {
