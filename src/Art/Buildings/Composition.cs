@@ -27,7 +27,7 @@ public sealed partial class Ground
     P[] Pastures => _pastures ??= [.. Places(_map).Where(static place => place.Kind == Pasture).Select(static place => place.At)];
 
     /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
-    bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
+    bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360) && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
     {
         P at = q + new P(t * half, 0);
         double top = high * (1 - 0.6 * Math.Abs(t));

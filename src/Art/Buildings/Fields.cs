@@ -169,7 +169,7 @@ public static partial class Buildings
         }
         // the day's harvest
         b.Crate(w * 0.2, -d * 0.34, 52);
-        b.Stand(Wares.Potato(), w * 0.2 + 28, -d * 0.34 + 26, 0.92 + 0.08 * tier, 0, 34);
+        b.Stand(Wares.Potato(), w * 0.2 + 28, -d * 0.34 + 26, 0.64 + 0.08 * tier, 0, 34);
         if (tier > 2) b.Lamp(-w / 2 - 10, 10);
         return Open(ground, b, w, d);
     }

@@ -80,7 +80,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
-    static readonly Glade Lagoon = new(new(548, 566), 184, 68);
+    static readonly Glade Lagoon = new(new(560, 590), 250, 104);
+
+    /// <summary>Between the canteen and the brook people eat in sight of the warm water.</summary>
+    static readonly P Shore = new(146, 508);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g, int n)

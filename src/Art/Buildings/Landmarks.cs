@@ -29,12 +29,15 @@ public static partial class Land
             for (double t = -0.72; t < 0.8; t += 62 / w)
             {
                 P at = new(t * w, y + 6 - 12 * t * t);
-                lights.Add(($"Lantern{n}", at * 0.8));
+                lights.Add(($"Lantern{n}", at * Old));
                 p.Fill(G.Circle(at.X, at.Y, 13), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 10), glass[n++ % 4].Base).Fill(G.Circle(at.X - 2, at.Y - 2, 3.4), Pal.FireWhite);
             }
         p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
-        return Shining(new Pic().Cast(new Pic().Fill(Cone(96, 318), Pal.Ink)).Add(new Pic().Add(p, 0, 0, scale: 0.8).Outline(4), 0, 0), new(0, -155), [.. lights, ("Lantern", new(0, -300))]);
+        return Shining(new Pic().Cast(new Pic().Fill(Cone(120 * Old, 398 * Old), Pal.Ink)).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(4), 0, 0), new P(0, -194) * Old, [.. lights, ("Lantern", new P(0, -375) * Old)]);
     }
+
+    /// <summary>So much taller has it grown than the trees around.</summary>
+    const double Old = 0.96;
 
     /// <summary>The sky of a clear night, as the ice of a lake shows it below (0, 0).</summary>
     static Pic NorthernLight()

@@ -8,8 +8,8 @@ public static partial class Land
         ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
-        ("Lagoon", () => Steaming(Nook((Boulders((38, -86, 1.6), (112, -70, 1.2), (186, -24, 0.9)).Outline(3, SoftInk), 0, 0), (Reeds(), -142, -20)), new P(-50, 4), new P(60, 16))),
-        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(0.62, false), 66, -14).Add(Bather(1, true), 0, 0), new P(-110, -16))),
+        ("Lagoon", Lagoon),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-110, -16))),
         ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
@@ -112,6 +112,26 @@ public static partial class Land
         var p = new Pic().Box(Slate, -70, 0, 0, 62, 46, 38).Box(Pal.Stone, 0, 4, 0, 62, 46, 38).Box(Slate, -34, 2, 38, 62, 44, 34);
         p.OnFront(new Pic().Fill(G.Circle(30, -18, 8), Pal.Red.Base), new(-70, 0, 0)).OnFront(new Pic().Fill(G.Circle(30, -18, 8), Pal.Yellow.Base), new(0, 4, 0));
         return Still(p.Rod(new(-96, 14), new(-62, -66), 8, Pal.Wood));
+    }
+
+    /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
+    static Pic Lagoon()
+    {
+        var p = new Pic().Add(Boulders((96, -112, 1.6), (170, -94, 1.2), (246, -40, 0.9)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -214, -12).Add(Bather(0.62, false), 84, -26).Add(Bather(1, false), 0, -2);
+        foreach (var (i, (x, y)) in new[] { (-160.0, 28.0), (-96, -44), (-62, 62), (120, 52), (190, 10) }.Index())
+        {
+            p.Add(WishLight(), x, y);
+            p.Points[$"Lantern{i}"] = new(x, y - 18);
+        }
+        p.Points["Room"] = new(276, 50);
+        return Steaming(p, new P(-120, 4), new P(130, 16));
+    }
+
+    /// <summary>A candle in red paper, on a board that swims.</summary>
+    static Pic WishLight()
+    {
+        var p = new Pic().Fill(G.Ellipse(0, 8, 27, 8), "#FFE9A8", 0.8, solid: false);
+        return p.Add(new Pic().Two(G.Round(0.4, new(-22, -2), new(22, -2), new(15, 7), new(-15, 7)), Pal.Wood, 3).Two(G.Round(0.4, new(-14, -3), new(-17, -30), new(17, -30), new(14, -3)), Pal.Red, 4).Fill(G.Ellipse(0, -16, 10, 11), Pal.FireOrange).Fill(G.Ellipse(0, -14, 6, 8), Pal.FireYellow).Outline(3, SoftInk), 0, 0);
     }
 
     static Pic Steaming(Pic p, params P[] from)

@@ -10,7 +10,7 @@ public sealed partial class Ground
     bool Hides(P q, double high) => _map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30 || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
 
     /// <summary>Open snow below the square, for those who wait for their supper, and for the eye.</summary>
-    bool IsQuiet(P q) => _map < 100 && (Math.Pow((q.X - 40) / 620, 2) + Math.Pow((q.Y - 640) / (_map switch { 0 => 470, 3 => 620, _ => 400 }), 2) < 1 || Places(_map).Any(place => place.Kind == Canteen && Math.Abs(q.X - place.At.X + (_map == 2 ? 300 : 260)) < (_map == 2 ? 900 : 560) && q.Y - place.At.Y < (_map == 2 ? 640 : 420) && q.Y - place.At.Y > (_map == 0 ? -280 : -60)));
+    bool IsQuiet(P q) => _map < 100 && (Math.Pow((q.X - 40) / (_map == 0 ? 760 : 620), 2) + Math.Pow((q.Y - 640) / (_map switch { 0 => 660, 3 => 620, _ => 400 }), 2) < 1 || Places(_map).Any(place => place.Kind == Canteen && Math.Abs(q.X - place.At.X + (_map == 2 ? 300 : 260)) < (_map == 2 ? 900 : 560) && q.Y - place.At.Y < (_map == 2 ? 640 : 420) && q.Y - place.At.Y > (_map == 0 ? -280 : -60)));
 
     /// <summary>The first half of them stand in front, the others behind.</summary>
     string Wood(bool isFront, double chance)
@@ -21,7 +21,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.13, 0.37, 0.63, 0.85], 2 => [0.19, 0.31, 0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.13, 0.37, 0.63, 0.85], 2 => [0.19, 0.31, 0.58, 0.92], 3 => [0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
 
@@ -64,10 +64,11 @@ public sealed partial class Ground
                 if (q != default) yield return Take(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
         // supper is eaten around it, before the square and in everybody's first view
-        if (_map is 0 or 1)
+        if (_map is 0 or 1 or 3)
         {
-            yield return Take("Campfire", new(_map * 20, 450));
-            yield return Take("Benches", new(_map * 20, 444));
+            P fire = _map == 3 ? Shore : new(_map * 20, 450);
+            yield return Take("Campfire", fire);
+            yield return Take("Benches", fire - new P(0, 6));
         }
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)
@@ -75,10 +76,6 @@ public sealed partial class Ground
             yield return Take("Playground", new(44, 744));
             yield return Take("Cocoa", new(530, -180));
         }
-        // where the sawyers have felled something
-        foreach (var mill in _mills)
-            foreach (var (kind, x, y) in new[] { ("Stump", -250.0, -66.0), ("Stump", -296, -116) })
-                if (mill + new P(x, y) is var at && Clear(at, 60) && !OnPlaza(at) && _houses.All(h => h == mill || Math.Abs(at.X - h.X) > 200 || at.Y - h.Y is < -230 or > 90)) yield return Take(kind, at);
         // in the water, and not below a bridge
         if (_land.Moat)
         {

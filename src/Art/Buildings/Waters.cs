@@ -49,7 +49,7 @@ public sealed partial class Ground
             P q = mid + new P(Math.Cos(turn) * 372 * far, 44 + Math.Sin(turn) * 266 * far);
             if (ground.Clear(q - mid, 62)) p.Line(G.Line(q - new P(w, 0), q + new P(w, 0)), i % 3 == 0 ? "#FFE08A" : "#FFA24C", 5);
         }
-        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.16, "#000000", 0), (0.3, "#000000", 0.6), (1, "#000000", 0.72)), solid: false);
+        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.16, "#000000", 0), (0.3, "#000000", 0.36), (1, "#000000", 0.5)), solid: false);
     }
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
@@ -168,7 +168,7 @@ public sealed partial class Ground
     }
 
     /// <summary>From the spring around the square down to the lagoon.</summary>
-    static readonly P[] Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(408, 438), new(452, 506), Lagoon.At];
+    static readonly P[] Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(412, 438), new(462, 506), Lagoon.At];
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
@@ -187,7 +187,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Along the middle of the water: around the square, down the brook and across the lagoon, where nobody stands in it.</summary>
-    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], Outflow, .. new[] { -54.0, -18, 18, 54 }.Select(y => new P[] { Lagoon.At + new P(-150, y), Lagoon.At + new P(150, y) })] : [];
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], Outflow, .. new[] { -0.8, -0.4, 0, 0.4, 0.8 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
 
     bool OnStream(P q, double room) => _land.Moat && (Distance(q, Outflow) < room || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
 

@@ -44,7 +44,7 @@ static class MapLayout
         [new(-3.5f, -0.8f), new(4, -8.35f), new(6.6f, -3)],
         [new(-1.8f, -2.3f), new(7.4f, -4.3f), new(2.5f, -3.1f), new(-4.25f, -1.2f)],
         [new(2.88f, -0.72f), new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
-        [new(3, -4.9f), new(-5.2f, -3.2f), new(4, -8.85f)],
+        [new(-5.2f, -3.2f), new(5.6f, 3.2f), new(-2.6f, 5)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
@@ -54,9 +54,11 @@ static class MapLayout
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch" or "Torch1" or "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
+        // sawyers need room for their trunks
+        var mills = map.GetConstructions(ConstructionType.WoodCutter).Select(static mill => mill.Build.Position.XY() + Street).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Street)).OrderBy(static at => at.Length()))
-            if (found.TrueForAll(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (found.Concat(mills).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
 
@@ -151,7 +153,7 @@ static class MapLayout
             piece.With(new SortingGroup()).With(new SceneObject("Sails") { Transform = { LocalPosition = (hub / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Sails"), Order = 1 }, new InTheWind() } });
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(0.7f, lantern / Sprite.PixelsPerUnit));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(kind == "Lagoon" ? 1.7f : 0.7f, lantern / Sprite.PixelsPerUnit));
         // over the rows behind it
         if (kind.StartsWith("Paling", StringComparison.Ordinal)) piece.With(SpotLight2D.Build(0.75f, sprite.Points["Lantern0"] / Sprite.PixelsPerUnit - Vector2.UnitY, 0.7f));
         if (kind == "NorthernLight")

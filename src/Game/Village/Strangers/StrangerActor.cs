@@ -5,7 +5,7 @@ public sealed class StrangerActor : Actor, IClickable
 {
     const int Figures = 3;
     /// <summary>Before the furnace, out of everybody's way.</summary>
-    static readonly Vector2 BesideTheFire = new(1.5f, -0.5f), Head = new(0, 1.95f);
+    static readonly Vector2 BesideTheFire = new(2.4f, -1.5f), Head = new(0, 1.95f);
 
     internal static readonly Template<StrangerActor> Template = new("Actor/Stranger", () => new SceneObject("Stranger")
     {

@@ -9,10 +9,10 @@ static class CanteenLayout
     /// <summary>Where people queue in each village, from the counter on: one line, and nobody hides another's face. In Warmwater it winds between house and fire, as the way to the seats counts for how long a meal takes.</summary>
     static readonly Vector2[][] Lines =
     [
-        [new(0, 0), new(-1.2f, -0.3f), new(-2.55f, -0.35f), new(-4.2f, -0.3f), new(-5.6f, -0.2f), new(-7, -0.1f)],
+        [new(0, 0), new(-1.5f, -0.3f), new(-3, -0.35f), new(-4.5f, -0.3f), new(-5.8f, -0.2f), new(-7, -0.1f)],
         [new(1.75f, -0.5f), new(3, -0.65f), new(4.35f, -0.7f), new(5.7f, -0.7f), new(7.05f, -0.7f), new(8.4f, -0.75f)],
         [new(0, 0), new(-1.2f, 0), new(-2.6f, 0.05f), new(-4.2f, 0.05f), new(-5.6f, 0), new(-7, -0.1f)],
-        [new(2.05f, 0.3f), new(2.75f, 0.95f), new(3.05f, 2.55f), new(3.2f, 4.15f), new(3.9f, 5.6f), new(2.4f, 6.2f)],
+        [new(2.1f, 0.45f), new(4, 0.3f), new(5.5f, 0.35f), new(7, 0.55f), new(8.4f, 0.9f), new(9.7f, 1.4f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
     static readonly Vector2[] Seats = [new(1.3f, -0.06f), new(0.58f, 1), new(0.9f, -1.35f), new(2.1f, -1.2f)];
