@@ -35,7 +35,7 @@ partial class UIMainGame
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
-            Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.45f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
+            Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.62f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -162 : -172))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
@@ -68,11 +68,11 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 16, Padding = new(24, 24), Align = Align.UpperLeft });
+        var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 6, Padding = new(18, 20), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
-        foreach (var item in drawer._items) Kit.Line(item, 460);
+        foreach (var item in drawer._items) Kit.Line(item, 620);
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
-        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark") }, drawer._group, drawer);
+        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel") }, drawer._group, drawer);
     }
 }

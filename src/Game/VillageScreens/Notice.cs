@@ -7,9 +7,9 @@ static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
     public const float Width = 744, Height = 84;
-    /// <summary>With room for three lines of words.</summary>
-    public const float Tall = 116;
-    const float Gap = 10, Icon = 56, Answer = 156, Below = 34;
+    /// <summary>With two answers that cost something.</summary>
+    public const float Tall = 204;
+    const float Gap = 10, Icon = 56, Answer = 156, Half = 358, Words = 88, Below = 38;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
@@ -28,30 +28,31 @@ static class Notice
     public static SceneObject Refuse(SceneObject plate, string name, Action act, out Label does)
     {
         plate.With(Ui.Button("Blue_Small", Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).Keep(out does).Fill(8, 8, 8, 8), act, Answer).Named(name).At(Align.MiddleRight, -18 - Answer));
-        return plate.Set<Label>(static text => text.Object.Rect.OffsetMax -= new Vector2(Answer + 8, 0));
+        return plate;
     }
 
     /// <summary>Room below a button for what its answer costs.</summary>
     public static Label Price(Label does)
     {
-        var price = Ui.Text("", 26).Set<Label>(static label => label.MinSize = 20).At(Align.LowerCenter, 0, -Below).Size(Answer, Below);
+        var price = Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter, 0, -Below).Size(Half, Below);
         does.Object.Parent!.With(price);
         return price.Get<Label>()!;
     }
 
-    /// <summary>Puts the second answer right of the first, or left of it as it was built.</summary>
-    public static void Turn(Label does, Label doesNot, bool isTurned)
+    /// <summary>
+    /// A plain question stands in one line with its answers, the first of them at the right end or, turned, at the left. What costs
+    /// something is a choice: its words have a line of their own, and its answers share the one below with their prices.
+    /// </summary>
+    public static void Arrange(Label text, Image icon, Label does, Label doesNot, bool isPriced, bool isTurned)
     {
-        var (first, second) = (does.Object.Parent!.Rect, doesNot.Object.Parent!.Rect);
-        if (first.AnchoredPosition.X < second.AnchoredPosition.X == isTurned) return;
-        (first.AnchoredPosition, second.AnchoredPosition) = (second.AnchoredPosition, first.AnchoredPosition);
-    }
-
-    /// <summary>Moves a button up, so that its price has room, or back to the middle.</summary>
-    public static void Raise(Label does, bool isRaised)
-    {
-        var button = does.Object.Parent!.Rect;
-        button.AnchoredPosition = new(button.AnchoredPosition.X, isRaised ? Below / 2 : 0);
+        var width = isPriced ? Half : Answer;
+        text.Object.Fill(Icon + 32, isPriced ? Tall - Words : 4, isPriced ? 20 : 2 * Answer + 28, 4);
+        icon.Object.At(isPriced ? Align.UpperLeft : Align.MiddleLeft, 18, isPriced ? (Icon - Words) / 2 : 0);
+        foreach (var (place, answer) in (isTurned ? new[] { doesNot, does } : [does, doesNot]).Index())
+        {
+            var button = answer.Object.Parent!;
+            button.Size(width, button.Rect.Size.Y).At(isPriced ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isPriced ? Below + 6 : 0);
+        }
     }
 
     /// <summary>The ground of a line, with its picture and its words.</summary>

@@ -20,6 +20,7 @@ public sealed partial class Proposal : MonoEntity
         /// <summary>What either answer costs, to be read below its button.</summary>
         public string Price { get; init; } = "";
         public string NoPrice { get; init; } = "";
+        public bool IsPriced => Price.Length + NoPrice.Length > 0;
     }
 
     SOConstruction _buildings = null!;
@@ -68,15 +69,12 @@ public sealed partial class Proposal : MonoEntity
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
         if (_waited >= Patience) Remember(idea);
-        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea?.No == Cold ? Notice.Tall : Notice.Height);
+        Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
         // To sleep is always the left answer, whichever of the two is proposed.
-        Notice.Turn(_does, _doesNot, idea.Button == "Night/Sleep");
-        var isPriced = idea.Price.Length + idea.NoPrice.Length > 0;
-        Notice.Raise(_does, isPriced);
-        Notice.Raise(_doesNot, isPriced);
+        Notice.Arrange(_text, _icon, _does, _doesNot, idea.IsPriced, idea.Button == "Night/Sleep");
     }
 
     /// <summary>Who has a storm to think of is asked nothing else.</summary>

@@ -135,15 +135,16 @@ public static partial class Kit
     /// <summary>Makes of such a button a line of a list: its name and what it is good for stand beside the picture, and all of it can be tapped.</summary>
     public static void Line(UIButtonItem button, float width)
     {
-        const float face = 104;
-        button._size = new(width, face + 8);
-        var line = button.Object.Size(width, face + 8).With(new Image { Color = Color.Clear }, new Button { Clicked = button.OnClick, Feedback = Feedback.None });
-        line.Children[0].At(Align.MiddleLeft);
+        const float face = 104, edge = 10, high = face + 2 * edge, text = face + 3 * edge, way = 64;
+        button._size = new(width, high);
+        var line = button.Object.Size(width, high).With(new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
+        line.Children[0].At(Align.MiddleLeft, edge);
         var about = $"Drawer/{button.GetType().Name}";
         var isExplained = Localisation.Has(about);
-        line.Children[1].Fill(face + 22, isExplained ? 44 : 0, 0, 0).Set<Label>(static name => (name.Align, name.Size) = (TextAlign.Start, 36));
-        if (isExplained) line.With(Ui.Term(about, 27).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, Color.Hex("#B9C6F2"))).Fill(face + 22, 12, 0, 60));
-        foreach (var dot in line.GetAllInChildren<UIBadge>()) dot.content?.At(Align.UpperLeft, face - 22, 2);
+        line.Children[1].Fill(text, isExplained ? 50 : 0, way, isExplained ? 8 : 0).Set<Label>(static name => (name.Align, name.Size, name.Color, name.Outline, name.Drop) = (TextAlign.Start, 44, Ui.Ink, 0, 0));
+        if (isExplained) line.With(Ui.Term(about, 30, ink: true).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 24)).Fill(text, 14, way, 68));
+        line.With(Ui.Picture("Sign/Right").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Size(36, 36).At(Align.MiddleRight, -18));
+        foreach (var dot in line.GetAllInChildren<UIBadge>()) dot.content?.At(Align.UpperLeft, face - 12, -2);
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
