@@ -66,6 +66,7 @@ static class SkillPictures
         ("Stars", () => new Pic().Add(Star(), -44, 4, -12, 0.8).Add(Star(), 0, -9).Add(Star(), 44, 4, 12, 0.8)),
         ("Ice", () => new Pic().Fill(G.Round(0.4, new(-74, 96), new(-84, 10), new(-60, -84), new(-10, -104), new(50, -90), new(80, -14), new(76, 96)), Pal.Ice.Base, 0.62).Line(G.Round(0.4, new(-74, 96), new(-84, 10), new(-60, -84), new(-10, -104), new(50, -90), new(80, -14), new(76, 96)), Pal.Ice.Light, 6).Line("M-52 -40L-34 -72M-58 6L-52 -16M40 60L58 30", "#FFFFFF", 8, 0.9)),
         ("Shield", () => Effects.Bubble().Raised(0, 1.25)),
+        ("Mute", () => new Pic().Fill(G.Circle(0, -4, 30), "#FFFFFF").Fill(G.Poly(new(4, 18), new(24, 14), new(26, 40)), "#FFFFFF").Line(G.Line(new(-14, -18), new(14, 10)), Pal.Red.Base, 11).Line(G.Line(new(14, -18), new(-14, 10)), Pal.Red.Base, 11).Outline(4)),
         ("Up", () => Chevrons(Pal.White, 1)),
         ("Down", () => Chevrons(Pal.Purple, -1)),
     ];

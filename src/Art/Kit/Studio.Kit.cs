@@ -65,6 +65,7 @@ public static partial class Studio
         Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
         Whole("Dome", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), Defs.Radial((0, "#FFFFFF", 0.34), (0.6, "#FFFFFF", 0.06), (0.82, "#2B2448", 0.04), (1, "#2B2448", 0.3)), solid: false)),     // makes a disc round
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
+        Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled
         Part("Cloud", Kit.Cloud),                                                       // one of many that cover the screen
         Slice("Night", 24, 640, 4, 0, 4, 0, static (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#171A40", 1), (0.45, "#262A66", 1), (0.78, "#4A3F8C", 1), (1, "#8A5FA0", 1)), solid: true)), // behind what is celebrated

@@ -113,8 +113,12 @@ public sealed class FightPictureTests
             game.Run(0.5);
             Assert.Empty(Told());
         }
+        // A skill is looked at first.
+        Assets.Get<Event<SkillSeen>>("evtSkillSeen").Raise(new(enemy, DataManager.Base.SkillShape.Get(4003)!));
         texts.ShowNormalHit(50);
         game.Run(0.1);
+        Assert.Empty(Told());
+        game.RunUntil(() => Told().Length > 0, 4);
         Assert.Equal(["-150"], Told());
 
         static string[] Told() => [.. Scenes.FindAll<Label>().Where(static text => text.GetInParent<HitText>() != null).Select(static text => text.Text)];
@@ -245,7 +249,9 @@ public sealed class FightPictureTests
         }
         Assert.Equal([first, second], begun);
         Assert.Equal((isSent, !isSent), (SkillStage.IsTakenFrom(first), SkillStage.IsTakenFrom(second)));
+        Assert.Equal(isSent ? second : first, SkillStage.Star);
         game.Run(3);
+        Assert.Null(SkillStage.Star);
         Assert.False(SkillStage.IsTakenFrom(first) || SkillStage.IsTakenFrom(second));
     }
 }

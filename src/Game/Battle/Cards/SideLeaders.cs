@@ -80,7 +80,7 @@ public sealed class SideLeaders : MonoEntity
         if (_leaders.Count == Most) return;
         var (place, id) = (_places[_leaders.Count], leader.Identifier.Id);
         _leaders.Add(leader);
-        place.Face.Sprite = Sprites.Find(FaceOf(id), $"{id}");
+        place.Face.Sprite = FaceOf(id);
         Show(place, isStanding: true);
         place.Object.Active = true;
     }
@@ -122,8 +122,7 @@ public sealed class SideLeaders : MonoEntity
 
     /// <summary>Whatever a side does is written on its colour.</summary>
     internal static Color ColorOf(int team) => team == 0 ? Ours : Theirs;
-    /// <summary>The atlas with his face.</summary>
-    internal static string FaceOf(int id) => DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar";
+    internal static Sprite? FaceOf(int id) => Sprites.Find(DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar", $"{id}");
 
     static Place Make(int team, float size)
     {

@@ -11,7 +11,7 @@ static class SkillMoments
         if (shape.Archetype == SkillArchetype.Gift) return team.Allies.Exists(static friend => IsLeader(friend) && friend.HealthEngine.HealthPercentage < Need);
         var blow = BlowOf(hero, shape);
         foreach (var enemy in team.Enemies)
-            if (IsLeader(enemy) && (enemy.HealthEngine.CurrentHealth < blow || SkillWords.Stops(shape) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true })) return true;
+            if (IsLeader(enemy) && (enemy.HealthEngine.CurrentHealth < blow || SkillKinds.Stops(shape) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true })) return true;
         return false;
     }
 

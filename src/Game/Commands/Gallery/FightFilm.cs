@@ -14,6 +14,8 @@ static class FightFilm
     const float Landed = 0.25f;
     /// <summary>Levels that make up for wounds, which stay from wave to wave.</summary>
     const int Wounds = 12;
+    /// <summary>With this part of their level they are beaten.</summary>
+    const float Weak = 0.35f;
     /// <summary>The bosses follow this number in the order of their lands.</summary>
     const int FirstBoss = 4100;
     /// <summary>Who stands there before others have joined.</summary>
@@ -21,9 +23,9 @@ static class FightFilm
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('w', 'r', 'b', 's', 't'), out var number) && number > 0))
+        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('w', 'r', 'b', 's', 't', 'l'), out var number) && number > 0))
         {
-            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns. A w before it all films a wide window.");
+            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns, with an l how it is lost. A w before it all films a wide window.");
             return 2;
         }
         Directory.CreateDirectory(args[0]);
@@ -53,7 +55,7 @@ static class FightFilm
     static FilmStrip Strip(bool isWide) => isWide ? new(Columns, Rows, WideWidth, WideHeight, (int)new PlayArea(WideWidth, WideHeight).Box.Width) : new(Columns, Rows, Width, Height);
 
     /// <summary>Answers how long it took until the result was shown.</summary>
-    static double Play(string fight, bool isWide, FilmStrip? strip, double pause) => Open(isWide, fight[0] == 'r', () => int.Parse(fight.TrimStart('r')) - 1, loop =>
+    static double Play(string fight, bool isWide, FilmStrip? strip, double pause) => Open(isWide, fight[0] == 'r', () => int.Parse(fight.TrimStart('r', 'l')) - 1, loop =>
     {
         var taken = 0;
         void Take()
@@ -75,7 +77,7 @@ static class FightFilm
         taken = Columns * Rows - 1;
         Take();
         return passed;
-    });
+    }, isLost: fight[0] == 'l');
 
     /// <summary>A fight of the campaign by its moments: how they charge, two falls, the last blow and who cheers.</summary>
     static void FilmTurns(int fight, bool isWide, string file)
@@ -179,7 +181,7 @@ static class FightFilm
 
     static void Begin() => Scenes.FindAll<Button>().FindLast(static button => button.Name == "Fight")!.Click();
 
-    static double Open(bool isWide, bool isRaid, Func<int> number, Func<GameLoop, double> film)
+    static double Open(bool isWide, bool isRaid, Func<int> number, Func<GameLoop, double> film, bool isLost = false)
     {
         var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
         try
@@ -189,7 +191,7 @@ static class FightFilm
             if (isWide) Screen.Window = new PlayArea(WideWidth, WideHeight).Window;
             Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
             GameHost.Run(loop, 0.5);
-            GoTo(loop, isRaid, number());
+            GoTo(loop, isRaid, number(), isLost);
             return film(loop);
         }
         finally
@@ -199,9 +201,9 @@ static class FightFilm
     }
 
     /// <summary>Opens the line-up of a fight, in which a fitting team stands already.</summary>
-    internal static void GoTo(GameLoop loop, bool isRaid, int number)
+    internal static void GoTo(GameLoop loop, bool isRaid, int number, bool isLost = false)
     {
-        var team = Prepare(isRaid, number);
+        var team = Prepare(isRaid, number, isLost);
         // Some draw as soon as they come.
         Chance.Seed(5);
         // The right land and the right enemies stand there from the beginning.
@@ -214,7 +216,7 @@ static class FightFilm
     static bool IsOver => GameScene.Instance is { } scene && (scene.IsShow<UIBattleWin>() || scene.IsShow<UIBattleLose>() || scene.IsShow<UIBossRaidWin>() || scene.IsShow<UIBossRaidLose>());
 
     /// <summary>The five who have joined last, near fighters first, as strong as those who wait for them.</summary>
-    static int[] Prepare(bool isRaid, int number)
+    static int[] Prepare(bool isRaid, int number, bool isLost)
     {
         var (save, data) = (DataManager.Save, DataManager.Base);
         int level;
@@ -230,6 +232,7 @@ static class FightFilm
             level = data.BattleMap.Level.ListCompetitor.Max(static enemy => enemy.EnemyLevel);
         }
         var fights = data.BattleMap.Dictionary.Values.SelectMany(static land => land.List).ToArray();
+        if (isLost) level = Math.Max(1, (int)(level * Weak));
         // Raids begin after the first land and end with the last.
         var won = isRaid ? fights.Length * (number + 3) / (data.BossRaid.Dictionary.Count + 3) : number;
         var joined = fights.Take(won).SelectMany(static fight => fight.Rewards).Select(static loot => loot.Data).OfType<HeroFragmentData>().Select(static card => card.Hero);

@@ -1,19 +1,19 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Falls on the whole field while somebody casts, so that one sees nobody but him and those whom he meets. Not everybody has such a
-/// moment: between two of them the field is bright and calm. Whom the player sent himself always has it, and time holds its breath
+/// Falls on the ground while somebody casts, so that all who fight stand off it in their full colours, and he in a light. Not everybody
+/// has such a moment: between two of them the field is bright and calm. Whom the player sent himself always has it, and time holds its breath
 /// for him as for a leader who falls. It hangs on the camera.
 /// </summary>
 sealed class FightShade : MonoEntity
 {
-    const float Usual = 0.34f, Great = 0.6f, Quick = 9;
+    const float Usual = 0.24f, Great = 0.45f, Quick = 9;
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 1.15, BossSeconds = 2.7, Calm = 3.5;
     const float Held = 0.35f, HeldSeconds = 0.4f;
     /// <summary>Of the light in which he stands, for a width of 1.</summary>
     const float Wide = 1.5f;
-    const int Behind = -18;
+    const int Behind = -18, Ground = -30;
     static readonly Color Lamp = Color.Hex("#FFF0B8");
 
     readonly InvokeKey _breath = new();
@@ -29,7 +29,7 @@ sealed class FightShade : MonoEntity
 
     public static SceneObject Build()
     {
-        var shade = new FightShade { _veil = new() { Color = Color.Clear }, _beam = new() { Sprite = Sprites.Find("Effect/Beam"), Glows = true, Order = Behind, Color = Color.Clear } };
+        var shade = new FightShade { _veil = new() { Order = Ground, Color = Color.Clear }, _beam = new() { Sprite = Sprites.Find("Effect/Beam"), Glows = true, Order = Behind, Color = Color.Clear } };
         return new SceneObject("Shade") { Components = { shade, shade._veil }, Children = { new SceneObject("Beam") { Components = { shade._beam } } } };
     }
 
@@ -44,6 +44,7 @@ sealed class FightShade : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (_star != null && _star.IsDead) _until = Math.Min(_until, Time.Now);
         _dark += ((Time.Now < _until ? _wanted : 0) - _dark) * Math.Min(1, Quick * Time.Delta);
         _veil.Color = _evening.WithAlpha(_dark);
         if (_star == null) return;
@@ -86,13 +87,12 @@ sealed class FightShade : MonoEntity
         }, HeldSeconds, Segment.RealtimeUpdate);
     }
 
-    /// <summary>Lies over all that stands, under what shines by itself.</summary>
+    /// <summary>Lies on the land, under all that stands on it.</summary>
     sealed class Veil : WorldGraphic
     {
         /// <summary>Further than any window shows.</summary>
         const float Far = 4000;
 
-        public override float Depth => float.MinValue;
         protected override Rect Reach => new(-Far, -Far, 2 * Far, 2 * Far);
         protected override void Draw(Painter painter) => painter.Fill(Reach, Color.White);
     }

@@ -61,12 +61,10 @@ static class FighterLooks
 
         // What they lose is our success, so the colours cross.
         var texts = new HitTexts { _agent = parts.Agent, _hits = parts.Hits, _skillColor = isOurs ? TheirSkills : OurSkills, _rim = isOurs ? TheirRim : OurRim };
-        var sign = new FighterSign { _agent = parts.Agent };
-        parts.Body.With(texts, sign);
+        parts.Body.With(texts);
         parts.Hits._eventNormalHit += texts.ShowNormalHit;
         parts.Hits._eventCriticalHit += texts.ShowCriticalHit;
         parts.Hits._eventDodgedHit += texts.ShowDodgedHit;
-        parts.Hits._eventBlockedHit += texts.ShowBlockedHit;
         parts.Health._eventHealth += texts.ShowHealth;
         // Who falls belongs to no side any more.
         parts.Health._onHealthZero += () =>
@@ -75,7 +73,7 @@ static class FighterLooks
             parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
             Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
-            if (FightEffects.Show(Skull, HitText.WithinSign(ElbowRoom.PlaceOf(parts.Agent) + new Vector3(0, parts.Agent.Height, 0))) is not { } skull) return;
+            if (FightEffects.Show(Skull, HitText.WithinSign(ElbowRoom.PlaceOf(parts.Agent) + new Vector3(0, parts.Agent.Height / 2, 0))) is not { } skull) return;
             skull.Transform.LocalScale = new(2);
             skull.Transform.TweenScale(1, Dropping).SetEase(Ease.OutBack);
         };
@@ -85,9 +83,7 @@ static class FighterLooks
             if (parts.Hits.IsSkill)
             {
                 SkillStreak.Meet(parts.Hits.Attacker, parts.Agent);
-                var isAside = SkillStage.IsTakenFrom(parts.Hits.Attacker);
-                if (!isAside) ring.Get<FighterRing>()!.Meet();
-                if (!isAside && parts.Hits.Attacker is { } striker && striker != null && DataManager.Base.SkillShape.Get(striker.Identifier.Id) is { } shape && SkillWords.OnVictim(shape) is { } word) sign.TellHarm(word);
+                if (!SkillStage.IsTakenFrom(parts.Hits.Attacker)) ring.Get<FighterRing>()!.Meet();
             }
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);

@@ -2,11 +2,11 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// The ground that a leader stands on, in the colour of his side. While he raises his skill it grows and shines, and he
-/// stands large before everybody else, out of the shade that falls on them; so does whom the skill meets.
+/// stands large before everybody else; whom the skill meets steps forward too.
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.55f, Bright = 0.8f, Large = 1.14f, Fighting = 1.04f, Rising = 0.15f, Met = 1.1f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.8f, Bright = 0.95f, Large = 1.36f, Fighting = 1.1f, Rising = 0.15f, Met = 1.1f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
@@ -21,7 +21,7 @@ public sealed class FighterRing : MonoEntity
 
     public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side)
     {
-        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.5f, 0.5f), Order = Order, Color = side.WithAlpha(Alpha) } };
+        var ring = new FighterRing { _agent = agent, _graphic = graphic, _side = side, _disc = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = new(1.9f, 0.62f), Order = Order, Color = side.WithAlpha(Alpha) } };
         return new SceneObject("Ring") { Components = { ring, ring._disc } };
     }
 
@@ -71,12 +71,9 @@ public sealed class FighterRing : MonoEntity
     /// <summary>Whom he fights is meant; others are shown when he has chosen them.</summary>
     void Point(SkillShape shape)
     {
-        var skill = SkillSights.SignOf(_agent);
-        var isAside = SkillStage.IsTakenFrom(_agent);
-        if (!isAside && _agent.GetInChildren<FighterSign>() is { } sign) sign.Tell(Localisation.Get($"Deed_Skill/{skill}"), SideLeaders.ColorOf(_agent.Identifier.TeamId), Sprites.Find("BattleIconSkill", $"{skill}"));
         if (FighterThreat.Meant(_agent, shape) is not { } meant) return;
         SkillStreak.Aim(_agent, meant);
-        if (!isAside) meant.GetInChildren<FighterRing>()?.Meet();
+        if (!SkillStage.IsTakenFrom(_agent)) meant.GetInChildren<FighterRing>()?.Meet();
     }
 
     void Grow()
@@ -97,7 +94,7 @@ public sealed class FighterRing : MonoEntity
         StepForward(false);
     }
 
-    /// <summary>Before all others, out of the shade.</summary>
+    /// <summary>Before all others.</summary>
     void StepIntoLight(bool isLit) => _graphic._skeletonAnimation!.Glows = isLit;
 
     void StepForward(bool isCasting)

@@ -2,7 +2,8 @@ namespace Brindlemoor.Game.Battle;
 
 /// <summary>
 /// Numbers that jump off a fighter: what he lost, what he got back, what missed him. The blows of a skill add up in one large
-/// number that grows with each of them, plain blows in a smaller one as soon as they are worth it.
+/// number that grows with each of them, plain blows in a smaller one as soon as they are worth it. While somebody's skill is seen,
+/// nobody else has a number, and of plain blows one at a time is told on the whole field.
 /// </summary>
 public sealed class HitTexts : MonoEntity
 {
@@ -10,70 +11,84 @@ public sealed class HitTexts : MonoEntity
     const double Pause = 1.4;
     /// <summary>The part of his health that plain blows have to take together to be told.</summary>
     const float Worth = 0.15f;
+    /// <summary>The part that he has to get back.</summary>
+    const float Felt = 0.04f;
+    /// <summary>So near his head that it isn't taken for the feet of whoever stands behind him.</summary>
+    const float Behind = 0.6f, Low = 0.2f;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
     const float Plain = 36, Skill = 54, Deadly = 44, Largest = 86;
     /// <summary>A blow with luck is told larger by this much.</summary>
     const float Lucky = 1.25f;
 
-    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Drain = new(Color.Hex("#FF8C6B"), 34), Blocked = new(Color.Hex("#7FD0FF"), 52), Miss = new(Color.Hex("#9FE0F7"), 30);
+    static readonly HitText.Style Gain = new(Color.Hex("#A6F25C"), 58), Blocked = new(Color.Hex("#7FD0FF"), 52), Miss = new(Color.Hex("#9FE0F7"), 30);
 
     internal Agent _agent = null!;
     internal DamageCalculator _hits = null!;
     internal Color _skillColor = Color.White, _rim = HitText.Rim;
 
-    /// <summary>Seconds that belong to a skill's own numbers.</summary>
-    const double OfSkill = 1.6;
+    /// <summary>Seconds that belong to a skill's own numbers, and those of a plain number.</summary>
+    const double OfSkill = 2.4, OfPlain = 0.9;
     /// <summary>Whoever is nimble is missed again and again.</summary>
     const double OfMiss = 3;
 
+    static readonly RunStatic<Calm> Field = new(() => new());
+
     Event<SkillSeen> _evtSkillSeen = null!;
-    double _quietUntil, _skillUntil, _missUntil;
+    double _quietUntil, _missUntil;
     float _untold, _given, _sum;
     HitText? _running;
     Agent? _striker;
 
     /// <summary>One of a troop stands for all whom a skill has struck.</summary>
-    public static void ShowTroop(Agent striker, Agent agent, float damage, Color color, Color rim) => HitText.Show(Lost(damage), new(color, Skill) { Rim = rim, Clarity = SkillStage.ClarityOfNumber(striker) }, ElbowRoom.PlaceOf(agent).XY());
+    public static void ShowTroop(Agent striker, Agent agent, float damage, Color color, Color rim)
+    {
+        if (!SkillStage.IsTakenFrom(striker)) HitText.Show(Lost(damage), new(color, Skill) { Rim = rim }, ElbowRoom.PlaceOf(agent).XY());
+    }
 
     public void ShowNormalHit(float damage) => Add(damage, 1);
     public void ShowCriticalHit(float damage) => Add(damage, Lucky);
     public void ShowDodgedHit()
     {
-        if (Time.Now < _missUntil) return;
+        if (Time.Now < _missUntil || !TakeField()) return;
         _missUntil = Time.Now + OfMiss;
         HitText.Show(Localisation.Get("Battle/Miss"), Miss, Above);
     }
-    /// <summary>That a shield holds a plain blow is seen.</summary>
-    public void ShowBlockedHit()
-    {
-        if (_hits.IsSkill) HitText.Show(Localisation.Get("Battle/IsBlocked"), Blocked, Chest);
-    }
     /// <summary>Somebody stopped him before his blow landed.</summary>
     public void ShowStopped() => HitText.Show(Localisation.Get("Battle/IsStopped"), Blocked, Above);
-    public void ShowHealth(float amount) => _given += amount;
+    public void ShowHealth(float amount) => _given += Math.Max(0, amount);
 
-    /// <summary>His head, where it is drawn.</summary>
-    Vector2 Above => Transform.Position.XY() + new Vector2(0, _agent.Height * Math.Abs(Transform.LocalScale.Y));
-    /// <summary>Below his face, which tells as much.</summary>
-    Vector2 Chest => Vector2.Lerp(Transform.Position.XY(), Above, 0.08f);
+    /// <summary>Over his head, where it is drawn, and a little behind it: before him his enemies are seen.</summary>
+    Vector2 Above => Transform.Position.XY() + new Vector2(_agent.Identifier.TeamId == 0 ? -Behind : Behind, _agent.Height * Math.Abs(Transform.LocalScale.Y) - Low);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Hear(_evtSkillSeen, _ => _skillUntil = Time.Now + OfSkill);
+        Hear(_evtSkillSeen, _ => Field.Value.Until = Time.Now + OfSkill);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
         // One number at a time.
-        var isRunning = _running != null && _running.Belongs(this);
-        var (isTold, isGiven) = (!isRunning && Time.Now >= _skillUntil && _untold >= _agent.HealthEngine.MaxHealth * Worth, MathF.Abs(_given) >= 1 && (_given > 0 || Time.Now >= _skillUntil));
-        if (!isTold && !isGiven || Time.Now < _quietUntil) return;
-        _quietUntil = Time.Now + Pause;
-        if (isTold) HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Chest);
-        if (isGiven) HitText.Show(_given >= 0 ? $"+{Whole(_given)}" : Whole(_given), _given >= 0 ? Gain : Drain, Chest);
-        (_untold, _given) = (isTold ? 0 : _untold, 0);
+        if (Time.Now < _quietUntil || _running != null && _running.Belongs(this)) return;
+        if (_given >= _agent.HealthEngine.MaxHealth * Felt)
+        {
+            HitText.Show($"+{Whole(_given)}", Gain, Above);
+            (_given, _quietUntil) = (0, Time.Now + Pause);
+        }
+        else if (_untold >= _agent.HealthEngine.MaxHealth * Worth && TakeField())
+        {
+            HitText.Show(Lost(_untold), new(Color.White, Plain) { Rim = _rim }, Above);
+            (_untold, _quietUntil) = (0, Time.Now + Pause);
+        }
+    }
+
+    /// <summary>False while somebody else's number is read.</summary>
+    static bool TakeField()
+    {
+        if (Time.Now < Field.Value.Until) return false;
+        Field.Value.Until = Time.Now + OfPlain;
+        return true;
     }
 
     void Add(float damage, float size)
@@ -86,16 +101,23 @@ public sealed class HitTexts : MonoEntity
         var isRunning = _running != null && _running.Belongs(this) && _striker == _hits.Attacker;
         _striker = _hits.Attacker;
         _sum = isRunning ? _sum + damage : damage;
-        if (_sum < 1) return;
-        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _rim, Clarity = SkillStage.ClarityOfNumber(_striker) };
+        if (_sum < 1 || SkillStage.IsTakenFrom(_striker)) return;
+        Field.Value.Until = Math.Max(Field.Value.Until, Time.Now + OfPlain);
+        var style = new HitText.Style(_skillColor, SizeOf(Skill, _sum) * size) { Rim = _rim };
         if (isRunning) _running!.Grow(Lost(_sum), style);
-        else _running = HitText.Show(Lost(_sum), style, Chest, this);
+        else _running = HitText.Show(Lost(_sum), style, Above, this);
     }
 
     float SizeOf(float least, float damage) => Math.Min(Largest, least + Deadly * damage / _agent.HealthEngine.MaxHealth);
 
     static string Lost(float amount) => $"-{Whole(amount)}";
     static string Whole(float amount) => MathF.Floor(amount).Show();
+
+    /// <summary>Until when plain blows have no number.</summary>
+    sealed class Calm
+    {
+        public double Until { get; set; }
+    }
 }
 
 /// <summary>One text that jumps up and fades. As long as its owner adds to it, it stays.</summary>
@@ -105,10 +127,9 @@ sealed class HitText : MonoEntity
     public readonly record struct Style(Color Color, float Size)
     {
         public Color Rim { get; init; } = HitText.Rim;
-        public float Clarity { get; init; } = 1;
     }
 
-    const float Way = 0.6f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
+    const float Way = 0.35f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
     internal static readonly Color Rim = Color.Hex("#2B2448");
@@ -136,7 +157,7 @@ sealed class HitText : MonoEntity
     }
 
     /// <summary>Where a sign, which doesn't jump, can be seen. A wide window has more room above.</summary>
-    public static Vector3 WithinSign(Vector3 at) => Within(at.XY(), WidePage.IsWide ? -0.25f : 0.5f).At(0);
+    public static Vector3 WithinSign(Vector3 at) => Within(at.XY(), WidePage.IsWide ? 0.15f : 0.5f).At(0);
 
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read, below the plates of the skills.</summary>
     static Vector2 Within(Vector2 at, float below = 1.1f)
@@ -160,7 +181,7 @@ sealed class HitText : MonoEntity
 
     void Write(string text, Style style)
     {
-        (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, style.Clarity);
+        (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
         Tweens.Kill(_group);
         _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? Jump : Stay).OnStart(Close).OnComplete(Leave);
     }

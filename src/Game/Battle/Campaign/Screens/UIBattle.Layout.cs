@@ -10,15 +10,17 @@ partial class UIBattle
         var hold = PauseButton(pause.OnClick).With(pause);
         var skills = Setting("Auto", auto.OnClick, 210, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On().Keep(out auto._objActive));
         var pace = Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
+        var banner = SkillBanner.Build();
         return Kit.View(view, WidePage.Build(isWide =>
             {
+                banner.Fill(24, 0, 24, isWide ? 148 : 160);
                 // Above the cards, or at the ends of their row.
                 var up = isWide ? 24 : 300;
                 hold.At(Align.LowerLeft, 24, up);
                 skills.At(Align.LowerRight, -140, up);
                 pace.At(Align.LowerRight, -24, up);
             },
-            FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
+            banner, FightVerdict.Build(), Ui.Row(12).Named("Cards").With(view._uiBattleCard).Keep(out view._uiBattleCard._container).At(Align.LowerCenter, 0, 24), Ui.Box("Settings", new UIBattleSetting()).With(hold, skills, pace)));
     }
 
     static SceneObject Setting(string name, Action clicked, float width, SceneObject text) => Ui.Button("Blue", text.Fill(10, 14, 10, 6), clicked, width).Named(name);

@@ -11,6 +11,12 @@ partial class UIBattleCardItemBase
 
     internal static readonly Template<UIBattleCardItem> Prefab = new("UI/Battle/SkillCard", Build);
 
+    /// <summary>Around his face; it fills until his skill is ready.</summary>
+    const float Ring = 184, Inside = 158, Top = -6;
+
+    static SceneObject Frame(string name, Color color) =>
+        Ui.Picture("Kit/Tile", name).Size(Ring, Ring).Set<Image>(frame => (frame.Color, frame.TakesTaps) = (color, false)).At(Align.UpperCenter, 0, Top);
+
     static SceneObject Build()
     {
         var card = new UIBattleCardItem();
@@ -20,11 +26,12 @@ partial class UIBattleCardItemBase
         card._progressHealth = new UIProgressMotion { image = health.Fill!, time = 0.2f };
         return Ui.Picture("Kit/Card_Common", "Skill").Size(Width, Height).Keep(out card._ground).With(card, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = card.ActiveSkill, Feedback = Feedback.None }).With(
             Ui.Picture("Kit/Glow", "Ready").Set<Image>(static glow => glow.TakesTaps = false).Fill(-18, -18, -18, -18).Keep(out card._ready).With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
-            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Width - 20, Width - 20).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false).With(card._shiny).Set<Image>(face => card._shiny._shiny = face).At(Align.UpperCenter, 0, -10),
-            Ui.Picture("Kit/Round", "Wait").Size(Width - 20, Width - 20).Set<Image>(static mask => (mask.Color, mask.FillFrom, mask.TakesTaps) = (Color.Hex("#23284F").WithAlpha(0.5f), Edge.Bottom, false)).Keep(out card._fillMask).At(Align.UpperCenter, 0, -10),
+            Frame("Ring", Color.Hex("#FFD84A")),
+            Frame("Wait", Color.Hex("#2B2F5E")).Set<Image>(static wait => (wait.Fill, wait.FillFrom, wait.Clockwise) = (Fill.Circle, Edge.Top, false)).Keep(out card._fillMask),
+            Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false).With(card._shiny).Set<Image>(face => card._shiny._shiny = face).At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
             Ui.Picture("HeroBattleRole/Tank", "Role").Size(48, 48).Keep(out card._iconRole).At(Align.UpperLeft, -6, 6),
             new SceneObject("Skill").Size(92, 92).Keep(out card._objActiveSkill).With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).Fill()).At(Align.LowerRight, 6, 32),
-            Ui.Text("", 34).Keep(out card._textCdTime).Size(100, 44).At(Align.LowerLeft, 6, 40),
+            Ui.Text("", 28).Keep(out card._textCdTime).Size(100, 38).At(Align.LowerLeft, 4, 46),
             Ui.Picture("Kit/Round", "Tap").Size(118, 50).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Color.Hex("#E8702A"), false)).Keep(out card._tap).With(Ui.Term("Battle/Tap", 32).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 22),
             bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),

@@ -12,7 +12,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
     static readonly Color Ready = Color.Hex("#E8702A"), Urgent = Color.Hex("#D81F3C");
-    static readonly Color Asleep = Color.Hex("#A9AED4");
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!;
@@ -83,10 +82,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         if (!_canActiveSkill) return;
         if (!AutoActiveSkill() && Agent is { } hero)
-        {
             BaseGameScene.Instance?.SkillTurns.Hurry(hero);
-            SkillStreak.Send(Object.Rect.ToWorld(Object.Rect.Rect.Center), hero);
-        }
         _evtActiveSkill.Raise(HeroId);
         _evtCastSkill.Raise(_heroBattleEntity.SkillId);
         _timeActiveSkill++;
@@ -123,7 +119,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         _currentCdTimeSkill = Wait;
         _ready.Active = _tap.Active = false;
         _shiny.Clear();
-        _heroIcon.Color = _imageSkill.Color = _ground.Color = Asleep;
         _textCdTime.Object.Active = true;
         _told = -1;
         ShowWait();
@@ -156,7 +151,6 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         (_isCounting, _canActiveSkill) = (false, false);
         _fillMask.FillAmount = 0;
-        _heroIcon.Color = _imageSkill.Color = _ground.Color = Color.White;
         _textCdTime.Object.Active = _ready.Active = _tap.Active = false;
         _shiny.Clear();
     }
@@ -185,6 +179,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         SetGrey(true);
         Exit();
         ResetCdTimeSkill();
+        // His skill won't come any more.
+        _fillMask.FillAmount = 1;
         _progressHealth.SetCurrent(0).Fix();
     }
 

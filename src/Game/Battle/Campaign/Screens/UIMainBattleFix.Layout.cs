@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, Middle = 218, Height = 118, Faces = -152;
+    const float Side = 400, Middle = 218, Height = 118;
 
     [Template("Views/UIMainBattleFix")]
     internal static SceneObject Build()
@@ -10,18 +10,13 @@ partial class UIMainBattleFix
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24), OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24));
-        var faces = SideLeaders.Build(1);
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
                 // The sides have all of the width between them, but for the name of the fight.
                 foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - Middle) / 2 - 16 : Side, Height);
-                // Below the bar they would cover whoever fights in the corner of a wide window.
-                faces.At(Align.UpperRight, isWide ? -34 : -16, isWide ? -83 : Faces);
-                faces.Transform.LocalScale = new(isWide ? 0.8f : 1);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
-            // Ours are seen on their cards.
-            ours, theirs, faces,
+            ours, theirs,
             Ui.Box("Name").Size(Middle - 28, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))).With(view.Deeds));
         view._content.Active = true;
@@ -33,7 +28,7 @@ partial class UIMainBattleFix
     {
         var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -40f);
         var before = new SceneObject("Before").Fill().With(Line("Sign/Sword", 48, out info._powerText).At(outer, inner, 22), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -28));
-        var standing = Line("Sign/People", 42, out var leaders);
+        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label leaders));
         var side = Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info);
         if (buff is not null)
         {

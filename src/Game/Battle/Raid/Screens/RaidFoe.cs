@@ -23,7 +23,7 @@ sealed class RaidFoe : MonoEntity
     void Show(Agent greatest)
     {
         var id = greatest.Identifier.Id;
-        _face.Sprite = Sprites.Find(SideLeaders.FaceOf(id), $"{id}");
+        _face.Sprite = SideLeaders.FaceOf(id);
         _name.Text = FighterLooks.IsGiant(greatest) ? Localisation.Get($"Enemy_Name/{id}") : "";
     }
 }

@@ -1,15 +1,14 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Belongs to one who casts, until one has seen what his skill did. What others do meanwhile has no word and is drawn faintly, so that
+/// Belongs to one who casts, until one has seen what his skill did. What others do meanwhile has no word, number or arrow and is drawn faintly, so that
 /// it doesn't lie over him. Only a boss and whom the player sends himself take it from another. Nothing of it decides anything.
 /// </summary>
 static class SkillStage
 {
-    /// <summary>He raises his arms, his skill flies, and its number is read.</summary>
-    const double Seconds = 1.7;
-    /// <summary>Numbers can still be read.</summary>
-    const float Faint = 0.3f, FaintNumber = 0.55f;
+    /// <summary>He raises his arms, his skill flies, and its number is read, for which the last part is enough.</summary>
+    const double Seconds = 1.7, Reading = 0.75;
+    const float Faint = 0.3f;
 
     static readonly RunStatic<Turn> Now = new(() => new());
 
@@ -22,12 +21,25 @@ static class SkillStage
         (now.Of, now.Shape, now.Until) = (caster, shape, Time.Now + Seconds);
     }
 
+    /// <summary>His skill has met the first. If he began while somebody else had it, it is his now.</summary>
+    public static void Land(Agent caster, SkillShape? shape)
+    {
+        if (IsTakenFrom(caster)) return;
+        var now = Now.Value;
+        (now.Of, now.Shape, now.Until) = (caster, shape, Time.Now + Reading);
+    }
+
+    /// <summary>Whose skill is seen now.</summary>
+    public static Agent? Star => Time.Now < Now.Value.Until ? Now.Value.Of : null;
+
+    /// <summary>He has it, or had it last.</summary>
+    public static bool IsOf(Agent? caster) => Now.Value.Of == caster;
+
     /// <summary>Somebody else has it.</summary>
     public static bool IsTakenFrom(Agent? striker) => Time.Now < Now.Value.Until && Now.Value.Of != striker;
 
     /// <summary>How clearly one sees what he does.</summary>
     public static float ClarityOf(Agent? striker) => IsTakenFrom(striker) ? Faint : 1;
-    public static float ClarityOfNumber(Agent? striker) => IsTakenFrom(striker) ? FaintNumber : 1;
     public static float ClarityOf(SkillShape? shape) => shape is not null && Time.Now < Now.Value.Until && Now.Value.Shape != shape ? Faint : 1;
 
     sealed class Turn

@@ -1,39 +1,37 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>What a skill does to one whom it reaches, or that the player sends somebody; each has its own colour.</summary>
-enum StreakKind { Harm, Heal, Guard, Order }
+/// <summary>What a skill does to one whom it reaches; each has its own colour.</summary>
+enum StreakKind { Harm, Heal, Guard }
 
 /// <summary>
-/// A streak of light from whoever casts to one whom he means, above all who stand in the shade. It flies there
-/// while he raises his arms, and its end stays until one has seen what it did.
+/// An arrow of light from whoever casts to one whom he means, before all who stand. It flies there
+/// while he raises his arms, and stays until one has seen what it did. Only whose skill is seen has one.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
 {
-    const int Pieces = 20, Ground = -2;
+    const int Pieces = 20, Front = 3;
     /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
-    const float Thin = 5, Thick = 18, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
-    const float Neighbours = 2, Leap = 2.5f;
-    /// <summary>So much of it stays before whom it means.</summary>
-    const float Left = 190;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.55f, Near = 0.4f, Bow = 0.14f, LeastBow = 0.45f, Quick = 12;
+    const float Thin = 8, Thick = 20, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
+    /// <summary>Whoever is so near is seen to be struck; an arrow would only lie over both.</summary>
+    const float Neighbours = 2.6f;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.45f, Hand = 1.1f, Edge = 0.9f, Bow = 0.14f, LeastBow = 0.45f, Quick = 12;
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
-    const double Waiting = 2.4, Seen = 0.9, Sent = 0.55;
-    static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF"), Ordering = Color.Hex("#FFD83A");
-    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Ground, Glows = true } } });
+    const double Waiting = 2.4, Seen = 0.9;
+    static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF");
+    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Front, Glows = true } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
 
     internal Agent _caster = null!, _victim = null!;
     StreakKind _kind;
     Sprite? _round;
     Vector2 _from, _to;
-    Vector2? _start;
     float _age, _punch, _alpha, _clarity;
     double _until;
     internal bool _hasMet;
 
     protected override Rect Reach => new(-4000, -4000, 8000, 8000);
 
-    public static Color ColorOf(StreakKind kind, bool isOurs) => kind switch { StreakKind.Heal => Healing, StreakKind.Guard => Guarding, StreakKind.Order => Ordering, _ => isOurs ? OurHarm : TheirHarm };
+    public static Color ColorOf(StreakKind kind, bool isOurs) => kind switch { StreakKind.Heal => Healing, StreakKind.Guard => Guarding, _ => isOurs ? OurHarm : TheirHarm };
 
     /// <summary>He is about to do something to somebody.</summary>
     public static void Aim(Agent? caster, Agent? victim, StreakKind kind = StreakKind.Harm)
@@ -57,9 +55,9 @@ sealed class SkillStreak : WorldGraphic
         if (Find(caster, victim, kind) is not { } streak) return;
         if (!streak._hasMet)
         {
+            SkillStage.Land(caster!, DataManager.Base.SkillShape.Get(caster!.Identifier.Id));
             FadeOthers(caster);
             streak._punch = 1;
-            if (caster!.GetInChildren<FighterSign>() is { } sign) sign.Finish();
         }
         (streak._hasMet, streak._until) = (true, Time.Now + Seen);
         streak._age = Math.Max(streak._age, Growing);
@@ -69,22 +67,11 @@ sealed class SkillStreak : WorldGraphic
     public static bool MeetTroop(Agent caster, Agent troop)
     {
         foreach (var streak in All.Value)
-            if (streak._caster == caster && streak._start is null) return false;
+            if (streak._caster == caster) return false;
         var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
         made.Begin(caster, troop, StreakKind.Harm);
         (made._hasMet, made._until) = (true, Time.Now + Seen);
         return true;
-    }
-
-    /// <summary>The player has sent him, from a place on the screen.</summary>
-    public static void Send(Vector2 from, Agent hero)
-    {
-        if (!BaseGameScene.IsSeen || Camera.Main is not { } camera) return;
-        var made = Pool.Shared.Spawn(Template).Get<SkillStreak>()!;
-        made.Begin(hero, hero, StreakKind.Order);
-        // Across the whole field it would lie over everything else.
-        (made._start, made._until) = (Vector2.Lerp(ChestOf(hero), camera.ScreenToWorld(from) * Sprite.PixelsPerUnit, Near), Time.Now + Sent);
-        made.Follow();
     }
 
     static SkillStreak? Find(Agent? caster, Agent? victim, StreakKind kind)
@@ -99,7 +86,7 @@ sealed class SkillStreak : WorldGraphic
 
     void Begin(Agent caster, Agent victim, StreakKind kind)
     {
-        (_caster, _victim, _kind, _start, _age, _punch, _hasMet, _until) = (caster, victim, kind, null, 0, 0, false, Time.Now + Waiting);
+        (_caster, _victim, _kind, _age, _punch, _hasMet, _until) = (caster, victim, kind, 0, 0, false, Time.Now + Waiting);
         _clarity = ClarityNow;
         Transform.Position = default;
         Follow();
@@ -130,14 +117,12 @@ sealed class SkillStreak : WorldGraphic
         else Follow();
     }
 
-    /// <summary>Whom the player has just sent is always seen.</summary>
-    float ClarityNow => _kind == StreakKind.Order ? 1 : SkillStage.ClarityOf(_caster);
+    float ClarityNow => SkillStage.IsOf(_caster) ? 1 : 0;
 
     /// <summary>Who has gone is pointed at where he was.</summary>
     void Follow()
     {
-        if (_start is { } start) _from = start;
-        else if (_caster != null) _from = ChestOf(_caster);
+        if (_caster != null) _from = ChestOf(_caster);
         if (_victim != null) _to = ChestOf(_victim);
     }
 
@@ -147,36 +132,33 @@ sealed class SkillStreak : WorldGraphic
     {
         if (_round is not { } round) return;
         var way = _to - _from;
-        // Between neighbours it leaps over their heads: there is no room between them.
-        var near = Math.Clamp(1 - (way.Length() / Sprite.PixelsPerUnit - Neighbours) / Neighbours, 0, 1);
-        var bow = new Vector2(0, way.Length() * Bow + (LeastBow + near * Leap) * Sprite.PixelsPerUnit);
-        // It ends at his side, not on his face.
-        var side = new Vector2(-MathF.Sign(way.X) * Math.Min(Math.Abs(way.X) * 0.4f, _victim == null ? 0 : _victim.Width * 0.75f * Sprite.PixelsPerUnit), 0);
-        var curve = new Curve(_from, (_from + _to) / 2 + bow, _to + side);
+        if (way.Length() < Neighbours * Sprite.PixelsPerUnit) return;
+        var bow = new Vector2(0, way.Length() * Bow + LeastBow * Sprite.PixelsPerUnit);
+        // It leads from side to side, not from face to face.
+        Vector2 Side(Agent agent, float size) => new(MathF.Sign(way.X) * Math.Min(Math.Abs(way.X) * 0.3f, agent == null ? 0 : agent.Width * size * Sprite.PixelsPerUnit), 0);
+        var curve = new Curve(_from + Side(_caster, Hand), (_from + _to) / 2 + bow, _to - Side(_victim, Edge));
         var grown = Math.Min(1, _age / Growing);
-        // What is left of its way would lie across everybody.
-        var tail = Math.Max(0, 1 - Left / curve.Length) * Math.Clamp((_age - Growing) / Growing, 0, 1);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);
         var alpha = _alpha * _clarity * (_hasMet ? 1 : 0.85f);
-        Ribbon(painter, round, curve, tail, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
-        Ribbon(painter, round, curve, tail, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
-        Ribbon(painter, round, curve, tail, grown, size, 0, color.WithAlpha(alpha));
-        Ribbon(painter, round, curve, tail, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
+        Ribbon(painter, round, curve, grown, size, Glow, color.WithAlpha(alpha * 0.35f));
+        Ribbon(painter, round, curve, grown, size, Rim, Ink.WithAlpha(alpha * 0.7f));
+        Ribbon(painter, round, curve, grown, size, 0, color.WithAlpha(alpha));
+        Ribbon(painter, round, curve, grown, size * 0.3f, 0, Color.White.WithAlpha(alpha * 0.75f), hasTip: false);
     }
 
     /// <summary>The middle of a disc, drawn out: its edges are soft.</summary>
-    static void Ribbon(Painter painter, Sprite round, Curve curve, float tail, float grown, float size, float rim, Color color, bool hasTip = true)
+    static void Ribbon(Painter painter, Sprite round, Curve curve, float grown, float size, float rim, Color color, bool hasTip = true)
     {
         var middle = (round.Uv.X + round.Uv.Z) / 2;
         var across = new Vector4(middle, round.Uv.Y, middle, round.Uv.W);
         // The tip takes the last part of the way.
-        var end = Math.Max(tail + 0.05f, grown - TipLong / Math.Max(TipLong * 2, curve.Length));
+        var end = Math.Max(0.05f, grown - TipLong / Math.Max(TipLong * 2, curve.Length));
         Vector2 left = default, right = default;
         for (var i = 0; i <= Pieces; i++)
         {
             var share = (float)i / Pieces;
-            var time = float.Lerp(tail, end, share);
+            var time = end * share;
             var normal = curve.Normal(time) * ((Thin + (Thick - Thin) * share) * size / 2 + rim);
             var (upper, lower) = (curve.At(time) + normal, curve.At(time) - normal);
             if (i > 0) painter.Quad(round.Texture, right, lower, upper, left, across, color);

@@ -28,9 +28,8 @@ static class SkillStatuses
     /// <summary>Lets one see who gave it to whom. What a strike brings along for friends is told by their signs alone.</summary>
     static void Tell(StatusBase status, bool isGift)
     {
-        var kind = SkillWords.KindOf(status);
+        var kind = SkillKinds.KindOf(status);
         if (kind == StreakKind.Heal || kind == StreakKind.Guard && isGift) SkillStreak.Meet(status.Source, status.Agent, kind);
-        if (status.Agent.GetInChildren<FighterSign>() is { } sign && sign != null) sign.Tell(status);
         if (status.Agent.GetInChildren<FighterRing>() is { } ring && ring != null) ring.Meet();
     }
 
@@ -39,6 +38,7 @@ static class SkillStatuses
     {
         Freeze => ("Ice", new(0, 0.5f)),
         Stun => ("Stars", new(0, 1.04f)),
+        Silent => ("Mute", new(-0.34f, 0.95f)),
         ShieldStatus or ShieldBlockHit => ("Shield", new(0, 0.5f)),
         ATKSpeed => ("Down", new(-0.3f, 0.92f)),
         StatStatus { ModifierData: var change } => change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) ? ("Up", new(0.3f, 0.92f)) : ("Down", new(-0.3f, 0.92f)),

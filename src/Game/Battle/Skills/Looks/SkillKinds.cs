@@ -1,0 +1,20 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>What skills and the conditions that they leave behind do to somebody.</summary>
+static class SkillKinds
+{
+    /// <summary>A shorter hold is only felt.</summary>
+    const float Held = 0.5f;
+
+    /// <summary>Whoever is casting when it meets him has to begin anew.</summary>
+    public static bool Stops(SkillShape shape) => shape.Archetype == SkillArchetype.Pull || shape.Archetype != SkillArchetype.Gift && shape.Aim != SkillAim.Follow &&
+        shape.OnHit.Select(static status => status.Split(';')).FirstOrDefault(static status => status[0] != nameof(Stun) || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
+
+    public static StreakKind KindOf(StatusBase status) => status switch
+    {
+        HealStatus => StreakKind.Heal,
+        ShieldStatus or ShieldBlockHit => StreakKind.Guard,
+        StatStatus { ModifierData: var change } when change.Modifier.Value > 0 != (change.StatName == Stat.AttackSpeed) => StreakKind.Guard,
+        _ => StreakKind.Harm,
+    };
+}
