@@ -39,7 +39,8 @@ record Mission(int Pool, string Goal, string[] Reward)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
             foreach (var goal in town.Plan.Id > 0 ? LaterWork(town, now, open) : now == 0 ? FirstWork(town, open) : Work(town, now, open)) Add(1, 0.5, goal);
-            foreach (var goal in Life(town, now, open)) Add(2, 0.5, goal);
+            // Where a chapter's new home comes late, its people have been asked for before.
+            foreach (var goal in Life(town, now, open).Where(goal => !goal.StartsWith("Worker") || !missions.Exists(known => known.Goal == goal))) Add(2, 0.5, goal);
         }
 
         if (town.Plan == Atlas.Maps[^1]) missions.AddRange(BeyondTheLamp());

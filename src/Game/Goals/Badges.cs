@@ -55,7 +55,7 @@ public static class Badges
 
 
     // The shop: what is there for the taking, and on its page also what is there for a scene
-    public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop) { LookedAt = "Dot.Shop" };
+    public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop) { LookedAt = Badge.Entries + "Shop" };
     public static readonly Badge ShopShelves = new(static _ => ShopQuestions.HasGift || ShopQuestions.HasScene, ofShop);
     public static readonly Badge FreeChest = new(static _ => Save.Chest.FreeAvailable, ofShop);
     public static readonly Badge MonthGem = new(static _ => Save.GemMonth is { IsEnable: true, IsDaily: true }, Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On("evtNextDay"));
@@ -72,7 +72,7 @@ public static class Badges
     public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= Constant.GetBattleTicketMaximum(BattleType.Campaign),
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),
         Badge.On(EventID.UnlockNewFeature));
-    public static readonly Badge Battles = BattleTicket with { LookedAt = "Dot.Battles" };
+    public static readonly Badge Battles = BattleTicket with { LookedAt = Badge.Entries + "Battles" };
 
     /// <summary>Hangs a dot on a button.</summary>
     /// <param name="about">What a question about one thing is about, if that is known already.</param>

@@ -4,9 +4,11 @@ namespace Brindlemoor.Game;
 static class HeroQuestions
 {
     /// <summary>For whom something could be done when the player last left the heroes: a star, or less.</summary>
-    /// <remarks>It is kept, or the same heroes would call at each return.</remarks>
-    static readonly RunStatic<HashSet<(int Id, bool IsStar)>> Left = new(static () => [.. Preferences.Shared.GetText(Entry).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Read)]);
-    const string Entry = "Dot.Heroes";
+    sealed record Looked(string Kept, HashSet<(int Id, bool IsStar)> Sights);
+
+    static readonly RunStatic<Looked?> Last = new();
+    /// <remarks>They are kept, or the same heroes would call at each return.</remarks>
+    const string Entry = Badge.Entries + "Heroes";
     const char Star = '*';
 
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
@@ -14,19 +16,30 @@ static class HeroQuestions
 
     static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
 
+    static HashSet<(int Id, bool IsStar)> Left
+    {
+        get
+        {
+            // Another game may have taken the place of this one.
+            var kept = Preferences.Shared.GetText(Entry);
+            if (Last.Value is not { } last || !ReferenceEquals(last.Kept, kept)) Last.Value = last = new(kept, [.. kept.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Read)]);
+            return last.Sights;
+        }
+    }
+
     /// <summary>The player has looked at them all and leaves them as they are.</summary>
     public static void Leave()
     {
-        Left.Value.Clear();
+        var left = new List<string>();
         var heroes = Assets.Get<SOHero>();
         foreach (var hero in heroes.CollectedHeroes.Concat(heroes.ToBeCollectedHeroes).Select(id => heroes.Get(id)!))
-            if (IsWaiting(hero)) Left.Value.Add(Sight(hero));
-        Preferences.Shared.SetText(Entry, string.Join(' ', Left.Value.Select(static sight => sight.IsStar ? $"{sight.Id}{Star}" : $"{sight.Id}")));
+            if (IsWaiting(hero)) left.Add(Sight(hero) is (var id, true) ? $"{id}{Star}" : $"{hero.HeroEntity!.Id}");
+        Preferences.Shared.SetText(Entry, string.Join(' ', left));
     }
 
     static (int Id, bool IsStar) Read(string sight) => (int.TryParse(sight.TrimEnd(Star), out var id) ? id : -1, sight.EndsWith(Star));
 
-    static bool IsNews(Hero hero) => IsWaiting(hero) && !Left.Value.Contains(Sight(hero));
+    static bool IsNews(Hero hero) => IsWaiting(hero) && !Left.Contains(Sight(hero));
     static bool IsWaiting(Hero hero) => IsDue(hero) || HasGarden && AnyFriend(hero);
     static (int Id, bool IsStar) Sight(Hero hero) => (hero.HeroEntity!.Id, StarUp(hero));
 

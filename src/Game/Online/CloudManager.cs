@@ -73,6 +73,7 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
     {
         if (!Saves.KeepReplaced() || !Saves.Override(game, keepProvider)) return false;
         IsBehind = false;
+        Badge.ForgetAll();
         // From now on this is the game that counts.
         Saves.CommitNow();
         Save(true);
@@ -88,6 +89,7 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
         IsBehind = false;
         AuthManager.Instance.SignOutAll();
         Saves.Delete();
+        Badge.ForgetAll();
         if (restart) Restart();
         APIManager.Instance.Login();
     }

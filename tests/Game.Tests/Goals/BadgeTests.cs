@@ -59,6 +59,8 @@ public class BadgeTests
         village.Run.Run(0.2);
         village.Restart(TimeSpan.FromHours(5));
         Assert.False(Badges.Heroes.Question(null));
+        Badge.ForgetAll();
+        Assert.True(Badges.Heroes.Question(null));
         heroes = [.. heroes.Select(static hero => Assets.Get<SOHero>().Get(hero.HeroEntity!.Id)!)];
         Pieces(heroes[1]);
         Assert.True(Badges.Heroes.Question(null));

@@ -5,6 +5,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Changes)
 {
+    /// <summary>How the entries begin that keep what the player has looked at.</summary>
+    public const string Entries = "Dot.";
+
     /// <summary>It is nice to find, but nobody is called for it from farther away.</summary>
     public bool IsSmall { get; init; }
 
@@ -16,6 +19,12 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
     public bool IsLookedAt => LookedAt is { } entry && Preferences.Shared.GetInt(entry) == Today;
 
     static int Today => DateOnly.FromDateTime(DateTimeManager.NowUtc).DayNumber;
+
+    /// <summary>Another game begins, in which nobody has looked at anything.</summary>
+    public static void ForgetAll()
+    {
+        foreach (var entry in Preferences.Shared.Keys(Entries)) Preferences.Shared.Delete(entry);
+    }
 
     public void Look()
     {
