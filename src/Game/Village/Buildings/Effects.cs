@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Short effects about buildings. They return to the pool by themselves.</summary>
 static class Effects
 {
+    static readonly Color Gold = Color.Hex("#FFC43D");
+
     static readonly Emitter Puff = new()
     {
         Pictures = ["Effect/Puff"], Burst = 10, Life = new(0.5f, 0.9f), Area = new(220, 60), Direction = new(20, 160), Speed = new(60, 150), Size = new(60, 110), Growth = 1.5f,
@@ -11,7 +13,8 @@ static class Effects
     static readonly Emitter Stars = new()
     {
         Pictures = ["Effect/Star"], Burst = 8, Life = new(0.5f, 0.9f), Area = new(160, 40), Direction = new(60, 120), Speed = new(160, 320), Pull = new(0, -300), Size = new(22, 38), Spin = new(-200, 200),
-        Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)), Most = 8,
+        // They have to be seen on snow.
+        Colors = new((0, Gold), (0.7f, Gold), (1, Gold.WithAlpha(0))), Most = 8,
     };
 
     /// <summary>A building was finished, a machine got better, a place to work opened.</summary>

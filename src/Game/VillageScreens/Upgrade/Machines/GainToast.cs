@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Rest = 0.9f, Seconds = 0.35f, Above = 2;
+    const float Rest = 0.9f, Seconds = 0.35f, Above = 2.5f;
     /// <summary>Nothing of the village covers it.</summary>
     const int Order = 60;
     static readonly Color Usual = Color.Hex("#C8F58A"), Great = Color.Hex("#FFE14D");
@@ -15,7 +15,7 @@ sealed class GainToast : MonoEntity
     static readonly Template<GainToast> Template = new("UI/Construction/GainToast", static () =>
     {
         var toast = new GainToast { _group = new CanvasGroup { BlocksTaps = false } };
-        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", 76).Keep(out toast._icon), Ui.Text("", 74).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred }));
+        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", 66).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred }));
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(row.At(Align.MiddleCenter)));
     });

@@ -198,6 +198,10 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (upgraded.Construction != _construction.Save.Id || upgraded.Machine != _index) return;
         ShowGained();
         UpdateUI();
+        // Where the finger is something happens, too.
+        Tweens.Kill(_imgMain.Object);
+        _imgMain.Transform.LocalScale = new(Pulse, Pulse, 1);
+        _imgMain.Transform.TweenScale(1, PulseSeconds).SetEase(Ease.OutBack);
     }
 
     /// <summary>A level was reached, and the row still tells what it was to bring.</summary>
