@@ -66,15 +66,23 @@ public static partial class Land
         return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, -214 * Mill)));
     }
 
-    /// <summary>It is seen from every field.</summary>
-    const double Mill = 1.06;
+    /// <summary>Its sails end before a narrow window does.</summary>
+    const double Mill = 1;
 
     static Pic Sails()
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
             p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.Hide.Light).Fill(G.Rect(3, -152, 40, 30, 4), Pal.Brick.Light).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
-        return new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Mill).Outline(4), 0, 0);
+        var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Mill).Outline(4), 0, 0);
+        for (int i = 0; i < 16; i++)
+        {
+            double turn = Math.Tau * (i / 4) / 4, far = (56 + 34 * (i % 4)) * Mill;
+            P at = new(Math.Sin(turn) * far, -Math.Cos(turn) * far);
+            whole.Fill(G.Circle(at.X, at.Y, 9), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6.5), Pal.Yellow.Light);
+            whole.Points[$"Lantern{i}"] = at;
+        }
+        return whole;
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life.</summary>

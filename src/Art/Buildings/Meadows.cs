@@ -1,15 +1,14 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Hay land below the village: mown fields with large rolls of hay on them, each with its whole edge in view.</summary>
+/// <summary>Hay land below the village: a mown field with large rolls of hay on it.</summary>
 public sealed partial class Ground
 {
     /// <param name="Rolls">Where hay lies, from -1 to 1 across and down.</param>
     sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Rolls);
 
-    /// <summary>Those on both sides of the open snow before the fire frame the village from below.</summary>
+    /// <summary>Beside the open snow before the fire.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(-1190, 830), 450, 112, (-0.5, 0.3), (-0.22, 0.08)),
         new(new(1160, 775), 470, 160, (-0.6, 0), (-0.34, -0.2)),
     ] : [];
 
@@ -56,7 +55,7 @@ public sealed partial class Ground
     void Soil(Pic p, P mid)
     {
         const double deep = 24;
-        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F0DDB2", row = "#F9EDCF", furrow = "#D9BC86";
+        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F3D080", row = "#FBE3A4", furrow = "#D6A050";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -141,5 +140,5 @@ public sealed partial class Ground
     }
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry)))), .. Meadows.Where(meadow => meadow.At.X < 0).Select(meadow => ("Lamp", meadow.At + new P(meadow.Rx + 40, 30)))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
 }

@@ -13,10 +13,10 @@ public sealed partial class Ground
     Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
         .. _houses.Where(h => h.Length > 10 && Ends(h + new P(-24, Front)) > 1).Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)], _map is 0 or >= 100 ? 18 : SideTrack, i * 5 + 300)), .. Tracks()];
 
-    /// <summary>Half the width of a street; on farms what leads off the main road is narrow.</summary>
+    /// <summary>Half the width of a street; on farms only the main road is trodden down to the earth.</summary>
     double Wide(int street) => _map switch
     {
-        1 => Math.Min(30, 4 + 6 * Math.Sqrt(_busy[street])),
+        1 => _busy[street] < Ring.Length ? SideTrack : 24,
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
         0 => _busy[street] < 2 ? SideTrack : Math.Min(33, 7 + 6 * Math.Sqrt(_busy[street])),
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),

@@ -21,7 +21,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.13, 0.37, 0.63, 0.85], 2 => [0.19, 0.31, 0.58, 0.92], 3 => [0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.2, 0.3, 0.63, 0.82], 2 => [0.19, 0.31, 0.58, 0.92], 3 => [0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
 
@@ -42,19 +42,19 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
         {
             P q = way[1] + new P(58, 10);
-            if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > (_map == 3 ? 620 : 420)) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
+            if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > (_map is 1 or 3 ? 620 : 420)) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
         }
         // a row of them beside the road that everybody takes
         foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 17))
             foreach (var (i, on) in Along(trail.Way, 5).Index())
             {
                 P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
-                if (q.Length > 460 && taken.All(t => (t - q).Length > (_map == 1 ? 520 : 280)) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take(Streetlight, q);
+                if (q.Length > 460 && taken.All(t => (t - q).Length > (_map == 1 ? 620 : 280)) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take(Streetlight, q);
             }
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {
             P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
-            if (taken.All(t => (t - q).Length > (_map == 3 ? 620 : 330)) && Free(q, -22)) yield return Take(Streetlight, q);
+            if (taken.All(t => (t - q).Length > (_map is 1 or 3 ? 620 : 330)) && Free(q, -22)) yield return Take(Streetlight, q);
         }
         if (_map < 100)
             foreach (double turn in Torches)

@@ -18,7 +18,7 @@ static class FurnaceLayout
         sign.posAlarm = furnace.uiFurnace.objWarning;
         sign._sign.Children.Add(warning);
         // gold over warm water would be mud, and mown grass stays green but right at the fire
-        var (wide, strong, late, far) = DataManager.Base.Map.Data.MapId switch { 1 => (1.1f, 0.45f, "#FFE27C60", 1.8f), 3 => (1, 0.3f, "#FFDCA498", 1), _ => (1.9f, 0.62f, "#FFDCB498", 1.8f) };
+        var (wide, strong, late, far) = DataManager.Base.Map.Data.MapId switch { 3 => (1, 0.3f, "#FFDCA498", 1), _ => (1.9f, 0.62f, "#FFDCB498", 1.8f) };
         var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0), LocalScale = new(wide, wide, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Color = Color.White.WithAlpha(strong), Order = -198 } } };
         // by night grass would be mud without it
         var firelight = new SceneObject("Firelight") { Transform = { LocalScale = new(far, far, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(late) } } };

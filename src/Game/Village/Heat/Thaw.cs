@@ -12,22 +12,15 @@ public sealed class Thaw : BaseLight
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
-    /// <summary>
-    /// How much of it the snow of the evening covers (half covered it would look like dirt), what keeps the rest green in the light
-    /// of the fire, and how dark it gets towards midnight.
-    /// </summary>
-    readonly (float Rime, Color Moonlit, Color Midnight) _late = DataManager.Base.Map.Data.MapId == 1 ? (0.08f, Color.Hex("#98FFCC"), Color.Hex("#6EAE9C")) : (1, Color.White, Color.White);
-
     SOLightFree manager = null!;
     SpriteRenderer _ground = null!;
-    float _goal = -1, _night, _midnight;
+    float _goal = -1, _night;
 
     protected override SOLightTime Manager => manager;
 
     public override void Set(float percent)
     {
         _night = MathF.Min(percent * 6, 1);
-        _midnight = Math.Clamp(percent * 2.4f - 0.8f, 0, 1);
         Show(Reach.Value);
     }
 
@@ -56,7 +49,8 @@ public sealed class Thaw : BaseLight
     void Show(float reach)
     {
         Reach.Value = reach;
-        _ground.Color = Color.Lerp(Color.Lerp(Color.White, _late.Moonlit, _night), _late.Midnight, _midnight).WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - _late.Rime * _night));
+        // The snow of the evening covers all of it: half covered, or dark green in the light of the fire, it would look like dirt.
+        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - _night));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }

@@ -90,7 +90,7 @@ static class MapLayout
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 } } },
         // stubble keeps its gold in the blue of the night
-        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFD89058") } } }] : [];
+        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFC87098") } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
@@ -150,7 +150,11 @@ static class MapLayout
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
-            piece.With(new SortingGroup()).With(new SceneObject("Sails") { Transform = { LocalPosition = (hub / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/Sails"), Order = 1 }, new InTheWind() } });
+        {
+            var sails = Piece("Sails", theme, hub / Sprite.PixelsPerUnit);
+            sails.Get<SortingGroup>()!.Order = 1;
+            piece.With(new SortingGroup()).With(sails.With(new InTheWind()));
+        }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
             if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(kind == "Lagoon" ? 1.7f : 0.7f, lantern / Sprite.PixelsPerUnit));

@@ -7,7 +7,7 @@ static class Skies
 {
     /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
     const float Glade = 30;
-    /// <summary>Haymoor has fields where others have woods, and Quarrel's steps are told by their own light.</summary>
+    /// <summary>Quarrel's steps are told by their own light.</summary>
     const float OpenLand = 60;
 
     /// <param name="Dawn">From the end of the night to the morning.</param>
@@ -17,8 +17,8 @@ static class Skies
 
     static Hours Of(int map) => map switch
     {
-        // under the harvest moon clean snow is a pale blue, and only the lamps and the last of the sun are gold
-        1 => new("#4462BC", "#5472CA", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEBCC", "#CCD8FA", "#8CA4E2"], "#FFE8B490", "#FFBE9048", new()
+        // a blue as deep as the fire is gold, with a breath of plum where they meet
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE2B8", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FF9C7070", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
         }),
@@ -49,7 +49,7 @@ static class Skies
         {
             Components =
             {
-                new Light { IsGlobal = true, OuterRadius = map.MapId is 1 or 2 ? OpenLand : Glade, Sky = hours.Sky },
+                new Light { IsGlobal = true, OuterRadius = map.MapId == 2 ? OpenLand : Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
                     _rise = Color.Hex(hours.Rise), _fall = Color.Hex(hours.Fall),

@@ -16,7 +16,7 @@ public sealed class StrangerActor : Actor, IClickable
     SOStrangerRewardNormal _reward = null!;
     Event<StrangerActor> _evtGoStranger = null!, _evtFreeStranger = null!, _evtNotFreeStranger = null!, _evtStrangerLeft = null!;
     Event<int> _evtStrangerRewardTick = null!;
-    HeadSign? _sign;
+    SpriteRenderer? _sign;
     bool _isTappable;
 
     public override ActorType Type => ActorType.Stranger;
@@ -89,18 +89,18 @@ public sealed class StrangerActor : Actor, IClickable
 
     static Vector2? Fire() => SOConstruction.Instance?.GetMainConstruction() is { } fire ? fire.PosStart.Position.XY() : null;
 
-    /// <summary>A sign above him shows what he gives.</summary>
+    /// <summary>A bubble above him shows what he gives.</summary>
     void ShowReward(bool isShown)
     {
         if (!isShown)
         {
-            if (_sign != null) Pool.Shared.Despawn(_sign.Object);
+            if (_sign != null) Pool.Shared.Despawn(_sign!.Object);
             _sign = null;
             return;
         }
-        if (_sign == null) _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
+        if (_sign == null) _sign = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
         _sign.Transform.LocalPosition = Head.At(0);
-        _sign.Set(SignKind.Offer, _reward.Shown, Localisation.Get("Stranger/Sign"));
+        _sign.Object.Children[0].Get<SpriteRenderer>()!.Sprite = _reward.Shown;
     }
 
     void OnTick(int index)
