@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class UIWorkPosition : MonoEntity
 {
     /// <summary>Above a head, and beside what the villager says himself.</summary>
-    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0), Asked = new(0, -0.9f, 0);
+    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0);
 
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;
@@ -17,7 +17,6 @@ public sealed class UIWorkPosition : MonoEntity
     Event<Actor> _evtChangeState = null!;
     WorldBar? _progress;
     SpriteRenderer? _bubble;
-    HeadSign? _sign;
     WorkPosition _workPosition = null!;
     WorkerActor? _actor;
 
@@ -73,21 +72,11 @@ public sealed class UIWorkPosition : MonoEntity
 
     public void Unlock()
     {
-        var place = _workPosition.Save.Id;
-        var missing = Construction.LevelMissing(place);
-        // The first place says what all of them wait for.
-        var isFirst = missing is not null && (place == 0 || Construction.LevelMissing(place - 1) is null);
-        Say(missing is null || isFirst ? null : Sprites.Find("CommonIcon/NotWorking"));
-        if (isFirst) Ask(missing!.Value + 1);
+        var missing = Construction.LevelMissing(_workPosition.Save.Id);
+        // The building's sheet says whose level.
+        Say(missing is null ? null : Sprites.Find("CommonIcon/NotWorking"));
         StopHearing(_evtLevelUpHero, OnLevelUpHero);
         if (missing is not null) Hear(_evtLevelUpHero, OnLevelUpHero);
-    }
-
-    void Ask(int level)
-    {
-        _sign = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
-        _sign.Transform.LocalPosition = Asked;
-        _sign.Set(SignKind.News, Sprites.Find("Hero", $"{Construction.Entity.Hero}"), Localisation.Get("Bubble/Place", Localisation.Get($"Hero_Name/{Construction.Entity.Hero}"), level));
     }
 
     public void ActorJoin()
@@ -131,8 +120,6 @@ public sealed class UIWorkPosition : MonoEntity
 
     void Say(Sprite? picture)
     {
-        if (_sign != null) Pool.Shared.Despawn(_sign!.Object);
-        _sign = null;
         if (picture is null)
         {
             if (_bubble != null) Pool.Shared.Despawn(_bubble!.Object);
