@@ -25,8 +25,7 @@ public sealed class UIFixTime : MonoEntity
         progress.FillAmount = now.TotalMinutes / MinutesADay;
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var until = Localisation.Get("UIClock/Until", next.Hour);
-        // Where there is little room the picture says what they do.
-        _activity.Text = UIMainFix.IsRow && now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
+        _activity.Text = now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
         if (now.State == _currentState) return;
         _currentState = now.State;
         clockImg.Sprite = Sprites.Find("StateIcon", $"{now.State}");

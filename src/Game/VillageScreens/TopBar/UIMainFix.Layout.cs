@@ -2,7 +2,7 @@ partial class UIMainFix
 {
     const float Width = 244, Height = 62, Top = -18, SecondRow = -64;
     /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
-    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 356), (392, 222), (636, 182), (838, 220)];
+    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 330), (374, 274), (668, 178), (874, 184)];
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
@@ -104,7 +104,7 @@ partial class UIMainFix
         entry.Find("Content")!.With(supply);
         stock.With(new ShapedByWindow(isRow =>
         {
-            stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
+            stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
             supply.Fill(196, 4, 4, 4);
             supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
         }));
@@ -187,7 +187,9 @@ partial class UIMainFix
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
-            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 180, 4);
+            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
+            // In two rows there is room only for what matters.
+            title.Transform.LocalScale = isRow ? Vector3.One : Vector3.Zero;
             foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, 0, isRow ? 58 : 4);
         }));
     }

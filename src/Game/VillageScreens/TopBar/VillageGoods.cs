@@ -47,7 +47,8 @@ public sealed class UIFixFurnace : UIMaterial
     {
         var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
         var text = minutes > Plenty ? type.ToNameText() : Localisation.Get("Fuel/Left", FurnaceConstruction.Say(minutes));
-        txtSupply.Text = text;
+        // The picture says what it is.
+        txtSupply.Text = minutes > Plenty ? "" : text;
         if (txtName is { } name) name.Text = text;
     }
 

@@ -29,10 +29,6 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 /// <summary>The nights of a building in the same window.</summary>
 public sealed class UIOTWorkerInManagement : UIOTWorker
 {
-    /// <summary>The sky above, and a house in which all sleep.</summary>
-    internal static readonly Color Night = Color.Hex("#5566B8");
-    static readonly Color Asleep = Color.Hex("#8C98DA");
-
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionName = null!, _txtNight = null!, _txtGain = null!, _txtGood = null!;
 
@@ -47,7 +43,6 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         _txtNight.Color = isTired ? Color.Hex("#C9612A") : PanelParts.Soft;
         var product = Construction?.Entity.Product;
         (_txtGain.Text, _txtGood.Text) = product is null ? ("", "") : ($"+{100 * NightShare:0}%", product.Type.ToNameText());
-        _uiIconConstruction._imgIcon!.Color = isOn ? Color.White : Asleep;
         _txtGain.Color = isOn ? PanelParts.Better : PanelParts.Soft;
     }
 

@@ -46,9 +46,9 @@ partial class UIWorkerManagement
     /// <summary>What speaks for working at night and what against it.</summary>
     static SceneObject Nights(UIOTWorkerTab tab)
     {
-        var about = Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Keep(out tab._about).Fill(116, 8, 24, 8);
+        var about = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Keep(out tab._about).Fill(116, 8, 24, 8);
         var room = new LayoutElement { PreferredHeight = 116 };
-        return Ui.Picture("Kit/Panel_Dark", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? 2 * WorkerRows.Width + 14 : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 76).At(Align.MiddleLeft, 20, 3), about);
+        return Ui.Picture("Kit/Well_On", "About").With(room, new ShapedByWindow(isRow => room.PreferredWidth = isRow ? 2 * WorkerRows.Width + 14 : WorkerRows.Width)).With(PanelParts.Icon("Stat/ProfitOt", 76).At(Align.MiddleLeft, 20, 3), about);
     }
 
     static SceneObject Small(string sign, string name, Action clicked) =>

@@ -54,7 +54,7 @@ static class WorkerRows
     {
         var row = new UIOTWorkerInManagement();
         return Ui.Picture("Kit/Well", "Workplace").Size(Width, NightHeight).With(row).With(
-            Yard(out row._uiIconConstruction, 170, 124).Set<Image>(static yard => yard.Color = UIOTWorkerInManagement.Night).At(Align.MiddleLeft, 14, 2).Size(220, 136),
+            Yard(out row._uiIconConstruction, 170, 124).At(Align.MiddleLeft, 14, 2).Size(220, 136),
             PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 30, ink: true).Keep(out row._txtNight)).At(Align.MiddleLeft, 260),
             Ui.Column(-6, Ui.Text("", 52, ink: true).Keep(out row._txtGain), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtGood)).At(Align.MiddleRight, -186).Size(200, 100),
             Choice(row).At(Align.MiddleRight, -28));

@@ -14,6 +14,8 @@ sealed class ElbowRoom : MonoEntity
     const float Body = 0.8f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
+    /// <summary>The boss of a raid is so large that he would hide even those who stand this much further behind him.</summary>
+    const float Hiding = 2.1f;
     /// <summary>How hard they push one another, and how much they long for their own place.</summary>
     const float Push = 16, Longing = 1.8f, Reaching = 3, Arm = 0.6f;
     /// <summary>Each side keeps to its own side of a line between those who strike one another, so far from it and so firmly.</summary>
@@ -210,8 +212,9 @@ sealed class ElbowRoom : MonoEntity
     Vector2 Before(Agent giant)
     {
         var apart = (_agent.Transform.Position - giant.Transform.Position).XY();
-        var (wide, side) = (giant.Width * GiantWide, apart.X == 0 ? -_agent.MovementEngine.Direction : MathF.Sign(apart.X));
-        if (Math.Abs(apart.X) >= wide || Math.Abs(apart.Y) >= giant.Width) return default;
+        var width = giant.Width * (FighterLooks.GrowthOf(giant) > 1 ? Hiding : 1);
+        var (wide, side) = (width * GiantWide, apart.X == 0 ? -_agent.MovementEngine.Direction : MathF.Sign(apart.X));
+        if (Math.Abs(apart.X) >= wide || Math.Abs(apart.Y) >= width) return default;
         return new Vector2(side * (wide - Math.Abs(apart.X)) * 0.5f, Math.Min(0, -Step - apart.Y));
     }
 

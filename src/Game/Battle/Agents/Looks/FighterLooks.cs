@@ -45,7 +45,8 @@ static class FighterLooks
     /// <summary>What the boss of a raid has left stands large above it all.</summary>
     static bool HasBar(Agent agent) => GrowthOf(agent) == 1;
 
-    static float GrowthOf(Agent agent) => IsGiant(agent) && BaseGameScene.Instance is BossRaidGameScene ? WidePage.IsWide ? RaidBossWide : RaidBoss : 1;
+    /// <summary>How much larger than elsewhere he is drawn.</summary>
+    public static float GrowthOf(Agent agent) => IsGiant(agent) && BaseGameScene.Instance is BossRaidGameScene ? WidePage.IsWide ? RaidBossWide : RaidBoss : 1;
 
     public static void Lead(FighterParts parts, bool isOurs)
     {

@@ -36,8 +36,8 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
         var card = new UIBossRaidMainPreSelectHeroItem();
         // In place of the sword before his strength, which they change.
         return FighterCard.BuildHero(card).With(
-            Mark("Kit/Badge_Green", "Sign/Plus").Keep(out card._buffObject).At(Align.LowerLeft, 5, 7),
-            Mark("Kit/Badge", "Sign/Minus").Keep(out card._nerfObject).At(Align.LowerLeft, 5, 7));
+            Mark("Kit/Badge_Green", "Sign/Up").Keep(out card._buffObject).At(Align.LowerLeft, 5, 7),
+            Mark("Kit/Badge", "Sign/Down").Keep(out card._nerfObject).At(Align.LowerLeft, 5, 7));
     }
 
     static SceneObject Mark(string ground, string sign) =>
