@@ -28,9 +28,9 @@ static class Skies
             Glow = 0.34f, Distant = new(0.52f, 0.48f, 0.74f), Moon = Color.Hex("#CCCCFF"), North = Color.Hex("#E8B0E8"), OtherNorth = Color.Hex("#A8D4FF"), IsSplit = true, Rim = Color.Hex("#F09CCC"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise
-        3 => new("#4474BE", "#6494D4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", new()
+        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", new()
         {
-            Glow = 0.45f, Distant = new(0.46f, 0.56f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FFBCB0"), Flame = Color.Hex("#FFF4EC"),
+            Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FFBCB0"), Flame = Color.Hex("#FFF4EC"),
         }),
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FF9C7870", new()
