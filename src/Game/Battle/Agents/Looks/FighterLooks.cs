@@ -26,9 +26,9 @@ static class FighterLooks
     /// <summary>Around their numbers.</summary>
     static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
 
-    /// <summary>One less: everybody sees where.</summary>
+    /// <summary>One less: everybody sees where. It lies on him, below all who stand.</summary>
     static readonly Template Skull = new("Battle/Fallen", static () => new SceneObject("Fallen") { Components = { new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = FallenSeconds } } }
-        .With(Part("Kit/Round", 0.95f, 12, Color.Hex("#3B3F66")), Part("Sign/Skull", 0.7f, 13, Color.White)));
+        .With(Part("Kit/Round", 0.95f, Behind + 1, Color.Hex("#3B3F66")), Part("Sign/Skull", 0.7f, Behind + 2, Color.White)));
 
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;

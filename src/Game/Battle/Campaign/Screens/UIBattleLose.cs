@@ -142,7 +142,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (_soBattleQuickDeploy.FindRiser() is { } weak)
             return new(weak.HeroEntity!.Id, Why, Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{weak.HeroEntity.Id}")), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
         return isStronger ? Again(Localisation.Get("Battle/Stronger"))
-            : IsBehind ? new(best, $"{Why} {Localisation.Get("Battle/Later")}", Localisation.Get("Battle/Gather"), OnGather) : Again($"{Why} {Localisation.Get("Battle/Later")}");
+            : IsBehind ? new(best, $"{Why}\n{Localisation.Get("Battle/Later")}", Localisation.Get("Battle/Gather"), OnGather) : Again($"{Why}\n{Localisation.Get("Battle/Later")}");
     }
 
     /// <summary>To the jar, once there is one.</summary>

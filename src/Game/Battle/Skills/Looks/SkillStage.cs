@@ -6,8 +6,8 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class SkillStage
 {
-    /// <summary>He raises his arms, his skill flies, and its number is read, for which the last part is enough.</summary>
-    const double Seconds = 1.7, Reading = 0.75;
+    /// <summary>He raises his arms and his skill flies, at most so long; then its number is read.</summary>
+    const double Seconds = 2.2, Reading = 0.75;
     const float Faint = 0.3f;
 
     static readonly RunStatic<Turn> Now = new(() => new());
@@ -31,9 +31,6 @@ static class SkillStage
 
     /// <summary>Whose skill is seen now.</summary>
     public static Agent? Star => Time.Now < Now.Value.Until ? Now.Value.Of : null;
-
-    /// <summary>He has it, or had it last.</summary>
-    public static bool IsOf(Agent? caster) => Now.Value.Of == caster;
 
     /// <summary>Somebody else has it.</summary>
     public static bool IsTakenFrom(Agent? striker) => Time.Now < Now.Value.Until && Now.Value.Of != striker;

@@ -117,7 +117,7 @@ sealed class SkillStreak : WorldGraphic
         else Follow();
     }
 
-    float ClarityNow => SkillStage.IsOf(_caster) ? 1 : 0;
+    float ClarityNow => SkillStage.Star == _caster ? 1 : 0;
 
     /// <summary>Who has gone is pointed at where he was.</summary>
     void Follow()
