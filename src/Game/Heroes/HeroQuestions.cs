@@ -22,15 +22,23 @@ static class HeroQuestions
         {
             // Another game may have taken the place of this one.
             var kept = Preferences.Shared.GetText(Entry);
-            if (Last.Value is not { } last || !ReferenceEquals(last.Kept, kept)) Last.Value = last = new(kept, [.. kept.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Read)]);
+            if (Last.Value is not { } last || !ReferenceEquals(last.Kept, kept)) Last.Value = last = new(kept, ReadAll(kept));
             return last.Sights;
         }
+    }
+
+    /// <summary>A new day is a new chance to raise somebody who was left a level below what he could have.</summary>
+    static HashSet<(int Id, bool IsStar)> ReadAll(string kept)
+    {
+        var words = kept.Split(' ');
+        var isToday = words[0] == $"{Badge.Today}";
+        return [.. words.Skip(1).Select(Read).Where(sight => sight.IsStar || isToday)];
     }
 
     /// <summary>The player has looked at them all and leaves them as they are.</summary>
     public static void Leave()
     {
-        var left = new List<string>();
+        var left = new List<string> { $"{Badge.Today}" };
         var heroes = Assets.Get<SOHero>();
         foreach (var hero in heroes.CollectedHeroes.Concat(heroes.ToBeCollectedHeroes).Select(id => heroes.Get(id)!))
             if (IsWaiting(hero)) left.Add(Sight(hero) is (var id, true) ? $"{id}{Star}" : $"{hero.HeroEntity!.Id}");

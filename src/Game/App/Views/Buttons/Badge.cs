@@ -18,7 +18,8 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
     public string? LookedAt { get; init; }
     public bool IsLookedAt => LookedAt is { } entry && Preferences.Shared.GetInt(entry) == Today;
 
-    static int Today => DateOnly.FromDateTime(DateTimeManager.NowUtc).DayNumber;
+    /// <summary>The number of the day, which ends for everybody at once.</summary>
+    public static int Today => DateOnly.FromDateTime(DateTimeManager.NowUtc).DayNumber;
 
     /// <summary>Another game begins, in which nobody has looked at anything.</summary>
     public static void ForgetAll()
