@@ -7,7 +7,7 @@ static class HeroQuestions
     sealed record Looked(string Kept, HashSet<(int Id, bool IsStar)> Sights);
 
     static readonly RunStatic<Looked?> Last = new();
-    /// <remarks>They are kept, or the same heroes would call at each return.</remarks>
+    /// <remarks>They are kept for the day, or the same heroes would call at each return.</remarks>
     const string Entry = Badge.Entries + "Heroes";
     const char Star = '*';
 
@@ -27,12 +27,11 @@ static class HeroQuestions
         }
     }
 
-    /// <summary>A new day is a new chance to raise somebody who was left a level below what he could have.</summary>
+    /// <summary>Whoever still waits on the next day calls again.</summary>
     static HashSet<(int Id, bool IsStar)> ReadAll(string kept)
     {
         var words = kept.Split(' ');
-        var isToday = words[0] == $"{Badge.Today}";
-        return [.. words.Skip(1).Select(Read).Where(sight => sight.IsStar || isToday)];
+        return words[0] == $"{Badge.Today}" ? [.. words.Skip(1).Select(Read)] : [];
     }
 
     /// <summary>The player has looked at them all and leaves them as they are.</summary>

@@ -46,7 +46,7 @@ public class BadgeTests
     [Fact]
     public void A_hero_who_was_seen_and_not_raised_is_no_news()
     {
-        using var village = new Village(map: 2);
+        using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 2);
         var heroes = Assets.Get<SOHero>().Values.Where(static hero => hero.HeroEntity!.Job != Job.Garden).Take(2).ToArray();
         foreach (var hero in heroes) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
         void Pieces(Hero hero) => SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{hero.HeroEntity!.Id};500"), new LootData("Material;RedStar;90000")], Location.Reward, "", true);
@@ -59,8 +59,11 @@ public class BadgeTests
         village.Run.Run(0.2);
         village.Restart(TimeSpan.FromHours(5));
         Assert.False(Badges.Heroes.Question(null));
-        Badge.ForgetAll();
+        village.Restart(TimeSpan.FromHours(19));
         Assert.True(Badges.Heroes.Question(null));
+        GameScene.Instance!.Show<UIHeroCollectionNormal>();
+        village.Run.Run(0.2);
+        GameScene.Instance.Hide<UIHeroCollectionNormal>();
         heroes = [.. heroes.Select(static hero => Assets.Get<SOHero>().Get(hero.HeroEntity!.Id)!)];
         Pieces(heroes[1]);
         Assert.True(Badges.Heroes.Question(null));
