@@ -152,7 +152,8 @@ public sealed partial class Ground
     /// <summary>What was in the way lies in heaps beside the paths, most of it where they lead to a door.</summary>
     void Shovelled(Pic p, P mid)
     {
-        if (_map >= 100) return;
+        // between rocks the snow is calm
+        if (_map is 2 or >= 100) return;
         foreach (var (way, half, seed) in Trails)
         {
             P[] q = [.. Along(way, 12)];

@@ -115,7 +115,7 @@ public sealed partial class Ground
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || OnStream(q, 72) || Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 2 or 3 ? 58 * 58 : 90 * 90))) continue;
+            if (!Clear(q, 52) || OnStream(q, 72) || Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 3 ? 58 * 58 : 90 * 90))) continue;
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
         if (Brooks.Length > 0)

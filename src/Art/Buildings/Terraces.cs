@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>From the edge to the foot of the rock.</summary>
-    const double Drop = 108;
+    const double Drop = 140;
     const int Column = 48;
 
     P[][]? _cliffs;
@@ -27,6 +27,8 @@ public sealed partial class Ground
     IEnumerable<P[]> FindCliffs()
     {
         const int down = 16, rows = 190;
+        // a soft wave is lower than rock
+        double drop = _map == 2 ? Drop : 108;
         int columns = (int)(_w / Column) - 6;
         P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
         List<P[]> cliffs = [];
@@ -44,67 +46,82 @@ public sealed partial class Ground
                     if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X + 286) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
                         if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y is > -190 and < 180) here += 9;
-                    if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + Drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, Drop))) here += 12;
+                    if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, drop))) here += 12;
                     // a way along the edge would fall down
                     foreach (var s in _streets)
                         for (int i = 1; i < s.Length; i++)
-                            if (Math.Abs(s[i].Y - s[i - 1].Y) < Math.Abs(s[i].X - s[i - 1].X) && Distance(q + new P(0, Drop / 2), s[i - 1], s[i]) < 88) here += 2.5;
+                            if (Math.Abs(s[i].Y - s[i - 1].Y) < Math.Abs(s[i].X - s[i - 1].X) && Distance(q + new P(0, drop / 2), s[i - 1], s[i]) < 88) here += 2.5;
                     (back[c, r], double before) = c == 0 ? (r, 0) : Enumerable.Range(Math.Max(0, r - 2), Math.Min(rows - 1, r + 2) - Math.Max(0, r - 2) + 1).Select(from => (from, cost[c - 1, from] + 0.5 * Math.Abs(from - r))).MinBy(from => from.Item2);
                     cost[c, r] = before + here;
                 }
             var cliff = new P[columns];
             for (int c = columns - 1, at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]); c >= 0; at = back[c, at], c--) cliff[c] = Place(c, at);
             cliffs.Add(cliff);
-            for (int round = 0; round < 2; round++) cliff = [.. cliff.Select((q, i) => q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
+            for (int round = 0; round < (_map == 2 ? 6 : 2); round++) cliff = [.. cliff.Select((q, i) => q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
             yield return cliff;
         }
     }
 
-    /// <summary>Warmer than the mountain: a step of the land is no border of it.</summary>
-    static readonly Tone Crag = new("#AA9DCC", "#7C70AC", "#554B8A", "#362E64");
+    /// <summary>The mountain's rock, in its own shade: darker than any snow and never blue, by day and by night, so that whoever looks knows what is up and what is down.</summary>
+    static readonly Tone Slate = new("#9C86A8", "#6B5880", "#4E3E66", "#30264A");
 
-    /// <summary>Blocks of rock side by side, snow hanging over their edge, and the land below in their shade.</summary>
+    /// <summary>Snow, bright up to its edge; dark rock below it, and its shadow on the land at its foot.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare)
     {
         P[] run = [.. cliff.Select(q => q + mid)];
-        var rock = Crag;
-        // each block starts where the one before ends
-        List<(P From, P To, double High)> blocks = [];
-        for (double x = run[0].X, last = 0; x < run[^1].X;)
-        {
-            double to = Math.Min(run[^1].X, x + 64 + 330 * Math.Pow(Chance(seed + blocks.Count * 3), 2)), step = 15 * (Chance(seed + blocks.Count * 3 + 1) - 0.5);
-            // here and there the land above rises to its edge; beside steps it can't
-            double more = Rise(new P((x + to) / 2, Edge(run, (x + to) / 2)) - mid, seed);
-            if (blocks.Count > 0) more = Math.Clamp(more, last - 26, last + 26);
-            last = more;
-            blocks.Add((new(x, Edge(run, x) + step - more), new(to, Edge(run, to) + step - more), more + Drop * (0.88 + 0.34 * Chance(seed + blocks.Count * 3 + 2))));
-            x = to;
-        }
-        string wall = G.Poly([.. blocks.SelectMany(b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
-        string Soft(double top, double foot) => G.Blob([.. run.Where((_, i) => i % 3 == 0).Select((q, i) => q + new P(0, top + 10 * Wave(i * 0.8, seed))), .. run.Where((_, i) => i % 3 == 0).Reverse().Select((q, i) => q + new P(0, foot + 26 * Wave(i * 0.9, seed + 3)))]);
+        string Band(double top, double foot, double aside = 0) => G.Poly([.. run.Select(q => q + new P(0, top)), .. run.Reverse().Select(q => q + new P(aside, foot))]);
         if (!isBare)
         {
-            // every step of the land is bright at its edge, and the blue of the rock above it lies on its far side
-            foreach (double back in new[] { -300.0, -230, -160, -90 }) p.Fill(Soft(back, 0), "#FFFDF6", 0.4);
-            for (int k = 4; k > 0; k--) p.Fill(Soft(0, Drop + 20 + 66 * k), Pal.Mix(Shaded, "#8A7CC8", 0.4), 0.09);
+            foreach (double back in new[] { -260.0, -190, -120, -60 }) p.Fill(Band(back, 0), "#FFFFFF", 0.4);
+            for (int k = 5; k > 0; k--) p.Fill(Band(Drop - 4, Drop + 24 + 34 * k, 10 * k), "#4A62BC", 0.08);
         }
-        p.Fill(Soft(0, Drop + 40), Pal.Mix(Shaded, Pal.Ink, 0.36));
-        p.Line(wall, Art.Land.SoftInk, 7).Fill(wall, rock.Base);
+        p.Fill(Band(Drop - 10, Drop + 42, 30), "#4258A8", 0.36);
+        // no two blocks are as wide or reach as deep
+        List<(P From, P To, double High)> blocks = [];
+        for (double x = run[0].X; x < run[^1].X;)
+        {
+            double to = Math.Min(run[^1].X, x + 80 + 280 * Math.Pow(Chance(seed + blocks.Count * 3), 2));
+            blocks.Add((new(x, Edge(run, x)), new(to, Edge(run, to)), Drop + 34 * (Chance(seed + blocks.Count * 3 + 2) - 0.5)));
+            x = to;
+        }
+        string wall = G.Poly([.. blocks.SelectMany(static b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
+        p.Line(wall, Pal.Ink, 7).Fill(wall, Slate.Base);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
-            double lean = 14 * (Chance(seed + i + 400) - 0.5), w = to.X - from.X;
-            // the sun reaches its left side and its brow, and the right side turns away
-            p.Fill(G.Poly(from, to, to + new P(0, high), from + new P(0, high)), rock.Light).Fill(G.Poly(from + new P(w * 0.34 + lean, 0), to, to + new P(0, high), from + new P(w * 0.22 - lean, high)), rock.Base);
-            p.Fill(G.Poly(to - new P(w * 0.26 + lean, 0), to, to + new P(0, high), to + new P(-w * 0.4, high)), rock.Shade);
-            p.Line(G.Line(to + new P(0, 6), to + new P(lean * 0.4, high)), rock.Deep, 3.4, 0.8);
+            double lean = 0.16 * (Chance(seed + i + 400) - 0.5);
+            P At(double across, double down) => P.Mix(from, to, across) + new P(0, high * down);
+            // the sun reaches its left side, and the right side turns away
+            p.Fill(G.Poly(At(0, 0), At(0.44 + lean, 0), At(0.3, 0.42), At(0.4 + lean, 0.7), At(0.14, 1), At(0, 1)), Slate.Light);
+            p.Fill(G.Poly(At(0.8 + lean, 0), At(1, 0), At(1, 1), At(0.5, 1), At(0.68 + lean, 0.6), At(0.62, 0.4)), Slate.Shade);
+            p.Line(G.Line(At(1, 0.1), At(1, 0.96)), Slate.Deep, 4);
+            // snow stays on its ledges
+            if ((to - from).X > 110 && Chance(seed + i + 440) < 0.7)
+                p.Fill(G.Blob(At(0.3, 0.56), At(0.36, 0.47), At(0.5, 0.45), At(0.6, 0.5), At(0.64, 0.58), At(0.46, 0.56)), "#FFFFFF");
         }
-        p.Fill(wall, Defs.Down((0, rock.Deep, 0), (0.5, rock.Deep, 0), (1, rock.Deep, 0.3)), solid: false);
+        // the snow throws its own shade on the rock
+        p.Fill(Band(0, 44), Slate.Deep, 0.45);
+        Drapes(p, run, mid);
         Cornice(p, blocks, seed);
-        Banks(p, run, mid, seed);
-        Icicles(p, blocks, seed);
         foreach (var (i, (from, _, high)) in blocks.Index())
-            if (Chance(seed + i + 500) < 0.16) Boulder(p, from + new P(10, high + 6), 15 + 16 * Chance(seed + i + 520));
+            if (Chance(seed + i + 500) < 0.2) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));
+    }
+
+    /// <summary>Beside its steps each side hangs out its own colour.</summary>
+    void Drapes(Pic p, P[] run, P mid)
+    {
+        foreach (var (top, wide) in Climbs())
+            foreach (int side in new[] { -1, 1 })
+            {
+                double x = top.X + mid.X + side * (wide + 78);
+                if (Math.Abs(top.Y + mid.Y - Edge(run, top.X + mid.X)) > 60) continue;
+                bool isEast = x > mid.X;
+                Tone cloth = isEast ? Pal.Blue : Plum;
+                P At(double aside, double down) => new(x + aside, Edge(run, x + aside) + down);
+                string flag = G.Poly(At(-34, 10), At(34, 10), At(34, Drop - 12), At(0, Drop - 34), At(-34, Drop - 12));
+                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(At(16, 10), At(34, 10), At(34, Drop - 12), At(16, Drop - 24)), cloth.Base).Line(G.Line(At(-31, Drop - 15), At(0, Drop - 37), At(31, Drop - 15)), "#FFE6A8", 6);
+                p.Fill(isEast ? G.Circle(x, At(0, 68).Y, 15) : G.Poly(At(0, 48), At(17, 68), At(0, 88), At(-17, 68)), "#FFE6A8");
+            }
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
@@ -124,6 +141,9 @@ public sealed partial class Ground
     P Pond => Brooks[1][^1] + new P(26, Drop + 62);
     P Tarn => new(-300, Edge(Cliffs[3], -326) + Drop + 62);
 
+    /// <summary>Ice glows less by night than the fire and the edges of the rock.</summary>
+    bool _isByNight;
+
     void Frozen(Pic p, P mid)
     {
         if (Brooks.Length == 0) return;
@@ -131,23 +151,24 @@ public sealed partial class Ground
         P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
         (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Tarn + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
+        string Shown(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5), (4, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (1, Pal.Ice.Light, 3), (-3, "#2A66BE", 7), (-7, "#3F92E2", 7), (-13, "#5DB6F4", 7), (-25, "#3F9DEA", 6) })
         {
             var on = more < 0 ? ice : p;
             P down = new(0, more < -6 ? 4 : 0);
-            foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down), colour);
-            foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), colour);
-            if (more < 0) foreach (P edge in edges) on.Fill(Fall(edge, more + 6), colour);
+            foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down), Shown(colour));
+            foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), Shown(colour));
+            if (more < 0) foreach (P edge in edges) on.Fill(Fall(edge, more + 6), Shown(colour));
         }
         foreach (P edge in edges)
         {
-            ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Pal.Ice.Light, 0.7);
-            foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) }) ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), "#FFFFFF", 7, 0.9);
+            ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Shown(Pal.Ice.Light), 0.7);
+            foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) }) ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
         }
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
-            if (i % 2 == 0) ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), "#FFFFFF", 4, 0.9);
+            if (i % 2 == 0) ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
         p.Add(ice, 0, 0);
         foreach (P edge in edges)
         {
@@ -165,32 +186,14 @@ public sealed partial class Ground
                 if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
-    /// <summary>How much higher than elsewhere the rock is.</summary>
-    double Rise(P q, int seed) => 26 * Ease(1.2 * Math.Sin(q.X / 165 + seed * 3) + 0.2) * Ease((Climbs().Min(c => Math.Abs(c.Top.X - q.X) + Math.Abs(c.Top.Y - q.Y)) - 90) / 130) * Ease((Brooks.Min(way => (way[^1] - q).Length) - 50) / 110);
-
-    /// <summary>The highest step lies in the last of the sun; below the square each one has a little more of the rose of the valley.</summary>
+    /// <summary>The highest step is white, and each one below the square is bluer than the one above.</summary>
     void Levels(Pic p, P mid)
     {
         if (Cliffs.Length == 0) return;
         string Beside(P[] cliff, double end) => G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
-        string valley = Pal.Mix(Shaded, "#D8A8C8", 0.6), land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
-        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFF1DA", 0.7), (Beside(Cliffs[0], _h / 2), valley, 0.14), (Beside(Cliffs[2], _h / 2), valley, 0.16) })
+        string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
+        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8), (Beside(Cliffs[0], _h / 2), "#B4CAF2", 0.5), (Beside(Cliffs[2], _h / 2), "#9CB6EA", 0.5) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
-    }
-
-    /// <summary>Here and there the wind has filled the foot of the rock, almost to its edge.</summary>
-    void Banks(Pic p, P[] run, P mid, int seed)
-    {
-        double x = run[0].X + 200;
-        for (int i = 0; x < run[^1].X - 200; i++, x += 330 + 420 * Chance(seed + i + 720))
-        {
-            double half = 80 + 90 * Chance(seed + i + 700), high = Drop * (0.42 + 0.4 * Chance(seed + i + 710)), lean = half * (Chance(seed + i + 730) - 0.5);
-            if (Climbs().Any(c => Math.Abs(c.Top.X + mid.X - x) < half + c.Wide + 40 && Beside(c.Top)) || Brooks.Any(way => way.Any(q => Math.Abs(q.X + mid.X - x) < half + 50 && Beside(q)))) continue;
-            bool Beside(P q) => Math.Abs(q.Y + mid.Y - Edge(run, x)) < 260;
-            P At(double t, double up) => new(x + half * t + lean * up, Edge(run, x + half * t) + Drop + 14 - high * up);
-            string bank = G.Blob(At(-1, 0), At(-0.66, 0.28), At(-0.3, 0.84), At(0.06, 1), At(0.4, 0.66), At(0.72, 0.22), At(1, 0), At(0.5, -0.24), At(-0.5, -0.24));
-            p.Fill(bank, Pal.Mix(_land.Clear, "#8C90D4", 0.36)).Fill(G.Blob(At(-0.96, 0), At(-0.64, 0.28), At(-0.3, 0.84), At(0.04, 0.97), At(0.1, 0.6), At(0.3, 0.2), At(0.36, -0.2), At(-0.5, -0.22)), "#FFFDFC");
-        }
     }
 
     /// <summary>It hangs in round lobes, wide and narrow.</summary>
@@ -209,19 +212,8 @@ public sealed partial class Ground
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
         // by night the moon lies on it
         var moon = new Pic { Shines = true };
-        foreach (var (up, wide, strong) in new[] { (120.0, 240.0, 0.07), (92, 184, 0.08), (64, 128, 0.09), (36, 72, 0.1), (12, 30, 0.13), (5, 11, 0.56) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
+        foreach (var (up, wide, strong) in new[] { (92.0, 184.0, 0.05), (64, 128, 0.07), (36, 72, 0.09), (14, 34, 0.13), (5, 11, 0.42) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
         p.Add(moon, 0, 0);
-    }
-
-    static void Icicles(Pic p, List<(P From, P To, double High)> blocks, int seed)
-    {
-        foreach (var (i, (from, to, _)) in blocks.Index())
-            for (int k = 0; (seed + i) % 3 == 0 && k < 3; k++)
-            {
-                P at = P.Mix(from, to, 0.24 + 0.24 * k) + new P(0, 22);
-                double length = 17 + (i * 7 + k * 11) % 18;
-                p.Fill(G.Poly(at + new P(-6.5, 0), at + new P(6.5, 0), at + new P(1, length + 4)), Pal.Ink).Fill(G.Poly(at + new P(-4, 0), at + new P(4, 0), at + new P(0.5, length - 2)), Pal.Ice.Light);
-            }
     }
 
     void Boulder(Pic p, P at, double size)
@@ -246,16 +238,18 @@ public sealed partial class Ground
         return way;
     }
 
-    /// <summary>Wherever a way climbs: the middle of the uppermost step, and half the width of all.</summary>
-    IEnumerable<(P Top, double Wide)> Climbs()
+    /// <summary>Wherever a way climbs: the middle of the uppermost step, and half the width of all. Ways that climb side by side share them.</summary>
+    List<(P Top, double Wide)> Climbs()
     {
-        foreach (var (way, half, _) in Trails)
+        List<(P Top, double Wide)> found = [];
+        foreach (var (way, half, _) in Trails.OrderByDescending(trail => trail.Half))
             foreach (var cliff in Cliffs)
             {
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0) yield return (new(q[i].X, Edge(cliff, q[i].X) - 14), Math.Max(half, 24) + 14);
+                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) - 14) is var top && found.All(other => (other.Top - top).Length > 80)) found.Add((top, Math.Max(half, 32) + 16));
             }
+        return found;
     }
 
     /// <summary>Hewn steps between two cheeks of rock.</summary>
@@ -270,7 +264,7 @@ public sealed partial class Ground
             p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
             p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
             for (int n = 0; n < steps; n++)
-                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFFFFF", 0.35)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
+                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFF6E4", 0.6)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
             foreach (int side in new[] { -1, 1 })
                 for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
         }

@@ -40,6 +40,7 @@ public sealed partial class Ground
     public static Pic Shine(int map)
     {
         var ground = Of(map);
+        ground._isByNight = true;
         if (!ground._land.Moat) return ground.Draw().Dark();
         var p = ground.Draw().Dark();
         P mid = new(p.W / 2, p.H / 2);

@@ -166,7 +166,8 @@ static class MapLayout
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
         if (kind is "Lamp" or "PaperLight") piece.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(kind == "Lamp" ? 0 : 0.3f, 0.92f), isLamp: true));
-        if (kind == "StoneLight") piece.With(SpotLight2D.Lamp(0.55f, Vector2.Zero, 0.9f, Skies.Lamp(at)), SpotLight2D.Halo(1.1f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
+        // its light falls on the steps beside it
+        if (kind == "StoneLight") piece.With(SpotLight2D.Lamp(0.85f, new(0, 0.5f), 1, Skies.Lamp(at)), SpotLight2D.Halo(1.1f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
         if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
         // nobody walks through it

@@ -7,8 +7,8 @@ static class Skies
 {
     /// <summary>As far as the night is bright around the village; the woods lie in the dark.</summary>
     const float Glade = 30;
-    /// <summary>Quarrel's steps are told by their own light.</summary>
-    const float OpenLand = 60;
+    /// <summary>Quarrel's rock is seen from afar.</summary>
+    const float Slopes = 44;
 
     /// <param name="Dawn">From the end of the night to the morning.</param>
     /// <param name="Dusk">From the afternoon to the blue hour.</param>
@@ -22,10 +22,10 @@ static class Skies
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
         }),
-        // violet shadows around pale, calm snow, on which steps and ways are seen
-        2 => new("#5C62C6", "#7A7EDA", ["#B4A8EC", "#EED4F6", "#FAEEFA"], "#FFFCFF", ["#FFDEEA", "#D8D0FA", "#B0B0F4"], "#FFC8E4A0", "#FFA8C870", new()
+        // blue snow between dark rock, on which warm steps and ways are seen
+        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFA8C870", new()
         {
-            Glow = 0.34f, Distant = new(0.52f, 0.48f, 0.74f), Moon = Color.Hex("#CCCCFF"), North = Color.Hex("#E8B0E8"), OtherNorth = Color.Hex("#A8D4FF"), IsSplit = true, Rim = Color.Hex("#F09CCC"),
+            Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#FA9098"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", new()
@@ -49,7 +49,7 @@ static class Skies
         {
             Components =
             {
-                new Light { IsGlobal = true, OuterRadius = map.MapId == 2 ? OpenLand : Glade, Sky = hours.Sky },
+                new Light { IsGlobal = true, OuterRadius = map.MapId == 2 ? Slopes : Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
                     _rise = Color.Hex(hours.Rise), _fall = Color.Hex(hours.Fall),
@@ -62,7 +62,7 @@ static class Skies
 
     static bool IsEast(Vector2 at) => at.X > 0;
 
-    /// <summary>In Quarrel nobody wants the lamps that they have across the stream.</summary>
-    internal static Color Lamp(Vector2 at) => Color.Hex(IsEast(at) ? "#8CD4FF" : "#FF9C8C");
-    internal static Color Flame(Vector2 at) => Color.Hex(IsEast(at) ? "#A4E4FFF0" : "#FFA88CF0");
+    /// <summary>In Quarrel nobody wants the lamps that they have across the stream: amber in the west, gold in the east.</summary>
+    internal static Color Lamp(Vector2 at) => Color.Hex(IsEast(at) ? "#FFD08A" : "#FFAC74");
+    internal static Color Flame(Vector2 at) => Color.Hex(IsEast(at) ? "#FFE8A8F0" : "#FFC088F0");
 }
