@@ -20,14 +20,21 @@ static class Hillfolk
 
     static void Soot(Pic p, Person k) => p.Inside(G.Ellipse(0, 0, 55, 58), G.Blob(new(-54, 26), new(-38, 20), new(-24, 30), new(-38, 40)), Pal.Iron.Deep, 0.6).Inside(G.Ellipse(0, 0, 55, 58), G.Blob(new(22, 30), new(40, 22), new(50, 32), new(32, 42)), Pal.Iron.Deep, 0.6);
 
-    static void SootMask(Pic p, Person k)
+    static void Stoker(Pic p, Person k)
     {
-        p.Inside(G.Ellipse(0, 0, 57, 62), G.Round(0.8, new(-62, -16), new(0, -24), new(62, -16), new(62, 18), new(0, 14), new(-62, 18)), "#1B1026", 0.75);
         p.Two(G.Circle(64, 36, 13) + "M64 43A7 7 0 1 0 64 29A7 7 0 1 0 64 43Z", Pal.Orange, 4);
         p.Two(G.Circle(-56, 34, 11) + "M-56 40A6 6 0 1 0 -56 28A6 6 0 1 0 -56 40Z", Pal.Orange, 4);
-        // the scarf still holds the furnace's heat
-        string scarf = G.Round(0.9, new(-74, 58), new(-30, 68), new(0, 60), new(34, 66), new(78, 54), new(84, 88), new(34, 110), new(0, 112), new(-40, 108), new(-80, 90));
-        p.Fill(scarf, Pal.FireOrange).Inside(scarf, G.Round(0.9, new(-74, 66), new(0, 72), new(78, 64), new(76, 80), new(0, 90), new(-74, 82)), Pal.FireYellow).Line(G.Curve(new(-58, 74), new(-20, 80), new(10, 78)), Pal.FireWhite, 5);
+        // a knitted scarf, wound once, with one end over the coat
+        void Ribs(string cloth, double x, double y, double turn, double wide, double high)
+        {
+            for (double at = -wide / 2 + 12; at < wide / 2; at += 19) p.Inside(cloth, G.Round(0.4, new(x + at - 3, y - high), new(x + at + 4, y - high), new(x + at + turn + 4, y + high), new(x + at + turn - 3, y + high)), Pal.Red.Base, 0.85);
+        }
+        string end = G.Round(0.3, new(-44, 84), new(4, 88), new(10, 168), new(-44, 172));
+        foreach (double x in new[] { -36.0, -22, -8, 5 }) p.Line(G.Line(new(x, 166), new(x - 1, 188)), Pal.Ink, 15).Line(G.Line(new(x, 166), new(x - 1, 187)), Pal.FireYellow, 7);
+        p.Fill(end, Pal.Ink).Line(end, Pal.Ink, 10).Fill(end, Pal.FireOrange).Inside(end, G.Rect(-60, 118, 90, 15), Pal.Red.Base).Inside(end, G.Rect(-60, 146, 90, 15), Pal.Red.Base);
+        string wound = G.Round(0.9, new(-70, 60), new(-30, 72), new(0, 66), new(34, 70), new(74, 56), new(76, 82), new(34, 102), new(0, 104), new(-40, 102), new(-74, 86));
+        p.Line(wound, Pal.Ink, 10).Fill(wound, Pal.FireOrange);
+        Ribs(wound, 0, 82, -6, 150, 34);
     }
 
     static void Candle(Pic p, Person k)
@@ -117,7 +124,7 @@ static class Hillfolk
         {
             Outfits = [(1, new() { Skin = Folk.Pale, Hair = Folk.Black, Cut = Hair.Fringe, Behind = Hair.Pigtails, Hat = Seafolk.SailorHat, Mark = Soot, Glasses = HugeGoggles, Mouth = Faces.Grin, Size = 0.88, Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Yellow, Garment = Garments.Stripes, Legs = Pal.Blue })],
         },
-        new(9, Hero.Epic, new() { Skin = Folk.Brown, Hair = Folk.Black, Mark = SootMask, Eyes = Faces.Stern, Iris = "#FF8F2B", Lashes = true, Cloth = Pal.DarkWood, Trim = Pal.Orange, Scarf = new(Pal.FireWhite, Pal.FireYellow, Pal.FireOrange, Pal.FireRed) }, "Shovel"),
+        new(9, Hero.Epic, new() { Skin = Folk.Brown, Hair = Folk.Black, Mark = Stoker, Eyes = Faces.Stern, Iris = "#FF8F2B", Lashes = true, Cloth = Pal.DarkWood, Trim = Pal.Orange, Scarf = new(Pal.FireWhite, Pal.FireYellow, Pal.FireOrange, Pal.FireRed) }, "CoalShovel"),
         new(10, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Grey, Shape = Heads.Square, Beard = Beards.Flat, Hat = Hats.Helmet, HatTone = Pal.Yellow, Mouth = Faces.Hidden, Eyes = Faces.Narrow, Iris = "#57AEE0", Wide = 1.2, Cloth = Pal.Brick, Trim = Pal.DarkWood }, "Pick"),
         new(16, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Ginger, Shape = Heads.BigEars, Hat = Candle, Eyes = Faces.Wide, Mouth = Faces.Grin, Cloth = Pal.Hide, Trim = Pal.Iron, Garment = Garments.Vest, Size = 0.95 }, "Pick") { Drop = 12, Zoom = 0.94 },
         new(17, Hero.Epic, new() { Skin = Folk.Tan, Hair = Folk.Grey, Cut = Hair.Smoke, Eyes = Faces.Narrow, Iris = "#F2502C", Mouth = Faces.Frown, Lashes = true, Cloth = Folk.Black, Trim = Pal.Iron, Garment = Garments.Shawl }, "Poker", Style.Cast) { Drop = 12, Zoom = 0.95 },
@@ -129,8 +136,8 @@ static class Hillfolk
         new(31, Hero.Common, new() { Skin = Folk.Pale, Hair = Pal.White, Cut = Hair.Swept, Hat = BraidCrown, Glasses = FiveLenses, Iris = "#5FB548", Lashes = true, Cloth = Pal.Brick, Trim = Pal.Hide, Garment = Garments.Shawl }, "Lens", Style.Cast),
         new(38, Hero.Epic, new() { Skin = Folk.Dark, Hair = Folk.Black, Cut = Hair.Parted, Glasses = CogMask, Mouth = Faces.Frown, Iris = "#FFC93C", Cloth = Pal.Teal, Trim = Pal.Yellow, Garment = Garments.Suit }, "Wrench"),
         new(40, Hero.Common, new() { Skin = Folk.Brown, Hair = Folk.Black, Shape = Heads.Chubby, Cut = Hair.Fringe, Mark = Spoons, Mouth = Faces.Grin, Iris = "#B0703A", Lashes = true, Wide = 1.15, Cloth = Pal.Red, Trim = Pal.Stone, Garment = Garments.Vest }, "Ladle") { Drop = 6 },
-        new(41, Hero.Epic, new() { Skin = Pal.Iron, Hair = Folk.Black, Shape = Heads.Chubby, Mark = Mole, Hat = Hats.Cap, HatTone = Pal.Purple, HatTrim = Pal.Purple, Glasses = MoleFace, Mouth = Faces.None, Eyes = Faces.None, Cloth = Pal.Purple, Trim = Pal.Yellow, Garment = Garments.Vest, Size = 0.9 }, "Shovel"),
-        new(48, Hero.Epic, new() { Skin = Folk.Frost, Hair = Pal.White, Shape = Heads.Long, Beard = Beards.Whiskers, Hat = Hats.TopHat, HatTone = Folk.Black, HatTrim = Pal.Ice, Glasses = Monocle, Eyes = Faces.Sleepy, Mouth = Faces.Frown, Iris = "#2C5FBB", Cloth = Folk.Black, Trim = Pal.Ice, Garment = Garments.Suit }, "Stamp", Style.Cast) { Drop = 20, Zoom = 0.88 },
+        new(41, Hero.Epic, new() { Skin = Pal.Iron, Hair = Folk.Black, Shape = Heads.Chubby, Mark = Mole, Hat = Hats.Cap, HatTone = Pal.Purple, HatTrim = Pal.Purple, Glasses = MoleFace, Mouth = Faces.None, Eyes = Faces.None, Cloth = Pal.Purple, Trim = Pal.Yellow, Garment = Garments.Vest, Size = 0.9 }, "Spade"),
+        new(48, Hero.Epic, new() { Skin = Folk.Frost, Hair = Pal.White, Shape = Heads.Long, Beard = Beards.Whiskers, Hat = Hats.TopHat, HatTone = Folk.Black, HatTrim = Pal.Ice, Glasses = Monocle, Eyes = Faces.Sleepy, Mouth = Faces.Frown, Iris = "#2C5FBB", Cloth = Folk.Black, Trim = Pal.Ice, Garment = Garments.Suit }, "Letter", Style.Cast) { Drop = 20, Zoom = 0.88 },
     ];
 
     static void DragonHood(Pic p, Person k)

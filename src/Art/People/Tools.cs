@@ -15,6 +15,11 @@ public static class Tools
     static Pic Handle(double from, double to, double width = 5, Tone? wood = null) => new Pic().Rod(new(0, from), new(0, to), width, wood ?? Pal.Wood);
     static Held T(string name, double turn, Func<Pic> make) => new(name, turn, () => make().Outline(Line));
 
+    static Pic Laden(string lump, string light) => Handle(-32, 16).Rod(new(-8, -33), new(8, -33), 5, Pal.Wood).Fill(G.Circle(-8, 34, 8) + G.Circle(8, 34, 8) + G.Circle(0, 40, 9), lump).Fill(G.Circle(-9, 35, 3) + G.Circle(1, 42, 4) + G.Circle(9, 34, 3), light)
+        .Two(G.Round(0.5, new(-13, 10), new(13, 10), new(16, 31), new(0, 35), new(-16, 31)), Pal.Iron, 4);
+
+    static Pic Bubble(double r) => new Pic().Fill(G.Circle(0, 0, r), Pal.Ice.Base).Fill(G.Circle(0, 0, r * 0.72), Pal.Ice.Light).Fill(G.Circle(-r * 0.3, r * 0.3, r * 0.25), "#FFFFFF");
+
     static Pic Blade(params P[] edge) => new Pic().Two(G.Poly(edge), Pal.White, 3).Line(G.Line(new(0, 16), new(0, 50)), Pal.White.Shade, 2.4);
 
     public static readonly Held[] All =
@@ -24,18 +29,22 @@ public static class Tools
         T("Hammer", 70, () => Handle(-8, 26).Two(G.Rect(-9, 22, 22, 12, 3), Pal.Iron, 3)),
         T("Mallet", 70, () => Handle(-8, 24).Two(G.Rect(-12, 20, 24, 16, 4), Pal.Hide, 4)),
         T("Saw", 84, () => new Pic().Fill(G.Poly(new(-3, 6), new(6, 6), new(3, 48), new(-3, 48)), Pal.Stone.Light).Line("M-3 8L-6 12L-3 16L-6 20L-3 24L-6 28L-3 32L-6 36L-3 40L-6 44L-3 48", Pal.Iron.Base, 2.2).Two(G.Round(0.8, new(-6, -7), new(7, -7), new(9, 8), new(-6, 8)), Pal.Red, 3)),
-        T("Ladle", 70, () => Handle(-6, 26, 4, Pal.Iron).Two(G.Circle(0, 31, 7.5), Pal.Stone, 3)),
+        T("Ladle", 70, () => Handle(-6, 26, 4, Pal.Iron).Two(G.Circle(0, 32, 11), Pal.Stone, 3).Fill(G.Ellipse(0, 33, 8, 7), Pal.Iron.Deep).Fill(G.Ellipse(0, 35, 7, 4.6), Pal.Orange.Base)),
         T("Spoon", 84, () => Handle(-4, 14, 3.4).Two(G.Ellipse(0, 18, 4.6, 6), Pal.Wood, 2)),
         T("Knife", 84, () => new Pic().Fill(G.Poly(new(-4, 4), new(4, 4), new(4, 20), new(-4, 28)), Pal.White.Base).Rod(new(0, -6), new(0, 5), 7, Pal.DarkWood)),
         T("Stick", 70, () => Handle(-14, 40, 5, Pal.Hide)),
         T("Shears", 70, () => new Pic().Rod(new(-3, 4), new(4, 30), 5, Pal.Stone).Rod(new(3, 4), new(-4, 30), 5, Pal.Iron).Fill(G.Circle(-6, -3, 7) + "M-6 1A4 4 0 1 0 -6 -7A4 4 0 1 0 -6 1Z", Pal.Red.Base).Fill(G.Circle(7, -3, 7) + "M7 1A4 4 0 1 0 7 -7A4 4 0 1 0 7 1Z", Pal.Red.Shade)),
         T("Feathers", 60, () => new Pic().Two(G.Circle(-5, 8, 9) + G.Circle(6, 7, 9) + G.Circle(0, 15, 10), Pal.White, 4)),
         T("Shovel", 30, () => Handle(-26, 24).Rod(new(-7, -26), new(7, -26), 5, Pal.Wood).Two(G.Round(0.8, new(-9, 20), new(9, 20), new(9, 36), new(0, 43), new(-9, 36)), Pal.Iron, 3)),
+        // held at the middle, with what was dug out on it
+        T("CoalShovel", 96, () => Laden(Pal.FireOrange, Pal.FireYellow)), T("Spade", 96, () => Laden(Pal.DarkWood.Base, Pal.DarkWood.Light)),
         T("Fork", 48, () => Handle(-24, 32, 4.4).Two(G.Rect(-13, 30, 26, 5, 2) + G.Rect(-13, 30, 4.6, 20, 2) + G.Rect(-2.3, 30, 4.6, 22, 2) + G.Rect(8.4, 30, 4.6, 20, 2), Pal.Iron, 2)),
         T("Hoe", 48, () => Handle(-22, 34, 4.4).Two(G.Poly(new(-3, 30), new(17, 29), new(18, 40), new(-3, 38)), Pal.Iron, 3)),
         T("Sickle", 66, () => new Pic().Two("M-3 6C18 8 28 24 16 44C16 30 10 18 -3 14Z", Pal.Stone, 2).Rod(new(0, -8), new(0, 12), 6, Pal.Wood)),
         T("Needle", 96, () => new Pic().Rod(new(0, -2), new(0, 18), 3, Pal.White).Line(G.Curve(new(0, -2), new(-10, -8), new(-6, -18), new(-16, -20)), Pal.Red.Base, 2.4)),
         T("Quill", -42, () => new Pic().Fill(G.Poly(new(-1.5, 0), new(1.5, 0), new(0, 12)), Pal.Ink).Two(G.Blob(new(-2, 2), new(2, 2), new(9, -16), new(5, -32), new(-5, -22), new(-6, -8)), Pal.White, 3)),
+        T("Plume", -84, () => new Pic().Fill(G.Poly(new(-3, 0), new(3, 0), new(0, 20)), Pal.Ink).Two(G.Blob(new(-3, 4), new(5, 2), new(17, -20), new(20, -46), new(30, -70), new(6, -60), new(-12, -36), new(-13, -10)), Pal.White, 4)
+            .Line("M1 -8L13 -16M4 -22L17 -31M8 -36L21 -46M-1 -10L-11 -20M2 -24L-10 -36M5 -38L-3 -50", Pal.Stone.Base, 2.6).Fill(G.Poly(new(22, -35), new(8, -32), new(21, -27)) + G.Poly(new(-17, -28), new(-3, -21), new(-18, -20)), Pal.Ink).Line(G.Curve(new(0, 2), new(3, -24), new(24, -64)), Pal.Iron.Base, 3)),
         T("Brush", 12, () => Handle(-8, 12, 4).Two(G.Rect(-6, 10, 12, 5, 1), Pal.Yellow, 2).Two(G.Round(0.8, new(-6, 14), new(6, 14), new(5, 24), new(0, 28), new(-5, 24)), Pal.Blue, 3)),
         T("Plane", 0, () => new Pic().Two(G.Round(0.5, new(-18, 2), new(14, 2), new(18, 12), new(-20, 12)), Pal.Wood, 4).Two(G.Blob(new(-16, 4), new(-17, -6), new(-8, -7), new(-8, 4)), Pal.DarkWood, 2).Fill(G.Poly(new(0, 3), new(5, -6), new(9, -5), new(6, 3)), Pal.Stone.Light)),
         T("Spear", 90, () => Handle(-40, 44, 4.4).Two(G.Poly(new(-6, 42), new(0, 62), new(6, 42), new(0, 46)), Pal.Stone, 2).Fill(G.Rect(-4, 38, 8, 6, 2), Pal.Red.Base)),
@@ -45,6 +54,7 @@ public static class Tools
         T("WateringCan", 20, () => new Pic().Rod(new(-8, 22), new(-26, 10), 5, Pal.Teal).Fill(G.Ellipse(-27, 9, 4, 6.5), Pal.Teal.Light).Two(G.Rect(-10, 8, 22, 19, 4), Pal.Teal, 4).Line(G.Curve(new(-5, 9), new(0, -2), new(9, 9)), Pal.Teal.Shade, 4)),
         T("Bellows", 84, () => new Pic().Rod(new(0, 26), new(0, 40), 5, Pal.Iron).Two(G.Round(0.8, new(-4, -6), new(4, -6), new(13, 10), new(4, 28), new(-4, 28), new(-13, 10)), Pal.Brick, 4).Line(G.Line(new(-8, 2), new(-8, 20)), Pal.Brick.Deep, 2.4).Line(G.Line(new(0, 0), new(0, 24)), Pal.Brick.Deep, 2.4)),
         T("Pestle", 0, () => new Pic().Rod(new(0, -10), new(0, 18), 8, Pal.Wood).Two(G.Circle(0, 20, 8), Pal.Wood, 3)),
+        T("Pot", 96, () => new Pic().Two(G.Blob(new(-9, 2), new(9, 2), new(18, 18), new(8, 34), new(-8, 34), new(-18, 18)), Pal.Brick, 5).Line("M-16 16L-11 22L-5 15L0 22L5 15L11 22L16 16", Pal.Hide.Light, 3).Two(G.Rect(-11, 33, 22, 7, 3), Pal.Brick, 3)),
         T("Roller", 90, () => new Pic().Rod(new(0, -20), new(0, 20), 4.4, Pal.DarkWood).Two(G.Rect(-7, -13, 14, 26, 5), Pal.Hide, 4)),
         T("Chisel", 20, () => new Pic().Fill(G.Rect(-3.4, 4, 6.8, 20), Pal.Stone.Light).Rod(new(0, -10), new(0, 6), 8, Pal.Wood)),
         T("Rope", 0, () => new Pic().Line(G.Curve(new(0, 0), new(-30, 10), new(-62, 4)), Pal.Ink, 10).Line(G.Curve(new(0, 0), new(-30, 10), new(-62, 4)), Pal.Hide.Base, 5)),
@@ -67,28 +77,37 @@ public static class Tools
         T("Poker", 126, () => Handle(-34, 44, 4.6, Pal.Iron).Fill(Icons.StarPath(0, 49, 17, 0.5), Pal.Orange.Base).Fill(Icons.StarPath(0, 49, 9, 0.5), Pal.FireWhite)),
         T("Branch", 126, () => Handle(-34, 44, 6).Rod(new(0, 28), new(-14, 44), 4.6, Pal.Wood).Two(G.Blob(new(-13, 41), new(-24, 46), new(-18, 56)), Pal.Green, 2).Two(G.Blob(new(-2, 43), new(-8, 58), new(6, 62), new(8, 48)), Pal.Green, 3).Two(G.Blob(new(3, 24), new(16, 24), new(14, 36)), Pal.Green, 2)),
         T("Crook", 126, () => new Pic().Line("M0 -34V38C0 58 24 56 22 40", Pal.Ink, 12.4).Line("M0 -34V38C0 58 24 56 22 40", Pal.Hide.Shade, 6.4).Rod(new(-5, 22), new(5, 26), 4, Pal.Red)),
-        T("BubbleRing", 96, () => Handle(-16, 26, 5, Pal.Pink).Line(G.Circle(0, 42, 14), Pal.Ink, 12).Line(G.Circle(0, 42, 14), Pal.Yellow.Base, 6).Fill(G.Circle(0, 42, 11), Pal.Ice.Light, 0.7, solid: false)),
+        T("BubbleRing", 96, () => Handle(-16, 26, 5, Pal.Pink).Line(G.Circle(0, 40, 12), Pal.Ink, 11).Line(G.Circle(0, 40, 12), Pal.Yellow.Base, 5).Fill(G.Circle(0, 40, 9), Pal.Ice.Light, 0.5, solid: false)
+            .Add(Bubble(8), 18, 62).Add(Bubble(5.5), -6, 64).Add(Bubble(5), 26, 42)),
         T("Lens", 96, () => Handle(-10, 20, 6, Pal.DarkWood).Two(G.Circle(0, 36, 18), Pal.Yellow, 3).Fill(G.Circle(0, 36, 12.5), Pal.Ice.Light).Line(G.Curve(new(-7, 36), new(-5, 30), new(1, 28)), "#FFFFFF", 3)),
         T("Maul", 70, () => Handle(-12, 28, 6).Two(G.Poly(new(-19, 22), new(17, 20), new(20, 42), new(-16, 44)), Pal.Stone, 5)),
         T("HotHammer", 70, () => Handle(-10, 26, 6).Two(G.Rect(-16, 22, 30, 17, 4), Pal.Iron, 3).Fill(G.Rect(-16, 24, 9, 13, 3), Pal.Orange.Base).Fill(G.Rect(-15, 27, 4, 7, 2), Pal.FireYellow)),
         T("Wrench", 84, () => Handle(-8, 30, 7, Pal.Yellow).Two(G.Poly(new(-12, 28), new(-5, 24), new(5, 24), new(12, 28), new(13, 44), new(5, 46), new(4, 35), new(-4, 35), new(-5, 46), new(-13, 44)), Pal.Yellow, 3)),
-        T("Knitting", 96, () => new Pic().Rod(new(-4, -16), new(5, 44), 4.4, Pal.Wood).Two(G.Circle(-5, -19, 5), Pal.Yellow, 2).Two(G.Round(0.6, new(-10, 14), new(11, 12), new(14, 36), new(-8, 39)), Pal.Red, 3).Line("M-9 21L12 19M-8 30L13 28", Pal.Red.Light, 3)),
-        T("GreatNeedle", 96, () => new Pic().Fill(G.Poly(new(-4, -10), new(4, -10), new(3.4, 38), new(0, 52), new(-3.4, 38)), Pal.Stone.Light).Fill(G.Ellipse(0, -3, 1.8, 5), Pal.Ink).Line(G.Curve(new(0, -5), new(-16, -12), new(-10, -26), new(-22, -30)), Pal.Red.Base, 3)),
-        T("Bottle", 96, () => new Pic().Fill(G.Rect(-4, -8, 8, 18, 2), Pal.Purple.Shade).Fill(G.Rect(-5, -12, 10, 7, 2), Pal.Wood.Base).Two(G.Round(0.7, new(-9, 8), new(9, 8), new(11, 16), new(11, 40), new(-11, 40), new(-11, 16)), Pal.Purple, 5).Fill(G.Rect(-11, 20, 22, 12), Pal.Hide.Light)),
-        T("Crutch", 126, () => Handle(-34, 42, 5).Rod(new(-13, 44), new(13, 44), 9, Pal.Red).Rod(new(-6, 12), new(6, 12), 5, Pal.Wood)),
+        T("Knitting", 96, () => new Pic().Rod(new(-10, 4), new(13, 58), 4, Pal.Wood).Rod(new(10, 4), new(-13, 58), 4, Pal.Wood).Two(G.Circle(14, 60, 5) + G.Circle(-14, 60, 5), Pal.Yellow, 2).Two(G.Circle(0, 24, 20), Pal.Red, 5)
+            .Line(G.Curve(new(-16, 18), new(-2, 14), new(14, 30)) + G.Curve(new(-18, 27), new(-4, 23), new(8, 38)) + G.Curve(new(-8, 10), new(6, 10), new(18, 22)), Pal.Red.Light, 3)),
+        T("GreatNeedle", 96, () => new Pic().Fill(G.Poly(new(0, -30), new(3.6, 4), new(4, 40), new(-4, 40), new(-3.6, 4)), Pal.Stone.Light).Line(G.Ellipse(0, 50, 6, 12), Pal.Ink, 12).Line(G.Ellipse(0, 50, 6, 12), Pal.Stone.Light, 5.4)
+            .Line(G.Curve(new(0, 52), new(-18, 50), new(-22, 32), new(-12, 22), new(-22, 8)), Pal.Ink, 9).Line(G.Curve(new(0, 52), new(-18, 50), new(-22, 32), new(-12, 22), new(-22, 8)), Pal.Red.Base, 4.4)),
+        T("Bottle", 96, () => new Pic().Two(G.Rect(-5, 34, 10, 18, 2), Pal.Purple, 3).Two(G.Rect(-6, 50, 12, 8, 2), Pal.Wood, 3).Two(G.Round(0.7, new(-12, 2), new(12, 2), new(12, 28), new(6, 38), new(-6, 38), new(-12, 28)), Pal.Purple, 5).Fill(G.Rect(-12, 9, 24, 15), Pal.Hide.Light).Fill(G.Circle(-3, 17, 3.4) + G.Circle(3, 17, 3.4) + G.Circle(0, 13, 3.4), Pal.Purple.Base)),
+        T("Crutch", 126, () => new Pic().Rod(new(0, -34), new(0, -2), 5, Pal.Wood).Rod(new(0, -4), new(-11, 42), 5, Pal.Wood).Rod(new(0, -4), new(11, 42), 5, Pal.Wood).Rod(new(-6, 18), new(6, 18), 5, Pal.DarkWood).Rod(new(-14, 44), new(14, 44), 11, Pal.Red)),
         T("BearPaw", 84, () => Handle(-10, 24, 6, Pal.Ice).Two(G.Circle(0, 34, 14), Pal.White, 4).Fill(G.Circle(0, 32, 5) + G.Circle(-8, 42, 3) + G.Circle(0, 45, 3) + G.Circle(8, 42, 3), Pal.Blue.Base)),
-        T("Trunk", 84, () => new Pic().Two(G.Round(0.6, new(-6, -10), new(6, -10), new(13, 40), new(0, 46), new(-13, 40)), Pal.DarkWood, 5).Two(G.Blob(new(9, 18), new(20, 14), new(18, 26)), Pal.Green, 2).Line(G.Curve(new(-6, 22), new(0, 26), new(7, 21)), Pal.DarkWood.Deep, 2.4)),
+        T("Trunk", 116, () => new Pic().Two(G.Round(0.6, new(-6, -10), new(6, -10), new(14, 40), new(0, 46), new(-14, 40)), Pal.DarkWood, 5).Two(G.Blob(new(9, 18), new(22, 12), new(20, 26)), Pal.Green, 2).Fill(G.Ellipse(0, 41, 12, 6), Pal.Hide.Base).Line(G.Ellipse(0, 41, 6, 2.6), Pal.Wood.Base, 2)
+            .Line(G.Curve(new(-6, 22), new(0, 26), new(7, 21)), Pal.DarkWood.Deep, 2.4)),
         T("Dagger", 96, () => new Pic().Fill(G.Poly(new(-5, 2), new(5, 2), new(4, 22), new(0, 32), new(-4, 22)), Pal.White.Base).Fill(G.Rect(-9, -1, 18, 5, 2), Pal.Yellow.Base).Rod(new(0, -9), new(0, 0), 6, Pal.DarkWood)),
         T("Horn", 84, () => new Pic().Two(G.Blob(new(-2, -6), new(3, -6), new(10, 12), new(22, 26), new(6, 36), new(-4, 18)), Pal.Orange, 4).Fill(G.Ellipse(14, 31, 10, 6), Pal.Orange.Deep)),
         T("Carrot", 96, () => new Pic().Fill(G.Blob(new(-3, -6), new(-12, -20), new(0, -15), new(9, -22), new(4, -6)), Pal.Green.Base).Two(G.Blob(new(-7, -6), new(7, -6), new(6, 12), new(0, 32), new(-6, 12)), Pal.Orange, 4).Line(G.Line(new(-5, 5), new(1, 5)), Pal.Orange.Deep, 2.4)),
-        T("Flask", 96, () => new Pic().Fill(G.Rect(-4, -8, 8, 16, 2), Pal.Ice.Light).Fill(G.Rect(-5.5, -11, 11, 6, 2), Pal.Wood.Base).Two(G.Circle(0, 16, 12), Pal.Green, 5).Fill(G.Circle(-4, 12, 3), "#FFFFFF")),
-        T("Medicine", 96, () => new Pic().Two(G.Rect(-7, 0, 14, 12, 2), Pal.Orange, 3).Two(G.Round(0.7, new(-8, 8), new(8, 8), new(12, 13), new(12, 37), new(-12, 37), new(-12, 13)), Pal.Orange, 4)
-            .Fill(G.Rect(-12, 14, 24, 19), Pal.White.Light).Fill(G.Rect(-2.5, 16, 5, 15, 1) + G.Rect(-7.5, 21, 15, 5, 1), Pal.Teal.Shade)),
+        // the open end of what is poured points away from the hand
+        T("Flask", 96, () => new Pic().Fill(G.Rect(-5, 28, 10, 20, 2), Pal.Ice.Light).Fill(G.Rect(-8, 33, 16, 5, 2), Pal.Ice.Base).Two(G.Rect(-5.5, 45, 11, 10, 3), Pal.Wood, 2).Two(G.Circle(0, 18, 18), Pal.Ice, 4)
+            .Inside(G.Circle(0, 18, 14.5), G.Rect(-20, -4, 40, 27), Pal.Green.Base).Fill(G.Ellipse(0, 23, 13.5, 3), Pal.Green.Light).Fill(G.Circle(-5, 15, 2.6) + G.Circle(4, 11, 1.8) + G.Circle(3, 30, 2.4), Pal.Green.Light).Line(G.Curve(new(-13, 20), new(-12, 28), new(-7, 32)), "#FFFFFF", 2.6)),
+        T("Medicine", 96, () => new Pic().Two(G.Rect(-8, 38, 16, 9, 3), Pal.White, 3).Two(G.Round(0.7, new(-13, 3), new(13, 3), new(13, 32), new(7, 39), new(-7, 39), new(-13, 32)), Pal.Orange, 4)
+            .Fill(G.Rect(-13, 8, 26, 21), Pal.White.Light).Fill(G.Rect(-2.7, 10, 5.4, 17, 1) + G.Rect(-8.5, 15.8, 17, 5.4, 1), Pal.Teal.Shade)),
         T("Fan", 100, () => new Pic().Fill("M0 0L-24 28A37 37 0 0 0 24 28Z", Pal.White.Light).Line("M0 2L-11 34M0 2L0 37M0 2L11 34", Pal.Pink.Base, 2.6).Line("M-21 27A34 34 0 0 0 21 27", Pal.Pink.Base, 4)),
         T("Umbrella", 96, () => Handle(-14, 44, 4).Line(G.Curve(new(0, -14), new(0, -22), new(9, -21)), Pal.Wood.Deep, 4).Two(G.Blob(new(-6, 8), new(6, 8), new(8, 30), new(0, 48), new(-8, 30)), Pal.Blue, 4)),
+        T("OpenUmbrella", 96, () => Handle(-14, 34, 4.4).Line(G.Curve(new(0, -14), new(0, -23), new(10, -21)), Pal.Wood.Deep, 4.4).Rod(new(0, 48), new(0, 60), 4, Pal.Wood)
+            .Two("M-34 24C-34 62 34 62 34 24Q28 17 22 24Q16 17 11 24Q5 17 0 24Q-5 17 -11 24Q-16 17 -22 24Q-28 17 -34 24Z", Pal.Blue, 4).Fill("M-11 24C-10 40 -6 50 0 52C6 50 10 40 11 24Q5 17 0 24Q-5 17 -11 24Z", Pal.Yellow.Base)),
         T("Parcel", 0, () => new Pic().Two(G.Rect(-15, 2, 30, 24, 3), Pal.Hide, 4).Line("M0 3V25M-14 14H14", Pal.Red.Base, 3.4)),
         T("Rocket", 96, () => Handle(-22, 14, 3.4).Two(G.Rect(-7, 8, 14, 24, 3), Pal.Red, 4).Fill(G.Rect(-7, 16, 14, 6), Pal.Yellow.Base).Fill(G.Poly(new(-9, 31), new(9, 31), new(0, 44)), Pal.Blue.Base)),
         T("Stamp", 20, () => new Pic().Two(G.Circle(0, -6, 8), Pal.DarkWood, 3).Rod(new(0, -4), new(0, 16), 7, Pal.DarkWood).Two(G.Rect(-13, 14, 26, 11, 3), Pal.Red, 3)),
+        T("Letter", 96, () => new Pic().Two(G.Rect(-17, 0, 34, 44, 2), Pal.White, 3).Line("M-11 36H11M-11 28H11M-11 20H3", Pal.Iron.Base, 3).Fill(G.Circle(8, 12, 7), Pal.Red.Base).Fill(Icons.StarPath(8, 12, 4.4), Pal.Red.Light)),
         T("Helmet", 0, () => new Pic().Two(G.Blob(new(-14, 14), new(-12, -2), new(0, -8), new(12, -2), new(14, 14)), Pal.Stone, 4).Fill(G.Rect(-15, 11, 30, 6, 2), Pal.Iron.Base)),
         T("Egg", 0, () => new Pic().Two(G.Blob(new(0, -6), new(11, 12), new(8, 24), new(0, 27), new(-8, 24), new(-11, 12)), Pal.Green, 4).Fill(G.Circle(-4, 10, 2.6), Pal.Green.Light).Fill(G.Circle(3, 18, 3), Pal.Green.Light)),
         T("ViolinCase", 64, () => new Pic().Two(G.Blob(new(-5, -8), new(6, -8), new(8, 8), new(15, 18), new(13, 36), new(0, 40), new(-13, 36), new(-15, 18), new(-8, 8)), Pal.Brick, 4).Fill(G.Poly(new(-6, 24), new(0, 16), new(6, 24), new(0, 32)), Pal.Teal.Light)),

@@ -126,6 +126,6 @@ static class Woodfolk
         new(42, Hero.Epic, new() { Skin = Folk.Pale, Hair = Copper, Cut = Hair.Curls, Behind = HornRound, Iris = "#5FB548", Lashes = true, Mouth = Faces.Grin, Cloth = Pal.Green, Trim = Folk.Fur }, "Horn", Style.Cast) { Drop = 12, Zoom = 0.9 },
         new(44, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Chestnut, Cut = Hair.Fringe, Hat = Hats.Straw, HatTone = Pal.Green, Mark = Piglet, Mouth = Faces.Grin, Iris = "#37A6E8", Cloth = Pal.Brick, Trim = Pal.Hide, Garment = Garments.Checks }, "Shovel"),
         new(46, Hero.Common, new() { Skin = Folk.Tan, Hair = Folk.Chestnut, Cut = Hair.Fringe, Hat = RabbitEar, HatTone = Pal.Brick, HatTrim = Pal.Brick, Mouth = Faces.BuckTeeth, Eyes = Faces.Wide, Cloth = Pal.Green, Trim = Pal.Orange, Scarf = Pal.Orange }, "Carrot", Style.Cast) { Drop = 32, Zoom = 0.86 },
-        new(47, Hero.Common, new() { Skin = Folk.Tan, Hair = Copper, Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = ClayPot, Eyes = Faces.Sleepy, Iris = "#5FB548", Lashes = true, Cloth = Pal.Teal, Trim = Pal.Hide, Garment = Garments.Apron }, "Pestle", Style.Cast) { Drop = 10, Zoom = 0.95 },
+        new(47, Hero.Common, new() { Skin = Folk.Tan, Hair = Copper, Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = ClayPot, Eyes = Faces.Sleepy, Iris = "#5FB548", Lashes = true, Cloth = Pal.Teal, Trim = Pal.Hide, Garment = Garments.Apron }, "Pot", Style.Cast) { Drop = 10, Zoom = 0.95 },
     ];
 }

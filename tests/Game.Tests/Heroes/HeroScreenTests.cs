@@ -136,7 +136,7 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void Whoever_is_sent_on_leaves_no_light_to_the_next()
     {
-        Scene.Show<UINewHero>(new List<int> { Wim, Wim });
+        Scene.Show<UINewHero>(new List<int> { Lio, Lio });
         var reveal = Scene.View<UINewHero>()!;
         _village.Run.RunUntil(() => reveal._set.Beams.Color.A > 0.4f, 20);
         reveal.Hide();

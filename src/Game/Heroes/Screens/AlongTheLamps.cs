@@ -9,7 +9,7 @@ sealed class AlongTheLamps : RevealPlay
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
     /// <summary>Where the lamps stand to both sides, and how large they are; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Lamps = [(395, 250, 0.86f), (760, 150, 1.35f), (1620, -60, 2.2f)];
-    const float Bowl = 424, LampSeconds = 0.5f, Away = 1400;
+    const float Bowl = 424;
     static readonly Color Dusk = Color.Hex("#9A7CC0"), Night = Color.Hex("#2B2A70"), Ink = Color.Hex("#0C0820"), Dawn = Color.Hex("#4A0F62"), Gold = Color.Hex("#FFD46B"), Fire = Color.Hex("#FFA94D");
 
     static readonly Emitter Sparks = new()
@@ -23,14 +23,9 @@ sealed class AlongTheLamps : RevealPlay
     Image _sun = null!;
     Colossus _foe = null!;
 
-    internal override string Style => "Legend";
     internal override string Land => "Place/Road";
     internal override (string First, string Then) Tale => ("Arrival/Lamps", "Arrival/LampsThen");
-    internal override Color Light => Color.Hex("#FFD45E");
-    internal override Color Name => Color.Hex("#FFE373");
-    internal override Color Crest => Color.Hex("#FFD45E");
     internal override bool IsCarved => true;
-    internal override Color Shade => Color.Hex("#3A0F52");
     internal override (string Name, float Blow)? Deed => ("Soar", Blow);
     internal override Vector2? Victim => new(0, 270);
     internal override float Named(SkillShape? trick) => RevealTrick.Breaks(trick) + Looks + Forward + 0.6f;
@@ -125,12 +120,6 @@ sealed class AlongTheLamps : RevealPlay
             })
             // there is time for a sip until it notices
             .InsertCall(caught + 0.15f, () => set.Act("Sip")).InsertCall(caught + Caught + 0.5f, () => set.Act("Toast"));
-    }
-
-    /// <summary>The lamps make room.</summary>
-    internal override void Calm()
-    {
-        foreach (var (place, _) in _lamps) place.Rect.TweenAnchoredX(place.Rect.AnchoredPosition.X + MathF.CopySign(Away, place.Rect.AnchoredPosition.X), LampSeconds).SetEase(Ease.InOutSine).SetRealTime();
     }
 
     void Paint(RevealSet set, Color light)

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A furnace as large as a house has gone cold, and growls. Whoever knows about fire hears that she is only hungry.</summary>
 sealed class AtTheHungryFurnace : RevealPlay
 {
-    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.16f, Swells = 0.28f, Roars = 4.1f, Licks = 1.1f, LickSeconds = 0.34f, Leaves = 0.6f, Friend = 0.37f;
+    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.16f, Swells = 0.28f, Roars = 4.1f, Licks = 1.1f, LickSeconds = 0.34f;
     /// <summary>Where he stands beside her mouth, and how large both are.</summary>
     const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
     static readonly Color Cold = Color.Hex("#6474CC"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#A9B1F2"), Warm = Color.Hex("#FFD9B8");
@@ -26,13 +26,8 @@ sealed class AtTheHungryFurnace : RevealPlay
     Image _lid = null!, _face = null!, _frost = null!;
     SceneObject _blaze = null!;
 
-    internal override string Style => "Epic";
-    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Hall";
     internal override (string First, string Then) Tale => ("Arrival/Furnace", "Arrival/FurnaceThen");
-    internal override Color Light => Color.Hex("#FFC27A");
-    internal override Color Shade => Color.Hex("#3A1030");
-    internal override Color Name => Color.Hex("#FFF0D0");
     internal override float Named(Battle.SkillShape? trick) => Licks + 1.5f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -164,12 +159,5 @@ sealed class AtTheHungryFurnace : RevealPlay
                 _set.Love(0, 940);
                 _set.Gather(5, 400);
             });
-    }
-
-    internal override void Calm()
-    {
-        _set.StepForth(Leaves);
-        // On his poster she looks over his shoulder.
-        Tweens.Sequence(_lid).InsertCall(RevealSet.Still, () => (_set.Behind.Transform.LocalScale, _set.Behind.Rect.AnchoredPosition) = (new Vector3(Friend), new(_set.IsWide ? -330 : _set.Beyond(300), 0))).SetRealTime();
     }
 }

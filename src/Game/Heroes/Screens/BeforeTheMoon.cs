@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>What comes from the moon frightens the whole village. One runs towards it, and shows it what he can do. The bird's friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Leaves = 0.6f, Runs = 0.6f, Start = 450, Sits = 1.1f, Blow = 0.62f;
+    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Runs = 0.6f, Start = 450, Blow = 0.62f;
     const int Beats = 4;
     /// <summary>He stands before it, so far from the middle, and it so far to the other side.</summary>
     const float Aside = 205, Behind = 80, Cracks = 2.4f;
@@ -24,13 +24,9 @@ sealed class BeforeTheMoon : RevealPlay
     GreatRival _rival = null!;
     bool IsFriend => _set.Hero == Friend;
 
-    internal override string Style => "Epic";
-    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Lake";
     internal override (string First, string Then) Tale => IsFriend ? ("Arrival/Bird", "Arrival/BirdThen") : _rival.IsBeast ? ("Arrival/Beast", "Arrival/BeastThen") : ("Arrival/Moon", "Arrival/MoonThen");
     internal override float? Turned => IsFriend ? null : Lands + Folds + Runs + Blow + RevealTrick.Breaks(_set.Trick) + GreatRival.Suffers;
-    internal override Color Light => Color.Hex("#DDB2FF");
-    internal override Color Name => Color.Hex("#FBE9FF");
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", Blow);
     internal override Vector2? Victim => IsFriend ? null : new(-Behind, 330);
@@ -39,7 +35,6 @@ sealed class BeforeTheMoon : RevealPlay
     internal override float Begin(RevealSet set, Sequence show)
     {
         _set = set;
-        if (IsFriend) set.Near = 0.7f;
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.45f));
         set.Gather(4, 330, isHere: true);
@@ -124,17 +119,5 @@ sealed class BeforeTheMoon : RevealPlay
         });
         _set.Shake(show, Bites, 14, 0.2f);
         return Laughs;
-    }
-
-    internal override void Calm()
-    {
-        _set.StepForth(Leaves);
-        if (IsFriend) _bird.Stay(Leaves);
-        else _rival.Hide();
-    }
-
-    internal override void Finish(SceneObject name, Sequence show, float named)
-    {
-        if (!IsFriend) _rival.Follow(show, named + Sits);
     }
 }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>On a fine day a small snowball comes down a long slope. It takes along whoever stands there, until somebody doesn't step aside.</summary>
 sealed class BeforeTheSnowball : RevealPlay
 {
-    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 0.7f, Splits = Stops + Waits + Blow, Falls = Splits + 1.6f, Leaves = 0.6f, Comes = 0.5f;
+    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 0.7f, Splits = Stops + Waits + Blow, Falls = Splits + 1.6f, Comes = 0.5f;
     const float Size = 10 / 3f, Full = 0.8f, Turn = 900;
     /// <summary>Where he stands and where it ends, and how high its middle is then.</summary>
     const float Aside = 275, BallX = -130, BallY = 365, Grown = 0.78f;
@@ -28,13 +28,8 @@ sealed class BeforeTheSnowball : RevealPlay
     Image _ball = null!;
     FigureGraphic _goat = null!;
 
-    internal override string Style => "Epic";
-    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Slope";
     internal override (string First, string Then) Tale => ("Arrival/Slope", "Arrival/SlopeThen");
-    internal override Color Light => Color.Hex("#CFE6FF");
-    internal override Color Rim => Sun;
-    internal override Color Shade => Color.Hex("#123A86");
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override Vector2? Victim => new(BallX, 250);
     internal override float Named(Battle.SkillShape? trick) => Falls - Splits + 1.7f;
@@ -125,11 +120,5 @@ sealed class BeforeTheSnowball : RevealPlay
             Sound.Play("Clong");
         }).InsertCall(Falls + 0.7f, () => _set.Feel("Glad", lasts: true));
         _set.Shake(show, Falls, 12, 0.15f);
-    }
-
-    internal override void Calm()
-    {
-        _goat.Object.Active = false;
-        _set.StepForth(Leaves);
     }
 }

@@ -80,7 +80,4 @@ sealed class GreatBird
 
     /// <summary>Wing beats, until it stands.</summary>
     public void Beat(Sequence show, float at, float seconds, int times) => show.Insert(at, Tweens.Value(0f, times, seconds, beats => Flap(MathF.Cos(beats * MathF.Tau))));
-
-    /// <summary>Comes as near as he does, and stays behind him.</summary>
-    public void Stay(float seconds) => _behind.Transform.TweenScale(1, seconds).SetRealTime();
 }

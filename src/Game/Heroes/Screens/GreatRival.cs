@@ -8,7 +8,7 @@ sealed class GreatRival
     /// <summary>How long it suffers, and from when on it is gone.</summary>
     internal const float Suffers = 0.5f, Ends = Suffers + 1.7f;
     /// <summary>How large whoever was in there is, and when one sees him.</summary>
-    const float Inside = 0.3f, Wide = 250, Shows = 0.45f;
+    const float Inside = 0.3f, Shows = 0.45f;
     static readonly Color Unlit = Color.Hex("#1C2568"), Frost = Color.Hex("#BDEBFF"), Ice = Color.Hex("#A6DCFF");
 
     static readonly Emitter Snow = new()
@@ -56,21 +56,6 @@ sealed class GreatRival
     {
         _figure.Skeleton.Play(0, "Attack", false, 0.1f);
         _figure.Skeleton.Queue(0, "Idle", true);
-    }
-
-    /// <summary>Whoever was in there stays, and looks out from behind the newcomer.</summary>
-    public void Follow(Sequence show, float at)
-    {
-        const float deep = -420;
-        if (IsBeast) return;
-        show.InsertCall(at, () =>
-            {
-                _place.Active = true;
-                _figure.Skeleton.FlipX = false;
-                _figure.Skeleton.Clear(1);
-                Sound.Play("Chirp");
-            })
-            .Insert(at, Tweens.Value(deep, 0f, 0.3f, y => _place.Rect.AnchoredPosition = new(_set.Beyond(Wide), y)).SetEase(Ease.OutBack));
     }
 
     public void Hide() => _place.Active = false;

@@ -31,11 +31,8 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     public IEnumerable<UIHeroCard> CachedAllCards => _collected.CachedCards.Concat(_toBeCollected.CachedCards).Concat(_notUnlocked.CachedCards);
     public UIHeroCard? GetCardByHeroId(int heroId) => CachedAllCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId);
 
-    /// <summary>Brings the first of those who are there and have it into sight.</summary>
-    internal void ScrollTo(Func<UIHeroCard, bool> has)
-    {
-        if (_collected.CachedCards.FirstOrDefault(has) is { } card) heroCollectionScroll.ScrollTo(card.Object.Rect, 0.3f);
-    }
+    /// <summary>Opens the first of those who are there and have it, where it can be done at once.</summary>
+    internal void Open(Func<UIHeroCard, bool> has) => _collected.CachedCards.FirstOrDefault(has)?.OnClick();
 
     public override void Enter()
     {

@@ -22,7 +22,7 @@ public sealed class UIHeroRarity : UIHeroPart
     protected override void Render()
     {
         Object.Active = Row.Rarity != Rarity.Common;
-        (_text.Text, _text.Color) = (Localisation.Get($"{Row.Rarity}"), RevealPlay.Of(Row.Rarity).Light);
+        (_text.Text, _text.Color) = (Localisation.Get($"{Row.Rarity}"), PosterGrade.Of(Row.Rarity).Light);
     }
 
     protected override void OnRise() { }

@@ -44,16 +44,16 @@ public sealed class UISkinHero : UIHeroSkinPart
     }
 }
 
-/// <summary>He stands where he was met, with his name on the same plate.</summary>
+/// <summary>He stands before what is behind him on his poster, with his name on a plate of his kind.</summary>
 public sealed class UIHeroDetailBackGround : UIHeroPart
 {
     internal Image _land = null!, _gloom = null!, _rays = null!, _plate = null!;
 
     protected override void Render()
     {
-        var met = RevealPlay.Of(Row.Rarity, Row.Id);
-        (_land.Sprite, _plate.Sprite) = (Sprites.Find(met.Land), Sprites.Find("Kit/Plate_" + met.Style));
-        (_gloom.Color, _rays.Color) = (met.Shade.WithAlpha(0.8f), Color.White.WithAlpha(0.35f));
+        var grade = PosterGrade.Of(Row.Rarity);
+        (_land.Sprite, _land.Color, _plate.Sprite) = (Sprites.Find(grade.Ground), grade.Bright, Sprites.Find("Kit/Plate_" + grade.Name));
+        (_gloom.Color, _rays.Color) = (grade.Deep.WithAlpha(0.8f), Color.White.WithAlpha(0.35f));
     }
 
     protected override void OnRise() { }

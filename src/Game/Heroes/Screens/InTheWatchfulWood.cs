@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Eyes open in a dark wood, the largest ones above a mouth. Somebody steps out of it who knows them all by name.</summary>
 sealed class InTheWatchfulWood : RevealPlay
 {
-    const float Stares = 1.45f, Glows = 2.55f, Steps = 0.95f, Blow = 0.62f, Turns = Glows + Steps + Blow + 1.05f, Flies = Turns + 0.5f, FlySeconds = 0.4f, Leaves = 0.6f;
+    const float Stares = 1.45f, Glows = 2.55f, Steps = 0.95f, Blow = 0.62f, Turns = Glows + Steps + Blow + 1.05f, Flies = Turns + 0.5f, FlySeconds = 0.4f;
     const float Size = 10 / 3f, Foot = 55, Full = 0.86f, Small = 0.42f, Inside = 130;
     static readonly Color Dark = Color.Hex("#1B3A4A"), Night = Color.Hex("#03101C"), Hidden = Color.Hex("#0E2230"), Bark = Color.Hex("#34586A"), Spring = Color.Hex("#FFF3B0"), Petal = Color.Hex("#FF9FC0");
 
@@ -33,13 +33,8 @@ sealed class InTheWatchfulWood : RevealPlay
     RevealSet _set = null!;
     readonly List<Image> _shades = [], _glares = [], _chicks = [], _blooms = [];
 
-    internal override string Style => "Epic";
-    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Grove";
     internal override (string First, string Then) Tale => ("Arrival/Wood", "Arrival/WoodThen");
-    internal override Color Light => Color.Hex("#FFC6DA");
-    internal override Color Rim => Spring;
-    internal override Color Shade => Color.Hex("#123A38");
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override float Named(Battle.SkillShape? trick) => Flies + FlySeconds - Glows - Steps - Blow + 1.5f;
 
@@ -146,12 +141,5 @@ sealed class InTheWatchfulWood : RevealPlay
             _set.Gather(5, 400);
             Sound.Play("Chirp");
         });
-    }
-
-    internal override void Calm()
-    {
-        _set.StepForth(Leaves);
-        // In a wide window one reads there.
-        foreach (var shade in _shades.Where(shade => _set.IsWide && shade.Rect.AnchoredPosition.X > 300)) shade.Object.Active = false;
     }
 }

@@ -3,13 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>One heap after another comes up in the snow. The mole who makes them has no idea who else digs here.</summary>
 sealed class OutOfTheSnow : FineMorning
 {
-    const float Pops = 0.75f, Feels = 1.35f, Bursts = 1.8f, Rises = 0.26f, Falls = 0.24f, Lands = Bursts + Rises + Falls, Leaves = Lands + 1.35f, Sits = 1.1f;
+    const float Pops = 0.75f, Feels = 1.35f, Bursts = 1.8f, Rises = 0.26f, Falls = 0.24f, Lands = Bursts + Rises + Falls, Leaves = Lands + 1.35f;
     /// <summary>They come nearer, and somebody is in the last.</summary>
     static readonly (float X, float Y, float Size)[] Heaps = [(-330, 165, 0.2f), (-120, 150, 0.26f), (130, 140, 0.32f), (330, 80, 0.42f), (0, -10, 1)];
     /// <summary>How large the mole is, what he holds, and how high above his chin.</summary>
     const float Mole = 10 / 3f, OnTop = 2.7f, Load = 2.7f, Full = 0.85f, Above = 455, Half = 120;
-    /// <summary>Where he comes up beside whoever is named, how large he is then and how far he looks out.</summary>
-    const float Beside = 2.1f, Wide = 310, Deep = -420, Peeks = -20;
 
     static readonly Emitter Snow = new()
     {
@@ -102,30 +100,5 @@ sealed class OutOfTheSnow : FineMorning
         // Only now he feels that there is more on his hands than there was.
         show.InsertCall(Lands + 0.6f, () => _set.Feel("Gasp", lasts: true)).InsertCall(Leaves, () => _set.Feel("Glad", lasts: true));
         show.InsertCall(Leaves, () => _set.IsArmed = true);
-    }
-
-    internal override void Calm()
-    {
-        _hole.Object.Active = _load.Object.Active = _rider.Object.Active = false;
-        _set.StepForth(0.3f);
-    }
-
-    /// <summary>He digs himself up there as well, with what he likes on his head.</summary>
-    internal override void Finish(SceneObject name, Sequence show, float named)
-    {
-        var at = named + Sits;
-        var both = RevealSet.Point("Mole");
-        _set.Front.Children.Add(both);
-        both.Rect.AnchoredPosition = new(_set.Beyond(Wide), Deep);
-        both.Active = false;
-        var load = _set.Put(both, $"Load/{_set.Hero}", 0, 290, 1.3f);
-        load.Rect.Pivot = new(0.5f);
-        _set.PutJoint(both, "Place/Mole", 0, 0, Beside);
-        show.InsertCall(at, () =>
-            {
-                both.Active = true;
-                Sound.Play("Chirp");
-            })
-            .Insert(at, both.Rect.TweenAnchoredY(Peeks, 0.3f).SetEase(Ease.OutBack));
     }
 }

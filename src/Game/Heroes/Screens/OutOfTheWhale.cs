@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Something large swims below the ice. It only wants to give back whom it has found, through the hole on its head.</summary>
 sealed class OutOfTheWhale : RevealPlay
 {
-    const float Passes = 1.1f, Turns = 1.25f, Cracks = 1.75f, Bursts = 2.6f, Settles = 0.45f, Fills = 3.25f, Spouts = 4.05f, Rises = 0.5f, Rests = 1.4f, Sinks = 0.7f, Leaves = 0.6f;
+    const float Passes = 1.1f, Turns = 1.25f, Cracks = 1.75f, Bursts = 2.6f, Settles = 0.45f, Fills = 3.25f, Spouts = 4.05f, Rises = 0.5f, Rests = 1.4f, Sinks = 0.7f;
     /// <summary>How high the hole on its head is, and what it blows up there.</summary>
     const float Head = 215, Deep = -900, High = 190, Size = 10 / 3f, Full = 0.86f, Small = 0.8f;
     static readonly Color Storm = Color.Hex("#86A6D2"), Dark = Color.Hex("#0A2348");
@@ -26,14 +26,9 @@ sealed class OutOfTheWhale : RevealPlay
     SceneObject _whale = null!;
     Image _face = null!, _spout = null!, _foam = null!;
 
-    internal override string Style => "Epic";
-    internal override Color Crest => Color.Hex("#DCC4FF");
     internal override string Land => "Place/Sea";
     internal override (string First, string Then) Tale => ("Arrival/Ice", "Arrival/IceThen");
     internal override float? Turned => Spouts;
-    internal override Color Light => Color.Hex("#BFF3FF");
-    internal override Color Rim => Color.Hex("#FFF3B0");
-    internal override Color Shade => Color.Hex("#0C3868");
     internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.5f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -167,12 +162,5 @@ sealed class OutOfTheWhale : RevealPlay
                 fish.Rect.AnchoredPosition = new(fish.Rect.AnchoredPosition.X, high + 900 * way - 2300 * way * way);
                 fish.Transform.LocalAngle = -500 * way;
             })).InsertCall(at + rests + 0.75f, () => fish.Object.Active = false);
-    }
-
-    /// <summary>It carries him down to where one reads his name.</summary>
-    internal override void Calm()
-    {
-        _whale.Rect.TweenAnchoredY(0, Leaves).SetEase(Ease.InOutSine).SetRealTime();
-        _set.StepForth(Leaves);
     }
 }

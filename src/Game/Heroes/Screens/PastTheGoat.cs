@@ -5,11 +5,7 @@ abstract class FineMorning : RevealPlay
 {
     static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8");
 
-    internal override string Style => "Common";
     internal override string Land => "Place/Morning";
-    internal override Color Light => Color.White;
-    internal override Color Rim => Sun;
-    internal override Color Shade => Color.Hex("#123A86");
     internal override float Named(Battle.SkillShape? trick) => 0.2f;
 
     protected void OpenMorning(RevealSet set)
@@ -22,11 +18,11 @@ abstract class FineMorning : RevealPlay
 /// <summary>On a fine morning somebody proudly shows what he has brought. There is a goat in this village.</summary>
 sealed class PastTheGoat : FineMorning
 {
-    const float Leaps = 0.55f, Bites = Leaps + 0.4f, Bite = 0.36f, Swallows = Bites + 3 * Bite, Lands = Swallows + 0.18f, Burps = Lands + 0.55f, Leaves = Burps + 0.75f, Sits = 1.1f;
+    const float Leaps = 0.55f, Bites = Leaps + 0.4f, Bite = 0.36f, Swallows = Bites + 3 * Bite, Lands = Swallows + 0.18f, Burps = Lands + 0.55f, Leaves = Burps + 0.75f;
     /// <summary>How large what he has brought is, how high above his chin, and how large he is below all that.</summary>
     const float Load = 3.8f, Above = 525, Full = 0.82f;
-    /// <summary>How large the goat is, before and after, and beside his name; where it stands then, and what that does to the name.</summary>
-    const float Goat = 3.2f, Round = 3, Beside = 1.9f, Wide = 300, Tilt = -5;
+    /// <summary>How large the goat is, before and after.</summary>
+    const float Goat = 3.2f, Round = 3;
 
     static readonly Emitter Crumbs = new()
     {
@@ -118,27 +114,5 @@ sealed class PastTheGoat : FineMorning
         goat.Skeleton.Scale = new Vector2(size);
         layer.Children.Add(RevealSet.Point("Goat").With(goat));
         return goat;
-    }
-
-    internal override void Calm()
-    {
-        _goat.Object.Active = false;
-        _set.StepForth(0.3f);
-    }
-
-    /// <summary>It comes along, and nothing in the village can bear its weight.</summary>
-    internal override void Finish(SceneObject name, Sequence show, float named)
-    {
-        const float falls = 0.25f;
-        var at = named + Sits;
-        var goat = Bring(_set.Front, "Show/FullGoat", Beside);
-        goat.Rect.AnchoredPosition = new(_set.Beyond(Wide), 1900);
-        show.Insert(at - falls, goat.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
-            {
-                goat.Animation = "Idle";
-                Sound.Play("Clong");
-            })
-            .Insert(at, name.Transform.TweenTurnBy(Tilt, 0.5f).SetEase(Ease.OutBack));
-        _set.Shake(show, at, 20, 0.2f);
     }
 }

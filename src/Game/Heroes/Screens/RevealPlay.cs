@@ -17,18 +17,8 @@ public abstract class RevealPlay
         : BeforeTheSnowball.Climbers.Contains(hero) ? new BeforeTheSnowball()
         : Of(rarity);
 
-    /// <summary>The last part of the names of what his name and his gifts stand on.</summary>
-    internal abstract string Style { get; }
     /// <summary>The picture of his place.</summary>
     internal abstract string Land { get; }
-    internal abstract Color Light { get; }
-    /// <summary>Of the snow on his hill, which is seldomer the seldomer he is.</summary>
-    internal virtual Color Crest => Color.White;
-    /// <summary>Of the light that comes from behind him when one reads his name.</summary>
-    internal virtual Color Rim => Light;
-    /// <summary>Of the quiet place on which his name is read.</summary>
-    internal virtual Color Shade => Color.Hex("#101A4A");
-    internal virtual Color Name => Color.White;
     /// <summary>What is going on before he is there, and what from then on.</summary>
     internal abstract (string First, string Then) Tale { get; }
     /// <summary>When the second line is told, if not when he is there.</summary>
@@ -46,12 +36,6 @@ public abstract class RevealPlay
     /// <summary>What his blow does to the place.</summary>
     internal virtual void Strike(RevealSet set) { }
 
-    /// <summary>Puts away what would draw the eye from his name.</summary>
-    internal virtual void Calm() { }
-
-    /// <summary>Who comes along after his name has been read, and what happens to it.</summary>
-    internal virtual void Finish(SceneObject name, Sequence show, float named) { }
-
     /// <summary>Lets him come. Answers when he is there and shows what he can do.</summary>
     internal abstract float Begin(RevealSet set, Sequence show);
 }
@@ -62,21 +46,17 @@ sealed class FromTheDark : RevealPlay
     const float Seen = 0.7f;
     static readonly Color Night = Color.Hex("#141C4E");
 
-    Image _lantern = null!;
-
-    internal override string Style => "Common";
     internal override string Land => "Place/Village";
     internal override (string First, string Then) Tale => ("Arrival/Dark", "Arrival/Light");
-    internal override Color Light => Color.White;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
         set.Open(Land);
         (set.Land.Color, set.Gloom.Color) = (Color.Hex("#6F7CC4"), Night.WithAlpha(0.8f));
         set.PutLight(set.Behind, 250, 760, 1500, Color.Hex("#FFCB6B").WithAlpha(0.8f));
-        _lantern = set.PutTall(set.Behind, "Place/Lantern", 400, 30);
+        set.PutTall(set.Behind, "Place/Lantern", 400, 30);
         set.Act("Idle");
-        set.Hide(Night, Light);
+        set.Hide(Night, Color.White);
         show.InsertCall(Seen, () =>
         {
             (set.Land.Color, set.Gloom.Color) = (Color.White, Night.WithAlpha(0.25f));
@@ -86,6 +66,4 @@ sealed class FromTheDark : RevealPlay
         set.Light(show, Seen, Color.White, 1, 0.4f);
         return Seen;
     }
-
-    internal override void Calm() => _lantern.Object.Active = false;
 }

@@ -9,7 +9,7 @@ public sealed class RevealSet
 {
     /// <summary>He is so many times as large as in the village.</summary>
     public const float Size = 6;
-    const string Weapon = "Tool", Shining = "Light";
+    const string Weapon = "Tool";
     const float Rim = 1.03f;
     /// <summary>How long there is only his shape to be seen before he is named.</summary>
     internal const float Still = 0.55f;
@@ -26,10 +26,8 @@ public sealed class RevealSet
     internal readonly Image Land, Rays, Gloom, Flash;
     /// <summary>Darkens the place behind him when his name is read, so that he stands out in his own colours.</summary>
     readonly Image _dusk, _glow;
-    /// <summary>The ground of his poster, in the colour of his folk.</summary>
+    /// <summary>The ground of his poster.</summary>
     internal readonly Image Beams;
-    /// <summary>What has colours of its own and stands in the dark until his name is read.</summary>
-    readonly List<(Image Thing, Color Own)> _unlit = [];
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
@@ -46,8 +44,7 @@ public sealed class RevealSet
     internal float Lower { get; set; }
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
-    /// <summary>The colours of his poster.</summary>
-    internal FolkColors Folk { get; set; } = FolkColors.Of(HeroBattleFaction.None);
+    internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -92,19 +89,17 @@ public sealed class RevealSet
     /// <summary>How far above the middle of the window the ground of his poster is.</summary>
     internal float Ground => IsWide ? -770 : -120 - Lower;
 
-    /// <summary>From head to foot, as large as there is room for.</summary>
+    /// <summary>His head is as high as there is room for. Of whoever is near one doesn't see the feet.</summary>
     View Told
     {
         get
         {
-            const float most = 1.36f, wide = 2.2f;
+            const float narrow = 1.36f, wide = 2.2f, top = 800;
             var high = Figure.Skeleton.Height * Size;
-            return IsWide ? new(new(-600, Ground), MathF.Min(wide, (840 - Ground) / high) * Near) : new(new(0, Ground), MathF.Min(most, (770 - Ground) / high) * Near);
+            var scale = MathF.Min(IsWide ? wide : narrow, (top - Ground) / high) * Near * Grade.Near;
+            return new(new(IsWide ? -600 : 0, MathF.Min(Ground, top - high * scale)), scale);
         }
     }
-
-    /// <summary>Where somebody so wide can stand beside him on his poster.</summary>
-    internal float Beyond(float wide) => IsWide ? 250 : MathF.Min(310, Screen.Window.Width / 2 / Told.Scale - wide / 2 - 10);
 
     internal void Wear(string rig, string skin)
     {
@@ -157,13 +152,13 @@ public sealed class RevealSet
         foreach (var layer in new[] { Behind, Beside, Front })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
+        Behind.Active = Beside.Active = Front.Active = true;
         (Behind.Transform.LocalScale, Behind.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
         Beams.Color = Color.Clear;
-        _unlit.Clear();
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
             cloud.Stop();
@@ -189,61 +184,42 @@ public sealed class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>One comes near him. For a moment there is nothing but his shape, then he stands in his own colours before those of his folk.</summary>
-    internal void StepAside(Sequence show, float at, float seconds, Color rim)
+    /// <summary>One comes near him, and whatever was there with him is gone. For a moment there is nothing but his shape, then he stands on his poster in his own colours.</summary>
+    internal void StepAside(Sequence show, float at, float seconds)
     {
         var named = at + seconds;
         show.InsertCall(at, () =>
             {
-                foreach (var one in _crowd) one.Object.Active = false;
-                _crowd.Clear();
                 foreach (var cloud in new[] { _motes, _burst, _far })
                 {
                     cloud.Stop();
                     cloud.Clear();
                 }
-                (Gloom.Color, Rays.Color, _dusk.Color) = (Color.Clear, Color.Clear, Folk.Dark.WithAlpha(0));
-                Hide(Folk.Dark, Folk.Light);
+                Behind.Active = Beside.Active = Front.Active = false;
+                IsArmed = true;
+                StepForth(seconds);
+                (Gloom.Color, Rays.Color) = (Color.Clear, Color.Clear);
+                Hide(Grade.Dark, Grade.Light);
                 _glow.Rect.AnchoredPosition = new(0, Chin + 40);
-                foreach (var layer in new[] { Behind, Beside, Front }) PutOut(layer);
             })
             .Insert(at, Tweens.Value(0f, 1f, seconds * 0.4f, dark =>
             {
-                Land.Color = Color.Lerp(Color.White, Folk.Deep, dark);
-                _glow.Color = Folk.Light.WithAlpha(0.5f * dark);
+                Land.Color = Color.Lerp(Color.White, Grade.Deep, dark);
+                _glow.Color = Grade.Light.WithAlpha(0.5f * dark);
             }))
             .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine))
             .InsertCall(named, () =>
             {
-                Shade(Folk.Dark, 0);
-                Draw(rim);
-                foreach (var (thing, own) in _unlit) thing.Color = own.WithAlpha(thing.Color.A);
-                foreach (var thing in Behind.Children.Where(static thing => thing.Name != Shining)) Recede(thing);
-                (Beams.Color, _glow.Color, Beams.Transform.LocalScale) = (Folk.Bright, Folk.Light.WithAlpha(0.75f), new Vector3(0.5f));
+                Shade(Grade.Dark, 0);
+                Draw(Grade.Light);
+                (Grade.IsQuiet ? Land : Beams).Sprite = Sprites.Find(Grade.Ground);
+                (Grade.IsQuiet ? Land : Beams).Color = Grade.Bright;
+                Beams.Transform.LocalScale = new Vector3(0.5f);
+                (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.6f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
             })
             .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad));
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 30, 0.3f);
-    }
-
-    /// <summary>What is behind him keeps to the back.</summary>
-    void Recede(SceneObject thing)
-    {
-        if (thing.Get<Image>() is { } picture) picture.Color = Color.Lerp(picture.Color, Folk.Deep.WithAlpha(picture.Color.A), 0.14f);
-        foreach (var part in thing.Children) Recede(part);
-    }
-
-    void PutOut(SceneObject layer)
-    {
-        foreach (var thing in layer.Children)
-        {
-            if (thing.Get<Image>() is { } picture)
-            {
-                _unlit.Add((picture, picture.Color));
-                picture.Color = Folk.Dark.WithAlpha(picture.Color.A);
-            }
-            PutOut(thing);
-        }
     }
 
     internal void Shake(Sequence show, float at, float strength, float seconds) =>
@@ -356,7 +332,7 @@ public sealed class RevealSet
     /// <summary>Light around a place.</summary>
     internal Image PutLight(SceneObject layer, float x, float y, float size, Color color)
     {
-        Seen("Place/Halo", Shining).Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
+        Seen("Place/Halo", "Light").Size(size, size).Keep(out Image light).At(Align.MiddleCenter, x, y).With(new FlameLight());
         light.Color = color;
         layer.Children.Add(light.Object);
         return light;
@@ -425,15 +401,6 @@ public sealed class RevealSet
         cloud.Rect.AnchoredPosition = new(x, y);
         cloud.Play();
     }
-}
-
-/// <summary>Each folk has a colour of its own, from a light one to a dark one.</summary>
-sealed record FolkColors(Color Light, Color Bright, Color Deep, Color Dark)
-{
-    static readonly FolkColors Wood = new(Color.Hex("#E4FFB8"), Color.Hex("#6CC04E"), Color.Hex("#1F5A45"), Color.Hex("#0E2E2C")), Hill = new(Color.Hex("#FFEDB0"), Color.Hex("#FF9F3A"), Color.Hex("#8A3328"), Color.Hex("#3A1226")),
-        Sea = new(Color.Hex("#D2F4FF"), Color.Hex("#4A9CF0"), Color.Hex("#233F8C"), Color.Hex("#101C4E")), None = new(Color.Hex("#FFE0EC"), Color.Hex("#F47BA0"), Color.Hex("#7A2E62"), Color.Hex("#36123A"));
-
-    public static FolkColors Of(HeroBattleFaction folk) => folk switch { HeroBattleFaction.Jungle => Wood, HeroBattleFaction.Mountain => Hill, HeroBattleFaction.Sea => Sea, _ => None };
 }
 
 /// <summary>Light of a flame is never still.</summary>

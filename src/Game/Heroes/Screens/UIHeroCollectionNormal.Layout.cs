@@ -48,12 +48,12 @@ partial class UIHeroCollectionNormal
         .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = 92 }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
         .With(Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term(term, 34, ink: true)).At(Align.MiddleCenter));
 
-    /// <summary>For how many something can be done, in the colours that their cards have; a tap leads to the first.</summary>
+    /// <summary>For how many something can be done, in the colours that their cards have; a tap opens the first.</summary>
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
         var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led("Green", UIHeroCard.RiseSign(58), out signs._txtRise, () => page.ScrollTo(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
-            Led("Yellow", UIHeroCard.StarSign(58), out signs._txtStar, () => page.ScrollTo(static card => card._star.Active)).Keep(out signs._star)).With(signs);
+        return Ui.Row(20, Led("Green", UIHeroCard.RiseSign(58), out signs._txtRise, () => page.Open(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
+            Led("Yellow", UIHeroCard.StarSign(58), out signs._txtStar, () => page.Open(static card => card._star.Active)).Keep(out signs._star)).With(signs);
     }
 
     static SceneObject Led(string color, SceneObject sign, out Label text, Action clicked)

@@ -3,47 +3,41 @@ using Brindlemoor.Game.Battle;
 /// <summary>Heroes who joined: who each of them is and what he is good for.</summary>
 public sealed class UINewHero : UINewReveal<int>
 {
-    internal Label _txtSays = null!, _txtWork = null!, _txtSkill = null!, _txtFolk = null!, _txtRole = null!;
-    internal Image _imgJob = null!, _imgFolk = null!, _imgRole = null!, _imgSkill = null!;
+    /// <summary>His trade or his role, and what he does there.</summary>
+    internal Label _txtRole = null!, _txtDeed = null!;
+    internal Image _imgDeed = null!, _imgFolk = null!, _imgRole = null!;
+    internal Label _txtFolk = null!;
     /// <summary>What only matters in fights.</summary>
-    internal SceneObject _folk = null!, _role = null!, _skill = null!;
-    /// <summary>Whom no building needs only fights.</summary>
-    internal SceneObject _work = null!;
-    internal SceneObject _gifts = null!;
+    internal SceneObject _folk = null!;
+    internal LayoutElement _sky = null!;
     internal UIHeroStars _stars = null!;
-    internal CanvasGroup _says = null!;
-    SOHeroFightStat _soHeroFightStat = null!;
     const string Mood = "Pride";
 
     protected override bool HasMore => true;
-
-    /// <summary>Whoever has only one gift is a line larger, and his words stay together.</summary>
-    protected override float Spare => _work.Active && _skill.Active ? 0 : Line + Gap;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float GiftWidth = 900, GiftY = NameY - 410, SaysY = NameY - 232, Line = 126, Gap = 8;
+    const float DeedWidth = 900, DeedHeight = 176, DeedY = NameY - 316, StarSize = 80;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
-        var built = Build(view, "New Hero",
-            Ui.Column(Gap, Gift(out view._imgJob, out view._txtWork).Keep(out view._work), Gift(out view._imgSkill, out view._txtSkill).Keep(out view._skill)).Keep(out view._gifts).At(Align.MiddleCenter, 0, GiftY));
-        view._ranks.With(Sign("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk), UIHeroStars.Build(out view._stars, 84), Sign("HeroBattleRole/Tank", out view._imgRole, out view._txtRole).Keep(out view._role));
-        view._told.With(Ui.Text("", 48).With(view._says = new CanvasGroup { BlocksTaps = false }).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 34).Size(980, 70).At(Align.MiddleCenter, 0, SaysY));
+        var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
+            Sign("Job/Farmer", 132, out view._imgDeed).At(Align.MiddleLeft, 26),
+            Ui.Row(32, Ui.Row(8, Sign("HeroBattleFaction/Sea", 50, out view._imgFolk), Ui.Text("", 42, ink: true).Keep(out view._txtFolk)).Keep(out view._folk),
+                Ui.Row(8, Sign("HeroBattleRole/Tank", 50, out view._imgRole), Ui.Text("", 42, ink: true).Keep(out view._txtRole))).At(Align.UpperLeft, 186, -20),
+            Ui.Text("", 66, ink: true).Keep(out view._txtDeed).Set<Label>(static deed => (deed.MinSize, deed.Align) = (36, TextAlign.Left)).Fill(186, 22, 30, 72)));
+        // Golden stars need a dark sky.
+        view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)));
         return built;
     }
 
-    /// <summary>A sign with the word for it.</summary>
-    static SceneObject Sign(string sprite, out Image icon, out Label word) => Ui.Row(8, Ui.Picture(sprite).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = 76, PreferredHeight = 76 }).Keep(out icon), Ui.Text("", 44).Keep(out word));
-
-    static SceneObject Gift(out Image icon, out Label text) => new SceneObject("Gift").Size(GiftWidth, Line).With(new LayoutElement { PreferredWidth = GiftWidth, PreferredHeight = Line }).With(
-        Ui.Picture("Job/Farmer", "Icon").Size(112, 112).Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 6),
-        Ui.Text("", 48).Keep(out text).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align) = (true, 26, TextAlign.Left)).Fill(136, 8, 24, 8));
+    static SceneObject Sign(string sprite, float size, out Image sign) =>
+        Ui.Picture(sprite).Size(size, size).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }).Keep(out sign);
 
     protected override void Perform()
     {
@@ -52,9 +46,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override void Speak(Sequence show, float at)
     {
-        _says.Alpha = 0;
-        show.Insert(at + 0.1f, _says.TweenAlpha(1, 0.2f));
-        _stars.Arrive(show, at + 0.2f);
+        _stars.Arrive(show, at);
     }
 
     protected override void Render(int shown)
@@ -63,47 +55,30 @@ public sealed class UINewHero : UINewReveal<int>
         var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
-        (_set.Hero, _set.Near) = (shown, 1);
+        (_set.Hero, _set.Grade) = (shown, PosterGrade.Of(row.Rarity));
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
-        _txtSays.Text = Localisation.Get("New Hero/Says", Localisation.Get($"Hero_Desc/{shown}"));
         _stars.Set(row.StartStar);
         _stars.HidePale();
-        // Five stars between two words would reach beyond the window.
-        _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, 1.17f - 0.08f * _stars.Count));
-        _imgJob.Sprite = UIHeroJob.Icon("Job", row.Job, shown);
+        _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
-        _folk.Active = _role.Active = _skill.Active = fighter is not null;
-        _set.Folk = FolkColors.Of(fighter?.Faction ?? HeroBattleFaction.None);
-        if (fighter is not null) ShowFighter(hero.HeroSave!, fighter);
-        _txtWork.Text = Work(hero);
-        _work.Active = fighter is null || row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null;
-        _gifts.Rect.AnchoredPosition = new(0, GiftY + Spare / 2);
-    }
-
-    void ShowFighter(HeroSave save, HeroBattleEntity fighter)
-    {
-        (_imgFolk.Sprite, _imgRole.Sprite) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Sprites.Find("HeroBattleRole", $"{fighter.Role}"));
-        (_txtFolk.Text, _txtRole.Text) = (Localisation.Get($"Name_Faction/{fighter.Faction}"), Localisation.Get("Hero/BattleRole", Localisation.Get($"Name_Role/{fighter.Role}")));
-        _imgSkill.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
-        _txtSkill.Text = Together(SkillText.First(_soHeroFightStat.Describe(save, 0)));
+        _folk.Active = _imgRole.Object.Active = fighter is not null;
+        _txtRole.Text = Localisation.Get(fighter is null ? UIHeroJob.NameOf(row.Job, shown) : $"Name_Role/{fighter.Role}");
+        if (fighter is not null)
+        {
+            (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
+            _imgRole.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
+        }
+        // Whoever is needed in this village is good for that before all else.
+        (_imgDeed.Sprite, _txtDeed.Text) = HeroPlace.Of(row.Id) is { IsHere: true } place ? (UIHeroJob.Icon("Job", row.Job, shown), Localisation.Get("Hero/Runs", BuildText.Name(place.Building)))
+            : fighter is not null ? (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"))
+            : (UIHeroJob.Icon("Job", row.Job, shown), Gives(hero.HeroData.GetSkill(false), null));
     }
 
     /// <summary>No word stands alone in the last line.</summary>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
-
-    /// <summary>What the village has from him, and where. Whom no building needs is asked along.</summary>
-    string Work(Hero hero)
-    {
-        var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
-        if (row.Job == Job.Garden) return Gives(skill, null);
-        if (HeroPlace.Of(row.Id) is { } place)
-            return (place.IsHere ? Localisation.Get("Hero/Runs", BuildText.Name(place.Building)) : Localisation.Get("Hero/WillRun", BuildText.Name(place.Building), place.VillageName)) + "\n" + Gives(skill, place.Building.Product);
-        if (hero.HeroBattleEntity is not null) _imgJob.Sprite = _imgRole.Sprite;
-        return Together(Localisation.Get("Hero/ToBattle"));
-    }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
     internal static string Gives(StatData skill, MaterialData? product) => skill.Type switch

@@ -10,16 +10,17 @@ public abstract class UINewReveal<T> : UIView
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -262;
-    const float NameWidth = 1000, NameHeight = 230, TitleY = 880, RankY = NameY - 152, ButtonY = -882;
+    const float NameWidth = 910, NameHeight = 230, TitleY = 800, RankY = NameY - 162, ButtonY = NameY - 480, BareButtonY = NameY - 230;
 
-    const float Feast = 1150;
+    const float Feast = 1150, ThinFrame = 0.55f;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
     /// <summary>All that is told about him.</summary>
     internal SceneObject _told = null!;
     readonly NameHill _hill = new();
-    internal Image _shade = null!;
+    /// <summary>The frame of his poster.</summary>
+    internal Image _card = null!;
     internal Label _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
     internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!;
     /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
@@ -75,8 +76,8 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
 
-    /// <summary>How much higher he can be, for what isn't there to be read.</summary>
-    protected virtual float Spare => 330;
+    /// <summary>How much lower he can be, for what isn't there to be read.</summary>
+    float Spare => HasMore ? 60 : 250;
 
     protected void Wear(string rig, string skin) => _set.Wear(rig, skin);
 
@@ -99,12 +100,11 @@ public abstract class UINewReveal<T> : UIView
         view._set = new RevealSet(view.Hide);
         return Kit.View(view,
             view._set.Whole,
+            Ui.Box("Poster").FillWindow().With(view._hill.Whole, Ui.Picture("Place/Card_Common", "Card").Set<Image>(static card => card.TakesTaps = false).Keep(out view._card).At(Align.MiddleCenter)),
             Ui.Box("Below").FillWindow().With(
                 new SceneObject("Tale").Size(10, 10).With(view._tale = new CanvasGroup { BlocksTaps = false }).With(
                 Ui.Picture("Kit/Panel_Dark").Size(960, 130).At(Align.MiddleCenter).With(Ui.Text("", 50).Keep(out view._txtTale).Set<Label>(static tale => tale.MinSize = 30).Fill(30, 10, 30, 10))).At(Align.LowerCenter, 0, 50)),
             Ui.Box("Words").FillWindow().With(
-                Ui.Picture("Place/Halo", "Shade").Size(4000, 3400).Set<Image>(static shade => shade.TakesTaps = false).Keep(out view._shade).At(Align.MiddleCenter, 930, -300),
-                view._hill.Whole,
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
@@ -138,15 +138,18 @@ public abstract class UINewReveal<T> : UIView
         var (first, blow, then) = Moves;
         var named = there + blow + Named;
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
-        _set.StepAside(show, named - AsideSeconds, AsideSeconds, Play.Rim);
-        show.InsertCall(named - AsideSeconds, Play.Calm).InsertCall(named, () => _set.ThrowFar(Confetti, Feast));
+        _set.StepAside(show, named - AsideSeconds, AsideSeconds);
+        show.InsertCall(named - AsideSeconds, () => _set.Act(then));
+        show.InsertCall(named, () =>
+        {
+            (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
+            if (!_set.Grade.IsQuiet) _set.ThrowFar(Confetti, Feast);
+        });
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        show.InsertCall(named, () => _shade.Color = _set.Folk.Deep.WithAlpha(0.85f));
-        _hill.Rise(show, named, _set.Folk.Deep, Play.Crest);
+        _hill.Rise(show, named, _set.Grade.Deep, _set.Grade.Light);
         Tell(show, there, named - AsideSeconds);
-        Play.Finish(_name.Object, show, named);
         var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
         Speak(show, spoken);
@@ -197,22 +200,21 @@ public abstract class UINewReveal<T> : UIView
     void Arrange()
     {
         var isWide = _set.IsWide;
-        var lower = Spare;
-        _set.Lower = isWide ? 0 : lower;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(930, HasMore ? 730 - lower * 0.75f : 730), new Vector3(1.5f)) : (new(0, -lower), Vector3.One);
+        _set.Lower = isWide ? 0 : Spare;
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(860, HasMore ? 660 : 480), new Vector3(1.5f)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
-        _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 190 : TitleY + lower);
-        _btnContinue.Rect.AnchoredPosition = new(0, isWide && !HasMore ? NameY - 230 : ButtonY + lower);
-        _shade.Object.Active = isWide;
+        _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 180 : TitleY + Spare);
+        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY : BareButtonY);
         _hill.Fit(_set.Ground);
+        var frame = isWide ? 1 : ThinFrame;
+        (_card.Rect.SizeDelta, _card.Transform.LocalScale) = (new Vector2(Screen.Window.Width, Screen.Window.Height) / frame, new Vector3(frame));
     }
 
     /// <summary>Nothing is told yet.</summary>
     void Clear()
     {
-        (_title.Color, _shade.Color) = (Play.Light, Color.Clear);
+        (_title.Color, _txtName.Color, _card.Color) = (_set.Grade.Light, _set.Grade.Light, Color.Clear);
         _hill.Hide();
-        _txtName.Color = Play.Name;
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = 0;
         _cry.Transform.LocalScale = new(0.4f, 0.4f, 1);
         (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);

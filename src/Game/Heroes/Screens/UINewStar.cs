@@ -34,7 +34,7 @@ public sealed class UINewStar : UIView
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
-        Play(RevealPlay.Of(row.Rarity), row.Id, skin);
+        Play(row, skin);
         _end.Register(Hide, Ends, Segment.RealtimeUpdate);
     }
 
@@ -45,26 +45,25 @@ public sealed class UINewStar : UIView
         base.Hide();
     }
 
-    void Play(RevealPlay play, int hero, string skin)
+    void Play(HeroEntity row, string skin)
     {
-        _set.Folk = FolkColors.Of(DataManager.Base.HeroBattle.Dictionary.GetValueOrDefault(hero)?.Faction ?? HeroBattleFaction.None);
-        var (at, size) = _set.IsWide ? (new Vector2(950, -40), 1.6f) : (new(0, -560), 1f);
+        var grade = PosterGrade.Of(row.Rarity);
+        _set.Grade = grade;
+        var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -560), 1f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
         (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 436)) : (100, new(0, (Top - at.Y) / size));
-        (_title.Color, _shade.Color) = (play.Light, _set.Folk.Deep.WithAlpha(_set.IsWide ? 0.85f : 0));
+        (_title.Color, _shade.Color) = (grade.Light, grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0));
         _set.Near = _set.IsWide ? 0.86f : 0.8f;
-        _set.Wear($"Stage/{hero}", skin);
-        _set.Open(play.Land);
-        _set.Rays.Color = play.Rim;
-        _set.PutLight(_set.Beside, 0, 380, 1500, play.Rim.WithAlpha(0.8f));
+        _set.Wear($"Stage/{row.Id}", skin);
+        _set.Open(RevealPlay.Of(row.Rarity).Land);
         _set.Act("Lift");
         _set.Feel("Glad", lasts: true);
         Sound.Play("Star");
         var show = Tweens.Sequence(this);
-        _set.StepAside(show, 0, Near, play.Rim);
+        _set.StepAside(show, 0, Near);
         _hill.Hide();
         _hill.Fit(_set.Ground);
-        _hill.Rise(show, Near, _set.Folk.Deep, play.Crest);
+        _hill.Rise(show, Near, grade.Deep, grade.Light);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
         var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 2.9f);
@@ -96,7 +95,7 @@ public sealed class UINewStar : UIView
                 Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
                 new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
                 Ui.Term("Hero/StarGiven", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384),
-                Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(1000, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
+                Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                 UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -170),
                 UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156))));
     }
