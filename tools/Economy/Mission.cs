@@ -99,7 +99,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         var looks = new Queue<string>(Looks(now, open, isWork: true));
         if (now > 0) yield return Gather(town, now, open);
         if (looks.TryDequeue(out var look)) yield return look;
-        if (now % 2 == 1) yield return $"OpenChest;None;{Chests}";
+        // Free chests take hours to come: none of them stands before the road.
+        if (now % 2 == 1 && now < town.Plan.Last) yield return $"OpenChest;None;{Chests}";
         else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
         if (looks.TryDequeue(out look)) yield return look;
         if (fresh != null) yield return Learn(fresh, 0, now);
