@@ -175,7 +175,7 @@ public sealed class MissionTests : IDisposable
     public void Above_the_task_stands_how_far_the_next_village_is_and_a_tap_shows_the_road()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Equal("Next village Haymoor: 0 % done", way.Text);
+        Assert.Equal("Next village: Haymoor, 0 % done", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
