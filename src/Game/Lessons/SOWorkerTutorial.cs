@@ -6,7 +6,9 @@ namespace Brindlemoor.Game;
 /// <summary>The first night as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile.</summary>
 public sealed class SOWorkerTutorial : SOEntity
 {
-    static readonly Vector2 BesideTheBed = new(-0.2f, -0.2f);
+    /// <summary>Beds are behind windows, so they fell outside, on the road from there to the furnace: those from the west, and those from the east.</summary>
+    static readonly Vector2 FromWest = new(1.5f, -0.85f), FromEast = new(-3.45f, -0.75f);
+    const float Apart = 0.95f;
 
     /// <summary>So near is the fire when it burns for the first time.</summary>
     const float FireZoom = 13;
@@ -30,7 +32,7 @@ public sealed class SOWorkerTutorial : SOEntity
     {
         foreach (var worker in _data.All)
         {
-            if (worker.GetGeneratorConstruction() is { } home) worker.Place(home.Positions[worker.Save.GeneratorPosition].Transform.Position.XY() + BesideTheBed);
+            if (worker.GetGeneratorConstruction() is { } home) worker.Place(OnTheWay(home.Positions[worker.Save.GeneratorPosition]));
             worker.Stat.SetStat(StatType.Temperature, Cold);
             DataManager.Save.Worker.AddExhaustedTemperature(worker.Save.Id);
         }
@@ -40,6 +42,12 @@ public sealed class SOWorkerTutorial : SOEntity
             Manager.UI?.HideSuggest();
             Lessons.Speak(ColdNight);
         }));
+    }
+
+    static Vector2 OnTheWay(WorkPosition bed)
+    {
+        var at = bed.Transform.Position.XY();
+        return at + (at.X < 0 ? FromWest : FromEast) + new Vector2(Apart * bed.Save.Id, 0);
     }
 
     void WarmUp() => After(Config.Tutorial_DelayActiveFurnace, () =>
