@@ -8,8 +8,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     const int Front = 2, Most = 5;
     /// <summary>So much more does somebody of the right folk count.</summary>
     const float RightFolk = 1.3f;
-    /// <summary>What each further follower is worth, as a part of his leader.</summary>
-    const float Follower = 0.2f;
+    /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure.</summary>
+    const float Felt = 0.01f, Sure = 0.06f;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -36,24 +36,16 @@ public sealed class SOBattleQuickDeploy : SOEntity
         var candidates = heroes.Take(Candidates).ToArray();
         if (candidates.Length <= Slots) return heroes;
         var strengths = candidates.Select(hero => Strength(hero.HeroId)).ToArray();
-        var followers = Array.ConvertAll(candidates, static hero => BattleStatUtils.GetHeroTroopNumber(hero.HeroId));
         // Which row a group earns depends on nothing but how many of each folk there are.
-        var bonuses = new Dictionary<int, (float Damage, float Health, float Followers)>();
+        var bonuses = new Dictionary<int, (float Damage, float Health)>();
         var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
         foreach (var group in Groups(candidates.Length, Slots))
         {
             var folks = 0;
             foreach (var place in group) folks += 1 << (4 * ((int)candidates[place].Faction + 1));
-            if (!bonuses.TryGetValue(folks, out var bonus))
-            {
-                List<int> ids = [.. group.Select(place => candidates[place].HeroId)];
-                var (damage, health) = Bonus(ids);
-                bonuses[folks] = bonus = (damage, health, BattleStatUtils.GetCurrentHeroFactionBuff(ids)?.BonusTroop ?? 0);
-            }
-            var (score, more) = (0f, 0);
-            foreach (var place in group) more += followers[place];
-            var worth = Follower * (int)(bonus.Followers * more);
-            foreach (var place in group) score += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, bonus.Damage + worth, bonus.Health + worth);
+            if (!bonuses.TryGetValue(folks, out var bonus)) bonuses[folks] = bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
+            var score = 0f;
+            foreach (var place in group) score += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, bonus.Damage, bonus.Health);
             if (score > most) (best, most) = ([.. group], score);
         }
         return [.. best.Select(place => candidates[place])];
@@ -79,12 +71,11 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<int> GetFiveListHeroBattleOfFolk(HeroBattleFaction folk) =>
         GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => Power(hero.HeroId, 0, 0) * (hero.Faction == folk ? RightFolk : 1)).Take(Slots)]);
 
-    /// <summary>How strong they are together, with the followers whom their folks bring.</summary>
+    /// <summary>How strong they are together. Followers whom a folk brings aren't counted: in fights between high levels they decide little, and five of one folk lost where stronger friends won.</summary>
     public float GetPower(List<int> heroes)
     {
         var (damage, health) = Bonus(heroes);
-        var worth = Follower * BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
-        return heroes.Sum(hero => Power(hero, damage + worth, health + worth));
+        return heroes.Sum(hero => Power(hero, damage, health));
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: a star, if it is there, and levels, which cost so much elixir.</summary>
@@ -97,15 +88,21 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + star }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir);
     }
 
-    /// <summary>Whoever adds most to the line-up when he is raised now. Who is at home would take the place of the weakest.</summary>
+    /// <summary>Whoever adds most to the line-up when he is raised now, if that is felt. Who is at home takes the place in which he does best.</summary>
     public Hero? FindRiser()
     {
-        var lineup = DataManager.Save.BattleLocation;
-        float Now(int hero) => Power(hero, 0, 0);
-        var weakest = lineup.GetAllSelect.Select(static place => place.HeroId).Select(Now).DefaultIfEmpty().Min();
+        var sent = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+        var now = GetPower(sent);
+        float Gain(Hero hero)
+        {
+            var id = hero.HeroEntity!.Id;
+            var more = GetPowerWithinReach(hero).Power - Power(id, 0, 0);
+            if (sent.Contains(id)) return more - Felt * now;
+            var joined = sent.Count < Slots ? GetPower([.. sent, id]) : sent.Max(other => GetPower([.. sent.Where(one => one != other), id]));
+            return joined + more - (1 + Sure) * now;
+        }
         return GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
-            .Select(hero => (Hero: hero, Gain: GetPowerWithinReach(hero).Power - (lineup.IsSelectHero(hero.HeroEntity!.Id) ? Now(hero.HeroEntity.Id) : weakest)))
-            .Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
+            .Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
     }
 
     public double GetPowerStrongestFiveHero()

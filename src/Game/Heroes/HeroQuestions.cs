@@ -66,10 +66,13 @@ static class HeroQuestions
     /// <summary>A friend of the garden whom the player hasn't won is looked at, too; but not before the garden was announced.</summary>
     public static bool IsAnyFriend() => HasGarden && (IsAnybodyNear(static hero => AnyFriend(hero)) || IsAnybody(static hero => AnyFriend(hero)));
 
-    public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : save.IsNewCard || save.IsEnough(hero.HeroEntity.Craft));
+    public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : save.IsNewCard || CanWake(hero));
 
     /// <summary>A friend of the garden whom nobody has woken yet.</summary>
     public static bool IsAsleep(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave.IsCollected: false };
+
+    /// <summary>All of his pieces are there.</summary>
+    public static bool CanWake(Hero hero) => IsAsleep(hero) && hero.HeroSave!.IsEnough(hero.HeroEntity!.Craft);
 
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();

@@ -289,6 +289,40 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero!.HeroEntity!.Id);
     }
 
+    /// <summary>Nobody at home is better, nothing can be paid: first the bag helps, then the jar in a while, and whoever needs a star is told how many pieces are missing.</summary>
+    [Fact]
+    public void After_a_defeat_unused_gear_is_put_on_and_then_it_says_what_will_help_and_when()
+    {
+        OpenLineup(level: 8);
+        Pick();
+        foreach (var sent in Save.BattleLocation.GetAllSelect) Save.HeroNormal.Dictionary[sent.HeroId].Star = 1;
+        var kind = DataManager.Base.Gear.Gear.Values.First(static piece => piece.Role == DataManager.Base.HeroBattle.Dictionary[Osko].Role);
+        Save.Gear.CollectGear(new GearData { Id = kind.GearId, Value = 1 });
+        Save.IdleElixir.SetMaximum(0.5);
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        var defeat = Scene.View<UIBattleLose>()!;
+        Assert.Contains("gear", defeat._txtWhy.Text);
+        _run.Tap("Remedy");
+        _run.Run(1);
+        Assert.Equal(kind.GearId, SOWardrobe.On(Assets.Get<SOHero>().Get(Osko)!, kind.Slot)?.Id);
+
+        Scene.Hide<UIBattleLose>();
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        Assert.Matches(@"\w+ can level up in \d+m", defeat._txtWhy.Text);
+
+        foreach (var sent in Save.BattleLocation.GetAllSelect)
+        {
+            var hero = Save.HeroNormal.Dictionary[sent.HeroId];
+            (hero.Level, hero.Fragment) = (hero.LevelCapacity(0) - 1, 3);
+        }
+        Scene.Hide<UIBattleLose>();
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        Assert.Matches(@"needs \d+ more pieces", defeat._txtWhy.Text);
+    }
+
     [Fact]
     public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
     {

@@ -29,14 +29,18 @@ public sealed class FormationTests
         Assert.Equal(best, Sent);
     }
 
-    /// <summary>What their folk gives to themselves alone wouldn't make up for it.</summary>
+    /// <summary>Five of one folk bring many followers and still lose a fight that stronger friends win.</summary>
     [Fact]
-    public void Who_brings_more_followers_together_goes_before_stronger_friends()
+    public void The_best_team_wins_where_five_of_one_folk_lose()
     {
-        int[] woodfolk = [Wim, 4, Kavi, 8, 44], friends = [0, 1, 3, 6, Gusta];
-        using var fight = new CampaignFight(10, [.. woodfolk, .. friends]);
-        foreach (var hero in friends) CampaignFight.Save.HeroNormal.Dictionary[hero].Level = 16;
-        Assert.Equal(woodfolk, Best.GetFiveListHeroBattleSortByRole().Order());
+        TrialHero[] hillfolk = [new(16, 59, 5), new(18, 48, 4), new(40, 39, 3), new(19, 39, 3), new(24, 29, 2)];
+        TrialHero[] all = [.. hillfolk, new(25, 57, 5), new(15, 49, 4), new(35, 49, 4), new(44, 39, 3), new(43, 39, 3)];
+        using var fight = new CampaignFight(0, [.. all.Select(static hero => hero.Id)]);
+        foreach (var hero in all) (CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Level, CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Star) = (hero.Level, hero.Star);
+        TrialHero[] best = [.. Best.GetFiveListHeroBattleSortByRole().Select(id => Array.Find(all, hero => hero.Id == id))];
+        int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Dictionary[4].List[18], team).HasWon == true);
+        Assert.InRange(Wins(hillfolk), 0, 2);
+        Assert.InRange(Wins(best), 6, 8);
     }
 
     static IEnumerable<int[]> Groups(int[] from, int size) => size == 0 ? [[]]

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game.Tests;
 
 /// <summary>A button as a player sees it.</summary>
 /// <param name="Name">What the game calls it; a player sees a picture.</param>
-/// <param name="HasDot">A red dot hangs on it, or a star blinks that could be had.</param>
+/// <param name="HasDot">A red dot hangs on it, a star blinks that could be had, or a sleeping friend's card says that he can be woken.</param>
 /// <param name="IsPale">It looks as if a tap did nothing.</param>
 sealed partial record Seen(Button Button, string Name, string Text, Vector2 At, bool HasDot, bool IsPale)
 {
@@ -44,7 +44,7 @@ static class Eyes
             var face = button.Object.Get<Image>()?.Sprite?.Name ?? "";
             var owner = button.Object.GetInParent<UIButtonItem>()?.Object ?? button.Object;
             seen.Add(new(button, owner.Name, string.Join(' ', button.Object.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(static text => text != "!")),
-                at, dots.Contains(owner) || dots.Contains(button.Object) || button.Object.GetInChildren<UIHeroStars>() is { IsNextThere: true }, face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
+                at, dots.Contains(owner) || dots.Contains(button.Object) || button.Object.GetInChildren<UIHeroStars>() is { IsNextThere: true } || button.Object.Get<UIHeroCard>() is { Hero: { } hero } && HeroQuestions.CanWake(hero), face.Contains("Disabled", StringComparison.Ordinal) || face.Contains("Grey", StringComparison.Ordinal)));
         }
         return seen;
     }

@@ -136,10 +136,12 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     void Show()
     {
         _fragmentItem.UpdateData();
+        // More than enough looks like a mistake.
+        _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));
         _txtValue.Text = _hero.HeroData.GetSkill(false).Show();
         // A promise, as long as he sleeps.
         _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Ui.Ink.WithAlpha(0.65f) : Constant.Enough;
-        _progress.Value = (float)(_hero.HeroSave!.Fragment / _hero.HeroEntity!.Craft);
+        _progress.Value = (float)(_hero.HeroSave.Fragment / _hero.HeroEntity.Craft);
     }
 }
 

@@ -92,7 +92,7 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
         heroLevel.Object.Fill(8, 4, heroUpgradableNotify.Active ? 44 : 8, 4);
-        _star.Active = HeroQuestions.StarUp(Hero!);
+        _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
     }
 
     void ShowUnlockCondition()
@@ -100,6 +100,11 @@ public sealed partial class UIHeroCard : MonoEntity
         // Where all of them are to be found stands once above them.
         unlockCondition.Object.Active = !Save.IsCollected && !(Save.IsUnlocked && Hero!.HeroEntity!.Craft == 0);
         if (Save.IsCollected) return;
+        if (HeroQuestions.CanWake(Hero!))
+        {
+            unlockCondition.Text = Localisation.Get("Hero/Summon");
+            return;
+        }
         var village = Hero!.HeroEntity!.MapUnlock;
         unlockCondition.Text = Save.IsUnlocked ? Hero.HeroEntity.Craft > 0 ? $"{Math.Floor(Save.Fragment)}/{Hero.HeroEntity.Craft}" : Localisation.Get("To be collected")
             : !HasWay(village) ? Localisation.Get("Coming soon")

@@ -7,6 +7,8 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     internal UIHeroJob? _uiHeroJob;
     internal List<Image> _frameRarity = [];
     internal Image? _frameLevel;
+    /// <summary>The name says that it is a piece, and not he himself.</summary>
+    internal bool _namesPieces;
     HeroSave? _save;
     HeroEntity? _entity;
 
@@ -60,11 +62,15 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         _save = DataManager.Save.HeroNormal.Dictionary[id];
         _entity = DataManager.Base.Hero.Data[RemoteEventType.None][id];
         SetIcon(id.ToString());
-        SetName($"Hero_Name/{id}");
+        if (_namesPieces && _data is { } data && IsPiece(_save, data.Value)) SetName(data.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", Localisation.Get($"Hero_Name/{id}"));
+        else SetName($"Hero_Name/{id}");
         if (_uiHeroJob is { } job) job.SetId(id).Set(_entity.Job);
         SetAmount(_save.Fragment);
         SetLevel(_save.Level);
     }
+
+    /// <summary>The first one is the hero, unless he is made of many.</summary>
+    static bool IsPiece(HeroSave save, double given) => save.Entity.Craft > 0 || save.IsCollected && save.Fragment >= given;
 }
 
 /// <summary>Counts from what the player had before the chest; a hero never seen is new.</summary>

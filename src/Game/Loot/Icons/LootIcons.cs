@@ -105,6 +105,7 @@ public sealed class LootIcons
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
         const float size = 132, width = 176, height = 180;
+        if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).At(Align.UpperCenter),

@@ -25,9 +25,10 @@ public sealed partial class UIBattleLose : UIBattleResult
     internal UIHero[] _team = [];
     Event<UIView> _evtHideView = null!;
     Remedy? _remedy;
-    int _strength;
+    float _strength;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    SOWardrobe _soWardrobe = null!;
 
     /// <summary>An enemy who led, and what was left of him.</summary>
     internal sealed record Rival(SceneObject Object, Image Face, SceneObject Skull, ProgressBar Health);
@@ -114,8 +115,8 @@ public sealed partial class UIBattleLose : UIBattleResult
         }
     }
 
-    /// <summary>How far those who were sent have been raised.</summary>
-    static int Strength => Sent.Sum(static place => DataManager.Save.HeroNormal.Dictionary[place.HeroId] is var hero ? hero.Level + hero.Star : 0);
+    /// <summary>Of those who were sent, with what they wear.</summary>
+    float Strength => _soBattleQuickDeploy.GetPower(Sent.ConvertAll(static place => place.HeroId));
 
     static UIMainBattleFix? Sides => GameScene.Instance?.View<UIMainBattleFix>();
 
@@ -131,7 +132,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         _ => Localisation.Get("Battle/Even"),
     };
 
-    /// <summary>Another line-up comes first, then who can be raised. Who is far too weak and can do neither is led to what he lacks.</summary>
+    /// <summary>Another line-up comes first, then gear that nobody wears, then who can be raised. Where nothing of that is left, it says what is to come.</summary>
     Remedy FindRemedy()
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
@@ -139,11 +140,43 @@ public sealed partial class UIBattleLose : UIBattleResult
         var isStronger = Strength > _strength;
         if (isStronger && !IsBehind) return Again(Localisation.Get("Battle/Stronger"));
         if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
+        if (Fighters.Find(static hero => UIHeroGear.IsOpenFor(hero) && SOWardrobe.HasBetter(hero)) is { HeroEntity.Id: var bare })
+            return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_soBattleQuickDeploy.FindRiser() is { } weak)
-            return new(weak.HeroEntity!.Id, Why, Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{weak.HeroEntity.Id}")), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
-        return isStronger ? Again(Localisation.Get("Battle/Stronger"))
-            : IsBehind ? new(best, $"{Why}\n{Localisation.Get("Battle/Later")}", Localisation.Get("Battle/Gather"), OnGather) : Again($"{Why}\n{Localisation.Get("Battle/Later")}");
+            return new(weak.HeroEntity!.Id, Why, Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
+        return isStronger ? Again(Localisation.Get("Battle/Stronger")) : FindWait(best);
     }
+
+    static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
+    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+
+    /// <summary>All of them put on what lies unused.</summary>
+    void Dress()
+    {
+        foreach (var hero in Fighters.Where(UIHeroGear.IsOpenFor)) _soWardrobe.PutOnBest(hero);
+        Sound.Play("Upgrade_Tier");
+        ShowRemedy();
+    }
+
+    /// <summary>Elixir for whoever can still rise comes by itself; for whoever needs a star first there are pieces in chests.</summary>
+    Remedy FindWait(int best)
+    {
+        Remedy Wait(int hero, string what) => new(hero, $"{Why}\n{what}", Localisation.Get("Battle/Gather"), OnGather);
+        var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
+        if (rising is { HeroEntity.Id: var next } && DataManager.Save.IdleElixir is { Maximum: > 0 } jar)
+        {
+            var price = rising.GetLevelUpMatsReq()[0];
+            var minutes = (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - jar.TimeCounted.TotalMinutes;
+            return Wait(next, minutes > 0 ? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)) : Localisation.Get("Battle/LevelWaits", NameOf(next)));
+        }
+        var starless = Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
+        if (starless is { HeroEntity.Id: var star } && Templates.Has($"Views/{nameof(UIMarket)}"))
+            return new(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), Localisation.Get("Hero/ToChests"), static () => GameScene.Open(nameof(UIMarket)));
+        return IsBehind ? Wait(best, Localisation.Get("Battle/Later")) : new(best, $"{Why}\n{Localisation.Get("Battle/Later")}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
+    }
+
+    /// <summary>Pieces until his next star.</summary>
+    static double Missing(Hero hero) => hero.StarUpEntity.FragmentRequirement - Math.Floor(hero.HeroSave!.Fragment);
 
     /// <summary>To the jar, once there is one.</summary>
     void OnGather() => _soBattleSettingExit.Action(TutorialManager.Instance.Save.Has(Lesson.LampSweats) ? SOBattleSettingExit.Jar : SOBattleSettingExit.Hub);
