@@ -24,10 +24,10 @@ partial class Proposal
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
-        var (harm, lost) = (threat.IsBitter ? "Bitter" : "", threat.Minutes >= WorthAsking ? Localisation.Get("Storm/Loses", TimeSpan.FromMinutes(threat.Minutes).Show()) : "");
+        var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Share:0}");
         return isEnough
-            ? new(Localisation.Get("Storm/Offer" + harm), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Localisation.Get("Storm/Burns", $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = lost }
-            : new(Localisation.Get("Storm/Prepare" + harm, fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = lost };
+            ? new(Localisation.Get("Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Localisation.Get("Storm/Burns", $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = harm }
+            : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>

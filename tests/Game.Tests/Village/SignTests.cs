@@ -61,4 +61,32 @@ public sealed class SignTests
         second.Stat.ForceShowBar(StatType.Hungry);
         Assert.Null(second.UI.Trouble);
     }
+
+    /// <summary>Then his neighbour speaks for both.</summary>
+    [Fact]
+    public void Who_is_cold_tells_it_where_no_button_stands()
+    {
+        using var village = new LivingVillage(4);
+        foreach (var building in LivingVillage.Buildings.All) building.Save.SetNew(true);
+        village.Run.Run(2);
+        var button = Scenes.FindAll<UIBubbleConstruction>().First(static sign => sign.Object.IsActive && sign._group.Alpha > 0);
+        var at = button.Transform.Position.XY();
+        Camera.Main!.Transform.Position = at.At(Camera.Main.Transform.Position.Z);
+        var (first, second) = (LivingVillage.Villagers[0], LivingVillage.Villagers[1]);
+        Stand();
+        foreach (var villager in new[] { first, second }) villager.Stat.SetStat(StatType.Hungry, 0.2);
+        Assert.Equal((true, false), (first.UI.IsTelling, second.UI.IsTelling));
+        for (var i = 0; i < 60; i++)
+        {
+            Stand();
+            village.Run.Run(0.1);
+        }
+        Assert.Equal((false, true), (first.UI.IsRead, second.UI.IsRead));
+
+        void Stand()
+        {
+            first.Place(at - new Vector2(0, 1.75f));
+            second.Place(at - new Vector2(0, 5));
+        }
+    }
 }

@@ -84,6 +84,27 @@ public class OfflineTests
     }
 
     [Fact]
+    public void More_hours_are_offered_once_a_day()
+    {
+        using var village = Away(TimeSpan.FromDays(30));
+        Assert.True(IsOffered());
+        village.Restart(TimeSpan.FromHours(5));
+        Assert.False(IsOffered());
+        village.Restart(TimeSpan.FromHours(24));
+        Assert.True(IsOffered());
+
+        bool IsOffered()
+        {
+            village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIOfflineNormal>());
+            village.Run.Run(0.5);
+            var isOffered = village.Run.Find<UIVipOffline>()!._content.IsActive;
+            village.Run.Find<UIOfflineNormal>()!.Claim();
+            village.Run.Run(1);
+            return isOffered;
+        }
+    }
+
+    [Fact]
     public void Gems_make_more_of_it()
     {
         using var village = Away(TimeSpan.FromHours(3));

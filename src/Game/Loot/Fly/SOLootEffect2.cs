@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class SOLootEffect2 : SOEntity
 {
     /// <summary>What rises from a button or a window is off again before it covers anything for long.</summary>
-    const float Delay = 0.8f, ShortDelay = 0.3f, Width = 190;
+    const float Delay = 0.8f, ShortDelay = 0.3f, Width = 190, Height = 300;
 
     static readonly RunStatic<SOLootEffect2?> Current = new();
 
@@ -124,7 +124,7 @@ public sealed class SOLootEffect2 : SOEntity
         item._content = icon.Rect;
         item._effDestroy = Arrival;
         // A sign makes room for what passes over it.
-        icon.With(new CoversSigns());
+        icon.With(new CoversSigns { Ahead = Height });
         return new SceneObject("Fly").Size(10, 10).With(new Canvas { OverridesOrder = true, Order = UILootEffect.Order, TakesTaps = false }).With(item).With(icon.At(Align.MiddleCenter));
     }
 

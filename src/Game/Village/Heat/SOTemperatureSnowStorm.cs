@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What a storm has taken so far: fuel, and a share of all work.</summary>
 public readonly record struct StormToll(MaterialData Fuel, double LostWork);
 
-/// <summary>The minutes of everybody's work that cold hands lose, and whether it is bitter for long enough that somebody may faint.</summary>
-public readonly record struct StormHarm(double Minutes, bool IsBitter);
+/// <summary>The minutes of everybody's work that cold hands lose, their share of the storm, and whether it is bitter for long enough that somebody may faint.</summary>
+public readonly record struct StormHarm(double Minutes, double Share, bool IsBitter);
 
 /// <summary>
 /// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
@@ -41,7 +41,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
             if (IsWorkIn(wait + second - first)) lost += LostAt(cold) - LostAt(cold + warmer);
             if (cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
-        return new(lost / 60, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
+        return new(lost / 60, lost / Math.Max(1, duration - first), DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
     }
 
     /// <summary>Who sleeps or eats then has no work to lose.</summary>

@@ -6,6 +6,8 @@ public class OfflineSave : BaseDataSave, INextDay
     public DateTime LastTimeAd;
     /// <summary>How many of them were claimed today.</summary>
     public int Limit;
+    /// <summary>Today the player has read how the village would work longer without him.</summary>
+    public bool HasHeardOfVip;
 
     public TimeSpan TimeOffline => DateTimeManager.NowUtc - LastTimeOffline;
     public TimeSpan TimeAd => LastTimeAd - DateTimeManager.NowUtc;
@@ -61,9 +63,16 @@ public class OfflineSave : BaseDataSave, INextDay
         Dirty();
     }
 
+    public void HearOfVip()
+    {
+        HasHeardOfVip = true;
+        Dirty();
+    }
+
     public void NextDay()
     {
         Limit = 0;
+        HasHeardOfVip = false;
         Dirty();
     }
 }

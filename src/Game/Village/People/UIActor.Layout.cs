@@ -19,13 +19,15 @@ sealed class HeadSign : MonoEntity
     {
         var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
         var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).Keep(out sign._plate);
-        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale }, new UIToggleByZoomState { _canvas = near } } }
+        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true }, new UIToggleByZoomState { _canvas = near } } }
             .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, near).With(
                 Ui.Picture("Kit/Tail_Trouble", "Tail").Keep(out sign._tail).At(Align.LowerCenter), plate.At(Align.LowerCenter, 0, 26))));
     });
 
     Image _icon = null!, _plate = null!, _tail = null!;
     Label _txtWord = null!;
+
+    public bool IsRead => Get<SignClearOfBars>()!.IsClear;
 
     public void Set(SignKind kind, Sprite? picture, string word)
     {

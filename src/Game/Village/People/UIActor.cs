@@ -39,14 +39,16 @@ public sealed partial class UIActor : MonoEntity
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
-    /// <summary>The edge of the window doesn't cut his sign.</summary>
-    bool IsInFullView => visible.IsVisible(Transform.Position - HalfSign) && visible.IsVisible(Transform.Position + HalfSign);
+    /// <summary>Neither the edge of the window cuts his sign nor does it make room for something else.</summary>
+    bool IsInFullView => IsRead && visible.IsVisible(Transform.Position - HalfSign) && visible.IsVisible(Transform.Position + HalfSign);
 
     bool IsNear => soCamera.IsNear && IsSeen;
 
     /// <summary>What is wrong with him, or none.</summary>
     internal string? Trouble { get; private set; }
     internal bool IsTelling => _sign != null;
+    /// <summary>He tells it, and nothing that matters more lies where he does.</summary>
+    internal bool IsRead => _sign != null && _sign!.IsRead;
 
     protected override void OnEnabled()
     {

@@ -5,16 +5,30 @@ public sealed class CoversSigns : MonoEntity
 {
     SOSignsClearOfBars _all = null!;
 
+    /// <summary>How far above it, in interface units, signs go already: what rises would reach them while they fade.</summary>
+    internal float Ahead { get; init; }
+
+    /// <summary>What it covers, or none while it has no size.</summary>
+    internal Rect? Area
+    {
+        get
+        {
+            if (Object.Rect.Rect is not { Width: > 0, Height: > 0 } rect) return null;
+            var area = rect.Through(Object.Rect.Matrix);
+            return area with { Height = area.Height + Ahead };
+        }
+    }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _all.Bars.Add(Object.Rect);
+        _all.Bars.Add(this);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _all.Bars.Remove(Object.Rect);
+        _all.Bars.Remove(this);
     }
 }
 
@@ -36,7 +50,7 @@ public sealed class HushesSigns : MonoEntity
     }
 }
 
-/// <summary>A sign above a building that fades where a bar or the edge of the window would cut it.</summary>
+/// <summary>A sign in the village that fades where a bar or the edge of the window would cut it, or where it would cover a button.</summary>
 public sealed class SignClearOfBars : MonoEntity
 {
     /// <summary>So far under a bar nothing is left of it, in interface units.</summary>
@@ -50,10 +64,19 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>What may be wider than that room, and how large it is drawn.</summary>
     internal RectTransform? _plate;
     internal float _size = 1;
+    /// <summary>The button that it carries, if any: signs that only tell something make room for it.</summary>
+    internal CanvasGroup? _button;
+    internal bool _yields;
+    Rect _room;
+
+    /// <summary>No bar and no button lies over it.</summary>
+    internal bool IsClear { get; private set; } = true;
+    bool IsButton => _button is { BlocksTaps: true } && IsClear;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        IsClear = true;
         _all.Signs.Add(this);
     }
 
@@ -70,17 +93,20 @@ public sealed class SignClearOfBars : MonoEntity
         var (min, max) = (camera.WorldToScreen(at + (Least - aside) * scale), camera.WorldToScreen(at + (Most + aside) * scale));
         var window = Screen.Window;
         var free = MathF.Min(1, 1 + MathF.Min(MathF.Min(min.X - window.X, window.Right - max.X), MathF.Min(min.Y - window.Y, window.Top - max.Y)) / Depth);
-        foreach (var bar in bars)
-        {
-            var gap = MathF.Max(MathF.Max(bar.X - max.X, min.X - bar.Right), MathF.Max(bar.Y - max.Y, min.Y - bar.Top));
-            free = MathF.Min(free, 1 + gap / Depth);
-        }
+        _room = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        foreach (var bar in bars) free = MathF.Min(free, FreeOf(bar));
+        if (_yields)
+            foreach (var other in _all.Signs)
+                if (other.IsButton) free = MathF.Min(free, FreeOf(other._room));
         if (_all.Hushed > 0) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var step = Time.Delta / FadeTime;
-        _group.Alpha = Math.Clamp(_group.Alpha + (free > 0.5f ? step : -step), 0, 1);
-        _group.BlocksTaps = free > 0.5f;
+        IsClear = free > 0.5f;
+        _group.Alpha = Math.Clamp(_group.Alpha + (IsClear ? step : -step), 0, 1);
+        _group.BlocksTaps = IsClear;
     }
+
+    float FreeOf(Rect other) => 1 + MathF.Max(MathF.Max(other.X - _room.Right, _room.X - other.Right), MathF.Max(other.Y - _room.Top, _room.Y - other.Top)) / Depth;
 }
 
 /// <summary>Keeps the signs of the village from looking out behind the bars of the interface.</summary>
@@ -88,7 +114,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
 {
     readonly List<Rect> _seen = [];
 
-    internal List<RectTransform> Bars { get; } = [];
+    internal List<CoversSigns> Bars { get; } = [];
     internal List<SignClearOfBars> Signs { get; } = [];
     internal int Hushed { get; set; }
 
@@ -97,7 +123,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
         if (Camera.Main is not { } camera) return;
         _seen.Clear();
         foreach (var bar in Bars)
-            if (bar.Rect is { Width: > 0, Height: > 0 } rect) _seen.Add(rect.Through(bar.Matrix));
+            if (bar.Area is { } area) _seen.Add(area);
         foreach (var sign in Signs) sign.Look(camera, _seen);
     }
 }

@@ -77,16 +77,22 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
             {
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
                 _bubble.Clicked = Press;
-                _sign.Get<SignClearOfBars>()!._plate = _bubble._plate.Object.Rect;
+                Carry(_bubble);
             }
             _bubble.Set(first!);
         }
         else if (_bubble != null)
         {
-            _sign.Get<SignClearOfBars>()!._plate = null;
+            Carry(null);
             Pool.Shared.Despawn(_bubble.Object);
             _bubble = null;
         }
+    }
+
+    void Carry(UIBubbleConstruction? bubble)
+    {
+        var place = _sign.Get<SignClearOfBars>()!;
+        (place._plate, place._button) = bubble == null ? (null, null) : (bubble._plate.Object.Rect, bubble._group);
     }
 
     void Press()
