@@ -7,9 +7,11 @@ public class WarmVillageTests
     [Theory]
     [InlineData(13, 3, 39)]
     [InlineData(22, 6, 69)]
-    public void A_village_that_is_fed_and_warm_loses_nobody(int villagers, int fire, int kitchen)
+    [InlineData(25, 6, 69)] // the counter can't serve them all in one meal
+    [InlineData(22, 6, 69, 3)]
+    public void A_village_that_is_fed_and_warm_loses_nobody(int villagers, int fire, int kitchen, int map = 0)
     {
-        using var village = new LivingVillage(villagers);
+        using var village = new LivingVillage(villagers, map);
         DataManager.Save.Tutorial.Complete.Add(Lesson.CarryHim);
         Raise(LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen), kitchen);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);

@@ -16,7 +16,7 @@ public sealed class EatWorkerTask(Func<Actor, BaseTask> resource) : BaseActivity
     protected override void OnExit()
     {
         base.OnExit();
-        Actor.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)?.WaitLine.Leave(Actor);
+        Actor.Shared.GetShared<CanteenConstruction>(SharedKey.CanteenConstruction)?.WaitLine.Leave((WorkerActor)Actor);
         Actor.Shared.GetShared<ChairCanteen>(SharedKey.ChairCanteen)?.Left();
         Actor.Shared.Removed(SharedKey.CanteenConstruction);
         Actor.Shared.Removed(SharedKey.ChairCanteen);

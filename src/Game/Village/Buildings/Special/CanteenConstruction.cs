@@ -128,7 +128,7 @@ public sealed class WaitLine : MonoEntity
 {
     /// <summary>From the counter backwards.</summary>
     internal Transform[] _waitPoint = [];
-    readonly List<Actor> _actors = [];
+    readonly List<WorkerActor> _actors = [];
 
     /// <summary>So many stand in the queue; the others wait where there is room.</summary>
     public const int Queue = 4;
@@ -139,22 +139,28 @@ public sealed class WaitLine : MonoEntity
     /// <summary>Where the line ends now.</summary>
     public Vector2 End => Point(_actors.Count);
 
-    /// <summary>Whoever is in a hurry comes right after the one who is served.</summary>
-    public void Join(Actor actor, bool isFirst = false)
+    /// <summary>
+    /// Whoever is in a hurry comes right after the one who is served. Behind the queue the hungriest is next: the last ones have
+    /// little time left to eat, and it mustn't be the same people at each meal.
+    /// </summary>
+    public void Join(WorkerActor actor, bool isFirst = false)
     {
         if (_actors.Contains(actor)) return;
         Version++;
-        if (isFirst && _actors.Count > 1) _actors.Insert(1, actor);
-        else _actors.Add(actor);
+        var place = isFirst ? Math.Min(1, _actors.Count) : _actors.Count;
+        while (place > Queue && Fed(actor) < Fed(_actors[place - 1])) place--;
+        _actors.Insert(place, actor);
     }
 
-    public void Leave(Actor actor)
+    static double Fed(WorkerActor actor) => actor.Save.GetStat(StatType.Hungry);
+
+    public void Leave(WorkerActor actor)
     {
         if (_actors.Remove(actor)) Version++;
     }
 
     /// <summary>Nobody waits for one before him who is still on his way.</summary>
-    public void Overtake(Actor actor, int place)
+    public void Overtake(WorkerActor actor, int place)
     {
         if (place <= 0 || Way(_actors[place - 1]) <= Way(actor) + Lead) return;
         (_actors[place - 1], _actors[place]) = (actor, _actors[place - 1]);
@@ -167,7 +173,7 @@ public sealed class WaitLine : MonoEntity
     float Way(Actor actor) => Vector2.Distance(actor.Position, Point(0));
 
     /// <summary>0 is at the counter.</summary>
-    public int PlaceOf(Actor actor) => _actors.IndexOf(actor);
+    public int PlaceOf(Actor actor) => _actors.IndexOf((WorkerActor)actor);
 
     /// <summary>Who finds no point any more stands with those at the last one.</summary>
     public Vector2 Point(int place) => _waitPoint[Math.Clamp(place, 0, _waitPoint.Length - 1)].Position.XY();
