@@ -158,21 +158,21 @@ public sealed partial class UIBattleLose : UIBattleResult
         ShowRemedy();
     }
 
-    /// <summary>Elixir for whoever can still rise comes by itself; for whoever needs a star first there are pieces in chests.</summary>
+    /// <summary>Elixir for whoever can still rise comes by itself; for whoever needs a star first there are pieces in chests. Who was no weaker than the others simply tries again.</summary>
     Remedy FindWait(int best)
     {
-        Remedy Wait(int hero, string what) => new(hero, $"{Why}\n{what}", Localisation.Get("Battle/Gather"), OnGather);
+        Remedy Wait(int hero, string what, string way, Action take) => IsBehind ? new(hero, $"{Why}\n{what}", Localisation.Get(way), take) : new(hero, $"{Why}\n{what}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
         if (rising is { HeroEntity.Id: var next } && DataManager.Save.IdleElixir is { Maximum: > 0 } jar)
         {
             var price = rising.GetLevelUpMatsReq()[0];
             var minutes = (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - jar.TimeCounted.TotalMinutes;
-            return Wait(next, minutes > 0 ? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)) : Localisation.Get("Battle/LevelWaits", NameOf(next)));
+            return Wait(next, minutes > 0 ? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)) : Localisation.Get("Battle/LevelWaits", NameOf(next)), "Battle/Gather", OnGather);
         }
         var starless = Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
         if (starless is { HeroEntity.Id: var star } && Templates.Has($"Views/{nameof(UIMarket)}"))
-            return new(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), Localisation.Get("Hero/ToChests"), static () => GameScene.Open(nameof(UIMarket)));
-        return IsBehind ? Wait(best, Localisation.Get("Battle/Later")) : new(best, $"{Why}\n{Localisation.Get("Battle/Later")}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
+            return Wait(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), "Hero/ToChests", static () => GameScene.Open(nameof(UIMarket)));
+        return Wait(best, Localisation.Get("Battle/Later"), "Battle/Gather", OnGather);
     }
 
     /// <summary>Pieces until his next star.</summary>
