@@ -203,6 +203,50 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal("5", Scene.View<UIMainFix>()!.GetAllInChildren<UIFixHeroFragment>().Single()._fragmentItem.txtAmount!.Text);
     }
 
+    /// <summary>At the highest level of a star the page names what leads on, and how far.</summary>
+    [Theory]
+    [InlineData(2, 0, "Find 3 more pieces to reach level 20")]
+    [InlineData(4, 0, "Find 1 more piece to reach level 20")]
+    [InlineData(5, 0, "Find Star Elixir to reach level 20")]
+    [InlineData(5, 1000, "Give a star to reach level 20")]
+    public void Whoever_needs_a_star_is_told_what_is_missing(int pieces, int elixir, string told)
+    {
+        Collect(Wim);
+        var save = Of(Wim).HeroSave!;
+        (save.Level, save.Fragment) = (save.LevelCapacity(0) - 1, Of(Wim).StarUpEntity.FragmentRequirement - 5 + pieces);
+        new MaterialData { Type = MaterialType.RedStar }.Save.Value = elixir;
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        Assert.Equal(told, Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!._due.Text);
+    }
+
+    [Fact]
+    public void The_piece_that_was_missing_opens_the_way_to_the_star_at_once()
+    {
+        Collect(Wim);
+        var save = Of(Wim).HeroSave!;
+        (save.Level, save.Fragment) = (save.LevelCapacity(0) - 1, Of(Wim).StarUpEntity.FragmentRequirement - 1);
+        new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1000;
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        var panel = Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!;
+        Assert.Equal("Find pieces", panel.btnLevelUp._nameButton!.Text);
+        Collect(Wim);
+        Assert.Equal(("Give a star", $"{save.Fragment}"), (panel.btnLevelUp._nameButton.Text, panel._fragments.TxtContent.Text));
+    }
+
+    [Fact]
+    public void A_tap_on_his_strength_shows_what_it_is_made_of()
+    {
+        Collect(Wim, Juna);
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        _village.Run.Run(0.5);
+        bool IsTold() => GameRun.PlaceOf(Scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single().Object) is not null;
+        Assert.False(IsTold());
+        _village.Run.Tap("Fight");
+        Assert.True(IsTold());
+        Scene.View<UIHeroDetailNormal>()!.Get<UIShiftHero>()!.OnClick_ShiftRight();
+        Assert.False(IsTold());
+    }
+
     [Fact]
     public void An_outfit_is_tried_on_before_it_is_put_on()
     {

@@ -45,6 +45,20 @@ public sealed class UIHeroInfoLevel : UIHeroPart
     protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep") : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 }
 
+/// <summary>Turns from what a hero is good for to the numbers behind it, and back.</summary>
+public sealed class UIHeroFold : MonoEngine<Hero>
+{
+    internal SceneObject _front = null!, _back = null!;
+
+    public void Open() => Turn(true);
+    public void Close() => Turn(false);
+
+    /// <summary>Each hero is met from the front.</summary>
+    public override void Init(Hero hero) => Close();
+
+    void Turn(bool isOpen) => (_front.Active, _back.Active) = (!isOpen, isOpen);
+}
+
 /// <summary>How strong he is in a fight, by the number that his card has there.</summary>
 public sealed class UIHeroPower : UIHeroPart
 {
@@ -54,7 +68,7 @@ public sealed class UIHeroPower : UIHeroPart
     protected override void Render()
     {
         Object.Active = Hero.Fighter is not null;
-        if (Hero.Fighter is not null) _text.Text = _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0).Show();
+        if (Hero.Fighter is not null) _text.Text = Localisation.Get("Hero/Power", _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0).Show());
     }
 }
 
@@ -157,7 +171,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     /// <summary>Without a number beside them the words have the whole line.</summary>
     void Fit()
     {
-        var width = txtBonusValue.Text.Length > 0 ? 560 : 830;
+        var width = txtBonusValue.Text.Length > 0 ? 560 : 810;
         foreach (var line in new[] { txtBonusTitle, _txtWhere }) line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
     }
 
@@ -237,11 +251,12 @@ public sealed class UIHeroTroopRenderer : UIHeroPart
     }
 }
 
-/// <summary>His trick in fights and how well he knows it.</summary>
+/// <summary>His trick in fights. Where there is room, also its name and how well he knows it.</summary>
 public sealed class UIHeroSkillRenderer : UIHeroSkinPart
 {
     internal Image _icon = null!;
-    internal Label _level = null!, _says = null!, _name = null!;
+    internal Label _says = null!;
+    internal Label? _level, _name;
     SOHeroFightStat _soHeroFightStat = null!;
     readonly InvokeKey _tell = new();
     /// <summary>Longer than there is between two levels while the button is held.</summary>
@@ -261,7 +276,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not { } fighter) return;
         _icon.Sprite = Sprites.Find("BattleIconSkill", $"{fighter.SkillId}");
-        _name.Text = SkillText.Name(fighter.SkillId);
+        if (_name != null) _name.Text = SkillText.Name(fighter.SkillId);
         ShowLevel(fighter);
         Tell();
     }
@@ -274,7 +289,10 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
         _tell.Register(Tell, Pause);
     }
 
-    void ShowLevel(HeroBattleEntity fighter) => _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
+    void ShowLevel(HeroBattleEntity fighter)
+    {
+        if (_level != null) _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
+    }
 
     void Tell() => _says.Text = UINewHero.Together(SkillText.First(_soHeroFightStat.Describe(Save, Skin)));
 }

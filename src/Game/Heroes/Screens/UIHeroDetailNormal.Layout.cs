@@ -48,70 +48,72 @@ partial class UIHeroDetailNormal
 
 partial class UIHeroInfoDetailItemNormal
 {
-    const float Width = 996, TroopWidth = 400;
+    const float Width = 996, Line = 156, FightLine = 186, Icon = 116, Words = 158;
 
     [Template("Views/UIHeroInfoDetailItemNormal")]
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        return Kit.View(view, HeroHalves.Build([], [HeroSheet.Build(Progress(), Village(), Gift(), Fight(), Outfit(), UIHeroUpgradeRenderer.Build())]));
+        return Kit.View(view, HeroHalves.Build([], [HeroSheet.Build(Progress(), Use(), Outfit(), UIHeroUpgradeRenderer.Build())]));
     }
 
-    /// <summary>The one large number is how strong he is.</summary>
     static SceneObject Progress()
     {
-        var (level, star, power) = (new UIHeroInfoLevel(), new UIHeroInfoStar(), new UIHeroPower());
-        return Row(112).With(
-            Ui.Box("Power", power).Size(420, 112).At(Align.MiddleLeft).With(
-                Ui.Picture("Sign/Sword").Size(84, 84).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).At(Align.MiddleLeft, 16),
-                Ui.Text("", 76, ink: true).Keep(out power._text).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 40)).At(Align.UpperLeft, 116, 2).Size(300, 80),
-                Ui.Term("Hero/Power", 30, ink: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.LowerLeft, 118, -2).Size(300, 38)),
-            UIHeroStars.Build(out star._stars, 66).With(star).At(Align.UpperRight, -8, 2),
-            Ui.Text("", 38, ink: true).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (24, TextAlign.End)).At(Align.LowerRight, -12, -2).Size(400, 46));
+        var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
+        return Row(80).With(UIHeroStars.Build(out star._stars, 80).With(star).At(Align.MiddleLeft, 12),
+            Ui.Text("", 50, ink: true).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -16).Size(480, 64));
+    }
+
+    /// <summary>What he is good for at home and in fights. How it comes about lies behind it.</summary>
+    static SceneObject Use()
+    {
+        var fold = new UIHeroFold();
+        return Ui.Column(16, Ui.Column(16, Village(), Gift(), Fight(fold)).Named("Use").Keep(out fold._front), Numbers(fold)).With(fold);
     }
 
     static SceneObject Village()
     {
         var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
-        return Ui.Picture("Kit/Well", "Village").With(Room(136)).With(stat).With(
-            Ui.Picture("Job/Miner", "Job").Size(100, 100).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 46, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, 140, 26).Size(560, 58).Set<Label>(static text => text.MinSize = 28),
-            Ui.Text("", 33, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, 140, -28).Size(560, 46).Set<Label>(static text => text.MinSize = 26),
+        return Ui.Picture("Kit/Well", "Village").With(Room(Line)).With(stat).With(
+            Ui.Picture("Job/Miner", "Job").Size(Icon, Icon).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
+            Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 26).Size(560, 68).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -34).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
     static SceneObject Gift()
     {
         var gift = new UIHeroPassiveGift();
-        return Ui.Picture("Kit/Well", "Gift").With(Room(136)).With(gift).With(
-            Ui.Picture("Job/Miner", "Icon").Size(100, 100).Keep(out gift._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 38, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, 140, 26).Size(560, 52).Set<Label>(static text => text.MinSize = 24),
-            Ui.Text("", 33, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, 140, -28).Size(560, 46).Set<Label>(static text => text.MinSize = 26),
+        return Ui.Picture("Kit/Well", "Gift").With(Room(Line)).With(gift).With(
+            Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20),
+            Ui.Text("", 46, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, Words, 26).Size(560, 60).Set<Label>(static text => text.MinSize = 24),
+            Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -34).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 48).Keep(out gift._txtValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
-    static SceneObject Fight()
+    static SceneObject Fight(UIHeroFold fold)
     {
-        var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
-        var (damage, health) = (Quiet(StatType.ATK, out var atk), Quiet(StatType.HP, out var hp));
-        stats._stats = [atk, hp];
-        return Ui.Picture("Kit/Well", "Fight").With(Room(236)).With(new UIHeroAttributes()).With(
-            new SceneObject("Skill").Size(Width - 40, 142).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
-                Ui.Picture("BattleIconSkill/0").Size(100, 100).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.MiddleLeft, 0, 4),
-                Ui.Row(16, Ui.Text("", 40, ink: true).Keep(out skill._name), Ui.Text("", 30, ink: true).Keep(out skill._level)).At(Align.UpperLeft, 120, -6),
-                Ui.Text("", 33, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)).Fill(120, 4, 0, 52)).At(Align.UpperCenter, 0, -8),
-            Ui.Row(10, damage, health).With(stats).At(Align.LowerLeft, 16, 16), Followers(troop).At(Align.LowerRight, -20, 16));
+        var (power, skill) = (new UIHeroPower(), new UIHeroSkillRenderer());
+        return Ui.Picture("Kit/Well", "Fight").With(Room(FightLine)).With(new UIHeroAttributes(), skill, new Button { Clicked = fold.Open }).With(
+            Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out skill._icon).At(Align.MiddleLeft, 20),
+            Ui.Text("", 56, ink: true).With(power).Keep(out power._text).At(Align.UpperLeft, Words, -16).Size(700, 68).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 36, ink: true).Keep(out skill._says).At(Align.LowerLeft, Words, 12).Size(700, 92).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)),
+            Ui.Picture("Kit/Info").Size(76, 76).Set<Image>(static sign => sign.TakesTaps = false).At(Align.MiddleRight, -26));
     }
 
-    /// <summary>One of the numbers that make up his strength.</summary>
-    static SceneObject Quiet(StatType type, out UIStat stat)
+    /// <summary>What makes up his strength, in the place of the lines before it.</summary>
+    static SceneObject Numbers(UIHeroFold fold)
     {
-        const float size = 46, width = 250;
-        var made = stat = new UIStat { _rsIcon = "HeroStat" };
-        var row = Ui.Row(10, Ui.Picture($"HeroStat/{type}").Set<Image>(icon => made._imgIcon = icon).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
-            Ui.Text("", 30, ink: true).Set<Label>(text => made._txtTitle = text), Ui.Text("", 34, ink: true).Set<Label>(text => made._txtCurrentValue = text)).Named($"{type}").With(new LayoutElement { PreferredWidth = width, PreferredHeight = size }, made);
-        made.Set(new StatData(type, 0));
-        return row;
+        var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
+        var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
+        stats._stats = [atk, hp];
+        return Ui.Picture("Kit/Well", "Numbers").With(Room(Line + FightLine + 16)).With(new Button { Clicked = fold.Close }).Keep(out fold._back).With(
+            new SceneObject("Skill").Size(Width - 140, 190).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+                Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.UpperLeft, 0, -8),
+                Ui.Row(16, Ui.Text("", 48, ink: true).Set<Label>(name => skill._name = name), Ui.Text("", 36, ink: true).Set<Label>(level => skill._level = level)).At(Align.UpperLeft, Words - 20, -4),
+                Ui.Text("", 38, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 28, TextAlign.Left)).Fill(Words - 20, 20, 0, 64)).At(Align.UpperLeft, 20, -10),
+            Ui.IconButton("Kit/Back", fold.Close).Size(76, 76).Named("Less").At(Align.UpperRight, -26, -24),
+            Ui.Row(0, damage, health).With(stats).At(Align.LowerLeft, 24, 18), Followers(troop).At(Align.LowerRight, -16, 18));
     }
 
     internal static SceneObject Stat(StatType type, out UIStat stat)
@@ -126,9 +128,9 @@ partial class UIHeroInfoDetailItemNormal
     }
 
     /// <summary>Like a number of his, but a tap tells who they are.</summary>
-    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(TroopWidth, 46).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
-        Ui.Picture("TroopFace/10001").Size(46, 46).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
-        Ui.Text("", 34, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out troop._count).Fill(58, 0, 0, 0));
+    static SceneObject Followers(UIHeroTroopRenderer troop) => new SceneObject("Troop").Size(360, 100).With(troop, new HeroHint { _tell = troop.Explain }, new Image { Color = Color.Clear }, new Button()).With(
+        Ui.Picture("TroopFace/10001").Size(84, 84).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out troop._icon).At(Align.MiddleLeft),
+        Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out troop._count).Fill(98, 0, 0, 0));
 
     static SceneObject Outfit()
     {

@@ -7,9 +7,12 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     const float HandSeconds = 0.5f;
     /// <summary>It sells chests, where there is one.</summary>
     const string Shop = "UIMarket";
+    /// <summary>What leads on when a star is due takes a line more.</summary>
+    const float Height = 150, DueHeight = 216;
 
     internal SceneObject notUnlockedPanel = null!, toBeCollectedPanel = null!, maxUpgradePanel = null!, _shop = null!;
     internal Label _notMet = null!;
+    internal LayoutElement _room = null!;
     internal UILevelUpHero levelUpPanel = null!;
     internal UISummonHeroGarden _summonPanel = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
@@ -54,6 +57,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         levelUpPanel.Object.Active = save.IsCollected && !isMax;
         if (_summonPanel.Object.Active) _summonPanel.Set(targetHero);
         else if (save.IsCollected && !isMax) levelUpPanel.GenerateUI(targetHero);
+        _room.PreferredHeight = levelUpPanel.Object.Active && levelUpPanel.IsStarDue ? DueHeight : Height;
     }
 
     void OnChange(int heroId)
@@ -75,7 +79,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     internal static SceneObject Build()
     {
         var made = new UIHeroUpgradeRenderer();
-        return new SceneObject("Upgrade").Size(996, 150).With(new LayoutElement { PreferredWidth = 996, PreferredHeight = 150 }, made).With(
+        return new SceneObject("Upgrade").Size(996, Height).With(made._room = new LayoutElement { PreferredWidth = 996, PreferredHeight = Height }, made).With(
             Ui.Text("", 36, ink: true).Keep(out made._notMet).Keep(out made.notUnlockedPanel).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10),
             Ui.Box("Near").Keep(out made.toBeCollectedPanel).With(Ui.Row(20, Ui.Term("Hero/Near", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).With(new LayoutElement { PreferredWidth = 640, PreferredHeight = 140 }),
                 Ui.Button("Green_Large", "Hero/ToChests", static () => GameScene.Open(Shop), 300).Keep(out made._shop)).At(Align.MiddleCenter)),

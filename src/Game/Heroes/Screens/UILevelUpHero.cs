@@ -15,13 +15,15 @@ public sealed class UILevelUpHero : MonoEntity
     const float StarWidth = 320, PriceWidth = 220;
     /// <summary>Where the large button leaves room for the star beside it.</summary>
     const float Aside = -StarWidth - 16;
+    /// <summary>What he lacks for a star stands above the buttons.</summary>
+    const float Foot = 7;
 
     internal ButtonLongPressListener btnLevelUp = null!;
     internal Image btnStarUp = null!;
     internal SceneObject _starPrice = null!, requirementContainer = null!, levelUpNotifi = null!;
     internal List<UIRequireMaterial> _costs = [];
     internal UIRequireHeroFragment _fragments = null!;
-    internal Label _pieces = null!;
+    internal Label _pieces = null!, _due = null!;
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
@@ -31,7 +33,7 @@ public sealed class UILevelUpHero : MonoEntity
     static TutorialManager Lessons => TutorialManager.Instance;
     HeroSave Save => _hero.HeroSave!;
     /// <summary>This star's levels are done, and there is another one.</summary>
-    bool IsStarDue => Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity;
+    internal bool IsStarDue => Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity;
 
     public void GenerateUI(Hero hero)
     {
@@ -74,7 +76,7 @@ public sealed class UILevelUpHero : MonoEntity
         if (!isEnough || isStarDue) btnLevelUp.Kill();
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
-        btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, 0);
+        btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, Foot);
         btnLevelUp.Object.Size(isStarDue ? Narrow : Wide, 136);
         btnLevelUp._nameButton!.Object.Fill(18, 20, isStarDue ? 18 : PriceWidth + 36, 10);
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
@@ -87,9 +89,22 @@ public sealed class UILevelUpHero : MonoEntity
         levelUpNotifi.Active = _hero.IsStarUpgradable();
         btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Blue_Large");
         _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady", Save.LevelCapacity(1)) : WaitsFor(_hero.StarUpEntity);
+        if (IsStarDue) _due.Text = Due(_hero.StarUpEntity);
     }
 
-    string WaitsFor(StarUpEntity price) => Save.IsEnough(price.FragmentRequirement) ? Localisation.Get("Hero/Needs", Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}"))
+    /// <summary>The one thing that leads on, and where to.</summary>
+    string Due(StarUpEntity price)
+    {
+        var (missing, level) = (price.FragmentRequirement - Math.Floor(Save.Fragment), Save.LevelCapacity(1));
+        return missing > 1 ? Localisation.Get("Hero/DuePieces", missing, level)
+            : missing > 0 ? Localisation.Get("Hero/DuePiece", level)
+            : levelUpNotifi.Active ? Localisation.Get("Hero/DueStar", level)
+            : Localisation.Get("Hero/DueGood", Lacking(price), level);
+    }
+
+    static string Lacking(StarUpEntity price) => Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}");
+
+    string WaitsFor(StarUpEntity price) => Save.IsEnough(price.FragmentRequirement) ? Localisation.Get("Hero/Needs", Lacking(price))
         : Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{price.FragmentRequirement}");
 
     bool ConditionLevelUp()
@@ -141,7 +156,7 @@ public sealed class UILevelUpHero : MonoEntity
 
     void OnFragmentChange(int heroId)
     {
-        if (_hero is not null && heroId == _hero.HeroData.HeroId) ShowStar();
+        if (_hero is not null && heroId == _hero.HeroData.HeroId) UpgradeVisualData();
     }
 
     internal static SceneObject Build(out UILevelUpHero panel)
@@ -160,8 +175,12 @@ public sealed class UILevelUpHero : MonoEntity
         var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 36).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
             Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
+        var pieces = PriceParts.Require(out made._fragments, 460);
+        made._fragments.txtContent.Size = 50;
         return Ui.Box("LevelUpPanel", made).With(
-            Ui.Column(6, Ui.Term("Hero/StarDue", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = 410, PreferredHeight = 72 }), PriceParts.Require(out made._fragments, 300)).Keep(out made._starPrice).At(Align.MiddleLeft, 4),
-            button.At(Align.MiddleRight, Aside), star.At(Align.MiddleRight));
+            Ui.Box("Due").Keep(out made._starPrice).With(
+                Ui.Text("", 46, ink: true).Keep(out made._due).Set<Label>(static text => text.MinSize = 28).Stretch(Align.UpperCenter, 62),
+                pieces.At(Align.LowerLeft, 4, 33)),
+            button.At(Align.LowerRight, Aside, Foot), star.At(Align.LowerRight, 0, Foot));
     }
 }
