@@ -26,6 +26,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         Round(all, Floor, 0);
         all.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
         Lighten(all);
+        if (IsSnowy) Bank(all);
+        Shadow(all);
         all.Fill(G.Rect(0, 0, Width, Height / 2 + Foot), Defs.Down((0.3, Sky[0], 1), (1, Sky[1], 1)));
         Round(all, Wall, Foot);
         Round(all, Edge, Rim);
@@ -37,8 +39,38 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     {
         const double top = Height / 2 + Foot;
         var (light, shade) = (Pal.Mix(Sky[1], "#FFFFFF", 0.5), Pal.Mix(Trodden, "#4A2B5E", 0.62));
-        all.Fill(G.Rect(0, top, Width, Height - top), Defs.Down((0, shade, 0.42), (0.08, shade, 0.12), (0.18, shade, 0), (0.4, shade, 0), (0.66, shade, 0.34), (1, shade, 0.5)), solid: false);
+        all.Fill(G.Rect(0, top, Width, Height - top), Defs.Down((0, shade, 0.42), (0.08, shade, 0.12), (0.18, shade, 0), (0.4, shade, 0), (0.66, shade, 0.3), (1, shade, 0.44)), solid: false);
         all.Fill(G.Ellipse(Width / 2, Height / 2 + 20, 900, 420), Defs.Radial((0, light, 0.5), (0.55, light, 0.26), (1, light, 0)), solid: false);
+    }
+
+    /// <summary>Deep snow frames the place where they fight: behind them at the foot of the wall, and in long waves before them.</summary>
+    static void Bank(Pic all)
+    {
+        const double middle = Height / 2;
+        const int bends = 9;
+        void Wave(double y, double high, int seed, string crest, string foot)
+        {
+            P[] line = [.. Enumerable.Range(-1, bends + 2).Select(i => new P(i * Width / (bends - 1), y + high * (Chance(seed + i) - 0.5)))];
+            all.Fill(G.Curve(line) + $"V{G.N(Height)}H{G.N(line[0].X)}Z", Defs.Along(new(0, y - high / 2), new(0, y + 230), (0, crest, 1), (1, foot, 1)), solid: false);
+        }
+        List<P> back = [new(-200, middle + Foot - 20), new(Width + 200, middle + Foot - 20)];
+        for (int i = bends; i >= -1; i--) back.Add(new(i * Width / (bends - 1), middle + Foot + 52 + 56 * Chance(i + 31)));
+        all.Fill(G.Round(0.8, [.. back.Select(at => at with { Y = at.Y + 11 })]), Pal.Snow.Deep, 0.5, solid: false).Fill(G.Round(0.8, [.. back]), Pal.Snow.Light);
+        Wave(middle + 372, 70, 3, Pal.Snow.Light, Pal.Snow.Shade);
+        Wave(middle + 505, 90, 17, Pal.Snow.Light, Pal.Snow.Shade);
+        Wave(middle + 690, 110, 40, Pal.Snow.Light, Pal.Snow.Deep);
+    }
+
+    /// <summary>What stands before the light throws long shadows over the field, away from it.</summary>
+    void Shadow(Pic all)
+    {
+        const double top = Height / 2 + Foot, length = 620, spread = 0.55;
+        foreach (var (x, wide) in Casts)
+        {
+            double from = x + Width / 2, away = (x - Sun) * spread;
+            all.Fill(G.Poly(new(from - wide, top), new(from + wide, top), new(from + wide * 1.35 + away, top + length), new(from - wide * 1.35 + away, top + length)),
+                Defs.Down((0, Dusk, 0.36), (0.45, Dusk, 0.2), (1, Dusk, 0)), solid: false);
+        }
     }
 
     /// <summary>What hangs over one side comes in at the other.</summary>
@@ -72,6 +104,13 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
 
     /// <summary>The ground on the map, where it isn't that of the fights.</summary>
     Action<Pic>? Whole { get; init; }
+
+    /// <summary>Snow lies around the field.</summary>
+    bool IsSnowy { get; init; }
+    /// <summary>Where its light stands behind the wall, and what stands before it: the middle and half the width of each.</summary>
+    double Sun { get; init; }
+    (double X, double Wide)[] Casts { get; init; } = [];
+    const string Dusk = "#5A5FB8";
 
     static double Chance(int i) => Math.Abs(Math.Sin(i * 12.9898 + 4.1) * 43758.5453) % 1;
     static Pic Piece(string name) => Land.All.First(piece => piece.Name == name).Make();
@@ -165,7 +204,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
             p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
-        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]);
+        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { IsSnowy = true, Sun = -300, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
     }
 
     /// <summary>Planks over a gorge. Between two ropes one owes something.</summary>
@@ -299,7 +338,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }, p =>
         {
             Repeat(240, (x, i) => p.Add(Piece(i % 4 == 0 ? "Toadstool" : i % 4 == 1 ? "Fern" : i % 4 == 2 ? "Stump" : "Bush1"), x + 70 * Chance(i), 40 + 40 * Chance(i + 8), scale: i % 4 == 0 ? 0.7 : 1));
-        }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")]);
+        }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")]) { IsSnowy = true, Sun = 120, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)] };
     }
 
     /// <summary>Shelves up into the dark. The floor is ice, and what lies in it has been answered.</summary>
@@ -364,7 +403,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                 for (int n = 0; n < 4; n++) p.Add(Inked(new Pic().Fill(G.Rect(-58, -9, 116, 18, 4), n % 2 == 0 ? "#F2F6FF" : "#BFD2F5"), 3.4), x + 9 * Chance(i * 4 + n), 60 - n * 17, Chance(i + n * 5) * 12 - 6);
                 p.Add(Inked(new Pic().Add(Letter(Pal.Red.Base, -12), 0, 0), 3.4), x + 120, 76);
             });
-        }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")]);
+        }, [Cabinet, () => Inked(Letter(Pal.Red.Base, -14), 3.4), Cabinet, () => Piece("Crates")]) { IsSnowy = true };
     }
 
     /// <summary>A street at night. All doors are blue, one window is awake.</summary>
@@ -413,7 +452,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             p.Add(Inked(new Pic().Two(G.Rect(-46, -44, 92, 52, 8), Pal.Stone, 7).Fill(G.Blob(new(-50, -40), new(-20, -60), new(24, -58), new(50, -40), new(10, -32)), Pal.Snow.Light)), x, 60);
             p.Add(Piece("Ice"), x + 190, 66, scale: 0.9);
-        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")]);
+        }), [Lantern, () => Piece("Ice"), () => Piece("Snowman"), () => Piece("Barrels")]) { IsSnowy = true };
     }
 
     /// <summary>White light from everywhere and nowhere. What stopped here is still waiting for the plough.</summary>
@@ -439,7 +478,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             r.Fill(G.Round(0.6, new(-w * 0.5, -h * 0.78), c, d, new(w * 0.62, -h * 0.62), new(w * 0.2, -h * 0.72), new(0, -h * 0.6), new(-w * 0.2, -h * 0.76)), "#FFFFFF");
             p.Add(r.Outline(4, "#59606E"), x, 0);
         }
-        return new(["#EDF1F3", "#FFFFFF"], "#EDF1F4", p =>
+        return new(["#EDF1F3", "#FFFFFF"], "#DCE9F8", p =>
         {
             Ground(p, "#EEF2F4");
             Patches(p, "#FFFFFF", 26, 230, 8);
@@ -462,7 +501,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Drift(p, "#FFFFFF", 40);
             p.Fill(G.Rect(Left, 20, Width, 700), deep.Base);
             Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40));
-        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")]);
+        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")]) { IsSnowy = true };
     }
 
     /// <summary>A hall for counting. Its columns are beads on rods.</summary>

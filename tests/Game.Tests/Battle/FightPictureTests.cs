@@ -142,6 +142,7 @@ public sealed class FightPictureTests
         hero.SkillCaster.ForceCastSkillById(0);
         game.RunUntil(() => Met() != null, 5);
         Assert.Equal(isHelp ? friend : enemy, Met());
+        Assert.Equal(isHelp, Scenes.FindAll<GiftLight>().Exists(light => light._agent == friend));
         game.Run(3);
         Assert.Null(Met());
         Assert.Empty(game.Errors);

@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Falls on the ground while somebody casts, so that all who fight stand off it in their full colours, and he in a light. Not everybody
-/// has such a moment: between two of them the field is bright and calm. Whom the player sent himself always has it, and time holds its breath
+/// A light in which somebody stands while he casts; when a boss does, dusk falls on the ground. Not everybody
+/// has such a moment: between two of them the field is calm. Whom the player sent himself always has it, and time holds its breath
 /// for him as for a leader who falls. It hangs on the camera.
 /// </summary>
 sealed class FightShade : MonoEntity
@@ -46,7 +46,8 @@ sealed class FightShade : MonoEntity
         base.OnFrame();
         if (_star != null && _star.IsDead) _until = Math.Min(_until, Time.Now);
         _dark += ((Time.Now < _until ? _wanted : 0) - _dark) * Math.Min(1, Quick * Time.Delta);
-        _veil.Color = _evening.WithAlpha(_dark);
+        // Only the blow of a boss colours the land: over everything, again and again, it would make the picture dull.
+        _veil.Color = _evening.WithAlpha(Math.Max(0, _dark - Usual));
         if (_star == null) return;
         _beam.Transform.Position = ElbowRoom.PlaceOf(_star);
         _beam.Transform.LocalScale = new(_star.Width * Wide);

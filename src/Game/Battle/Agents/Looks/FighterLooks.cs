@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 static class FighterLooks
 {
     /// <summary>Who has fallen loses some of his colour and fades: those who stand are looked at.</summary>
-    const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f, FallenSeconds = 1.2f, Dropping = 0.3f;
+    const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
     const float FlashSeconds = 0.08f, Above = 0.14f, OverHead = 0.9f;
@@ -25,10 +25,6 @@ static class FighterLooks
     static readonly Color OurSkills = Color.Hex("#FFD84A"), TheirSkills = Color.White;
     /// <summary>Around their numbers.</summary>
     static readonly Color OurRim = HitText.Rim, TheirRim = Color.Hex("#C8140C");
-
-    /// <summary>One less: everybody sees where. It lies on him, below all who stand.</summary>
-    static readonly Template Skull = new("Battle/Fallen", static () => new SceneObject("Fallen") { Components = { new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = FallenSeconds } } }
-        .With(Part("Kit/Round", 0.95f, Behind + 1, Color.Hex("#3B3F66")), Part("Sign/Skull", 0.7f, Behind + 2, Color.White)));
 
     /// <summary>That of his side.</summary>
     public static Color ColorOf(Agent agent) => agent.Identifier.TeamId == 0 ? Ours : Theirs;
@@ -74,9 +70,6 @@ static class FighterLooks
             parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
             Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
-            if (FightEffects.Show(Skull, HitText.WithinSign(ElbowRoom.PlaceOf(parts.Agent) + new Vector3(0, parts.Agent.Height / 2, 0))) is not { } skull) return;
-            skull.Transform.LocalScale = new(2);
-            skull.Transform.TweenScale(1, Dropping).SetEase(Ease.OutBack);
         };
         var moods = FighterMoods.Give(parts, isCourt: !isOurs);
         void Flash(float damage)
@@ -107,9 +100,6 @@ static class FighterLooks
         parts.Hits._eventNormalHit += Tell;
         parts.Hits._eventCriticalHit += Tell;
     }
-
-    static SceneObject Part(string picture, float size, int order, Color color) =>
-        new(picture) { Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Size = new(size), Order = order, Color = color, Glows = true } } };
 
     static SceneObject Bar(Agent agent, Figure figure, bool isOurs) => new("Bar")
     {

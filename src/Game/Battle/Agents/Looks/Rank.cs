@@ -10,7 +10,9 @@ sealed class Rank : MonoEntity
     /// <summary>On both sides of his feet, nearer to who looks on.</summary>
     static readonly Vector2[] Places = [new(0.8f, -0.32f), new(-0.8f, -0.32f)];
     /// <summary>While they fight, they stand behind his back: between the two sides one sees only who strikes whom.</summary>
-    static readonly Vector2[] FightPlaces = [new(-0.72f, -0.3f), new(-1.2f, -0.02f)];
+    static readonly Vector2[] FightPlaces = [new(-0.66f, -0.22f), new(-1.04f, 0)];
+    /// <summary>So much smaller they are then: the field belongs to those who lead.</summary>
+    const float Fighting = 0.82f;
     /// <summary>How many they are is told beside them until the fight begins.</summary>
     static readonly Vector2 CountPlace = new(1.5f, -0.1f);
     const float CountSize = 34;
@@ -98,7 +100,7 @@ sealed class Rank : MonoEntity
         {
             var stand = isFighting ? Within(now, FightPlaces[i] * new Vector2(_way, 1)) : Places[i];
             _figures[i].Transform.LocalPosition = Vector3.Lerp(_figures[i].Transform.LocalPosition, stand.At(0), Math.Min(1, Quick * Time.Delta));
-            Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle");
+            Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle", isFighting ? Fighting : 1);
         }
     }
 
@@ -138,9 +140,9 @@ sealed class Rank : MonoEntity
         foreach (var (i, figure) in _figures.Index()) figure.IsHidden = i >= seen;
     }
 
-    void Move(Figure figure, string movement)
+    void Move(Figure figure, string movement, float size)
     {
-        figure.Transform.LocalScale = _size with { X = _size.X * _way };
+        figure.Transform.LocalScale = (_size with { X = _size.X * _way }) * size;
         // A blow is brought to its end.
         if (figure.Skeleton.Current is { Name: "Attack", IsComplete: false } && movement is "Idle" or "Attack") return;
         if (figure.Skeleton.CurrentAnimation != movement || movement == "Attack") figure.Skeleton.SetAnimation(movement, movement != "Attack", force: true);

@@ -14,7 +14,9 @@ sealed class SkillStreak : WorldGraphic
     const float Thin = 8, Thick = 20, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     /// <summary>Whoever is so near is seen to be struck; an arrow would only lie over both.</summary>
     const float Neighbours = 2.6f;
-    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.45f, Hand = 1.1f, Edge = 0.9f, Bow = 0.14f, LeastBow = 0.45f, Quick = 12;
+    const float Growing = 0.16f, Punch = 0.5f, Fade = 0.25f, Height = 0.45f, Hand = 1.1f, Edge = 0.9f, LeastBow = 0.45f, Quick = 12;
+    /// <summary>How far it may bend, up or down; it takes the first that crosses the fewest others.</summary>
+    static readonly float[] Bows = [0.14f, 0.34f, -0.2f, 0.5f, -0.4f];
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
     const double Waiting = 2.4, Seen = 0.9;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF");
@@ -25,7 +27,7 @@ sealed class SkillStreak : WorldGraphic
     StreakKind _kind;
     Sprite? _round;
     Vector2 _from, _to;
-    float _age, _punch, _alpha, _clarity;
+    float _age, _punch, _alpha, _clarity, _bow;
     double _until;
     internal bool _hasMet;
 
@@ -90,6 +92,7 @@ sealed class SkillStreak : WorldGraphic
         _clarity = ClarityNow;
         Transform.Position = default;
         Follow();
+        _bow = Bows.MinBy(CrossedBy);
     }
 
     protected override void OnEnabled()
@@ -126,17 +129,42 @@ sealed class SkillStreak : WorldGraphic
         if (_victim != null) _to = ChestOf(_victim);
     }
 
+    /// <summary>How many who have nothing to do with it stand in its way, if it is bent so.</summary>
+    int CrossedBy(float bow)
+    {
+        if (BaseGameScene.Instance is not { } scene) return 0;
+        var (curve, crossed) = (CurveOf(bow), 0);
+        for (var team = 0; team < 2; team++)
+            foreach (var other in scene.TeamManager.GetTeam(team).Allies)
+            {
+                if (other == _caster || other == _victim || other.IsDead || other.HasTag(Tagger.Troop)) continue;
+                var (chest, reach) = (ChestOf(other), other.Height / 2 * Sprite.PixelsPerUnit);
+                for (var i = 1; i < Pieces; i++)
+                    if (Vector2.Distance(curve.At((float)i / Pieces), chest) < reach)
+                    {
+                        crossed++;
+                        break;
+                    }
+            }
+        return crossed;
+    }
+
+    Curve CurveOf(float bow)
+    {
+        var way = _to - _from;
+        // It leads from side to side, not from face to face.
+        Vector2 Side(Agent agent, float size) => new(MathF.Sign(way.X) * Math.Min(Math.Abs(way.X) * 0.3f, agent == null ? 0 : agent.Width * size * Sprite.PixelsPerUnit), 0);
+        var over = new Vector2(0, way.Length() * bow + MathF.Sign(bow) * LeastBow * Sprite.PixelsPerUnit);
+        return new(_from + Side(_caster, Hand), (_from + _to) / 2 + over, _to - Side(_victim, Edge));
+    }
+
     static Vector2 ChestOf(Agent agent) => (ElbowRoom.PlaceOf(agent).XY() + new Vector2(0, agent.Height * Height)) * Sprite.PixelsPerUnit;
 
     protected override void Draw(Painter painter)
     {
         if (_round is not { } round) return;
-        var way = _to - _from;
-        if (way.Length() < Neighbours * Sprite.PixelsPerUnit) return;
-        var bow = new Vector2(0, way.Length() * Bow + LeastBow * Sprite.PixelsPerUnit);
-        // It leads from side to side, not from face to face.
-        Vector2 Side(Agent agent, float size) => new(MathF.Sign(way.X) * Math.Min(Math.Abs(way.X) * 0.3f, agent == null ? 0 : agent.Width * size * Sprite.PixelsPerUnit), 0);
-        var curve = new Curve(_from + Side(_caster, Hand), (_from + _to) / 2 + bow, _to - Side(_victim, Edge));
+        if (Vector2.Distance(_from, _to) < Neighbours * Sprite.PixelsPerUnit) return;
+        var curve = CurveOf(_bow);
         var grown = Math.Min(1, _age / Growing);
         var size = 1 + Punch * _punch;
         var color = ColorOf(_kind, _caster == null || _caster.Identifier.TeamId == 0);

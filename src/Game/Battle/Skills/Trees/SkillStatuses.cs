@@ -29,7 +29,11 @@ static class SkillStatuses
     static void Tell(StatusBase status, bool isGift)
     {
         var kind = SkillKinds.KindOf(status);
-        if (kind == StreakKind.Heal || kind == StreakKind.Guard && isGift) SkillStreak.Meet(status.Source, status.Agent, kind);
+        if (kind == StreakKind.Heal || kind == StreakKind.Guard && isGift)
+        {
+            SkillStreak.Meet(status.Source, status.Agent, kind);
+            GiftLight.Show(status, kind);
+        }
         if (status.Agent.GetInChildren<FighterRing>() is { } ring && ring != null) ring.Meet();
     }
 
