@@ -257,7 +257,7 @@ public sealed partial class Ground
             else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map is 2 or 3 ? 0.2 : 1), solid: false);
         }
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
-        (string Name, P At)[] stands = [.. Scatter().Where(piece => !InGarden(piece.At))];
+        (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Floor(p, mid, stands);
         Paint(p, mid, isBare: false);

@@ -25,6 +25,13 @@ public sealed partial class Ground
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
 
+    /// <summary>Quarrel's rock is busy enough: lights stand only beside its steps, and every other heather is left out. Nothing moves up into their places.</summary>
+    IEnumerable<(string Name, P At)> Chosen()
+    {
+        P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Drop + 44))];
+        return Scatter().Where((piece, i) => _map != 2 || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 120), "Heather" => i % 2 == 0, _ => true });
+    }
+
     IEnumerable<(string Name, P At)> Scatter()
     {
         List<P> taken = [];

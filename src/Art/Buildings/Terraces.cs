@@ -63,7 +63,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The mountain's rock, in its own shade: darker than any snow and never blue, by day and by night, so that whoever looks knows what is up and what is down.</summary>
-    static readonly Tone Slate = new("#9C86A8", "#6B5880", "#4E3E66", "#30264A");
+    static readonly Tone Slate = new("#AE9ABA", "#84729A", "#65557F", "#453963");
 
     /// <summary>Snow, bright up to its edge; dark rock below it, and its shadow on the land at its foot.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -107,10 +107,10 @@ public sealed partial class Ground
             if (Chance(seed + i + 500) < 0.2) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));
     }
 
-    /// <summary>Beside its steps each side hangs out its own colour.</summary>
+    /// <summary>Beside the steps to the square each side hangs out its own colour.</summary>
     void Drapes(Pic p, P[] run, P mid)
     {
-        foreach (var (top, wide) in Climbs())
+        foreach (var (top, wide) in Climbs().Where(static climb => climb.Top.Length < 500))
             foreach (int side in new[] { -1, 1 })
             {
                 double x = top.X + mid.X + side * (wide + 78);
