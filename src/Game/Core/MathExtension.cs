@@ -157,6 +157,16 @@ public static class MathExtension
     /// <summary>The same for what comes in pieces: from 10 on nobody wants to read of a half.</summary>
     public static string ShowCount(this double value) => Math.Abs(value) is >= 10 and < 100 ? Math.Truncate(value).ToString("0") : Show(value);
 
+    /// <summary>A part of a whole, both exact enough that nobody takes the one for the other: 1.24M of 1.27M.</summary>
+    public static (string Part, string Whole) ShowOf(this double part, double whole)
+    {
+        var (shown, all) = (part.ShowCount(), whole.ShowCount());
+        if (part >= whole || shown != all || whole < 10000 || !double.IsFinite(whole)) return (shown, all);
+        var n = Math.Min((int)(Math.Log10(whole) / 3), Scores.Length - 1);
+        string Exact(double value) => $"{Math.Floor(value / Math.Pow(1000, n) * 1000) / 1000:0.###}{Scores[n]}";
+        return (Exact(part), Exact(whole));
+    }
+
     /// <summary>The same in at most five characters, where there is little room: 3.8k instead of 3800.</summary>
     public static string ShowShort(this double value) => value is >= 1000 and < 10000 ? $"{Math.Truncate(value / 100) / 10:0.#}k" : Show(value);
 

@@ -27,6 +27,14 @@ public class AmountTextTests
     [InlineData(12345, "12.3k")]
     public void Pieces_are_whole_from_ten_on(double amount, string text) => Assert.Equal(text, amount.ShowCount());
 
+    [Theory]
+    [InlineData(1.24e6, 1.27e6, "1.24M of 1.27M")]
+    [InlineData(12340, 12399, "12.34k of 12.399k")]
+    [InlineData(1.1e6, 1.27e6, "1.1M of 1.2M")]
+    [InlineData(1.27e6, 1.27e6, "1.2M of 1.2M")]
+    [InlineData(57, 100, "57 of 100")]
+    public void A_part_never_reads_like_the_whole(double part, double whole, string text) => Assert.Equal(text, part.ShowOf(whole) is var (shown, all) ? $"{shown} of {all}" : "");
+
     [Fact]
     public void Weights_decide_how_often_each_is_drawn()
     {

@@ -210,7 +210,7 @@ public sealed class MissionTests : IDisposable
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
-        Assert.EndsWith(", 100 %", bar._txtWay.Text);
+        Assert.EndsWith("tier 3!", bar._txtWay.Text);
         Assert.Empty(_run.Errors);
     }
 

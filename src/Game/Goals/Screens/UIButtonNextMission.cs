@@ -125,7 +125,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal void ShowNearest(int task, double share, string text, string village)
     {
         _way.Value = (float)share;
-        _txtWay.Text = Localisation.Get(text + "Last", village, MissionGoal.ShortOf(Missions.Table!.Data[task].Mission, Missions.List[task].Max), Math.Floor(100 * share));
+        // What can be paid still has to be done.
+        _txtWay.Text = Localisation.Get(text + (share < 1 ? "Last" : "Payable"), village, MissionGoal.ShortOf(Missions.Table!.Data[task].Mission, Missions.List[task].Max), Math.Floor(100 * share));
     }
 
     int Choose()

@@ -201,7 +201,12 @@ public abstract class UIMissionItem : MonoEngine
     bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
 
     /// <summary>What is done in one go needs no count: there it says what it is good for.</summary>
-    string Progress(double process, double max) => IsOneStep ? _why : Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", process.ShowCount(), max.ShowCount(), _why);
+    string Progress(double process, double max)
+    {
+        if (IsOneStep) return _why;
+        var (done, all) = process.ShowOf(max);
+        return Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", done, all, _why);
+    }
 
     void SetButton()
     {

@@ -88,7 +88,8 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         var now = (_save.Process, _save.Max);
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{now.Process.ShowCount()}</color>/{now.Max.ShowCount()}";
+        var (done, all) = now.Process.ShowOf(now.Max);
+        txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{done}</color>/{all}";
         _bar.Value = (float)(now.Process / Math.Max(1, now.Max));
         (objFinish.Active, objButton.Active) = (IsFinish, !IsFinish);
         txtProcess.Object.Active = _bar.Object.Active = !IsFinish;
