@@ -55,8 +55,7 @@ static class MissionButtons
     {
         const float width = 1032, height = 330, picture = 400, left = picture + 46, right = 28;
         var call = Ui.Box("Call").Size(width, height).Keep(out button._call).With(new PopIn { From = 0.6f }).At(Align.LowerCenter).With(
-            Ui.Picture("Effect/Glow", "Light").Size(width + 500, height + 420).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false))
-                .With(new ScaleMotion { check = CheckType.Forever, start = new(0.94f, 0.9f, 1), duration = 0.9f }).At(Align.MiddleCenter),
+            Ui.Picture("Effect/Glow", "Light").Size(width + 500, height + 420).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).At(Align.MiddleCenter),
             Ui.Picture("Kit/Panel", "Paper").Fill().With(
                 Ui.Picture("Kit/Window", "Frame").Size(picture, height - 36).At(Align.MiddleLeft, 18).With(Ui.Picture("MapVisual/0", "Village").Keep(out button._calling).Fill(20, 20, 20, 20)),
                 Ui.Text("", 54, ink: true).Set<Label>(static text => text.MinSize = 36).Keep(out button._txtCall).Fill(left, 234, right, 22),
