@@ -23,8 +23,12 @@ sealed class GainToast : MonoEntity
     Image _icon = null!;
     Label _text = null!;
     CanvasGroup _group = null!;
+    /// <summary>Kept: while a button is held, levels come several times a second.</summary>
+    readonly Action _leave;
     (int Building, StatType Stat) _of;
     double _share;
+
+    GainToast() => _leave = Leave;
 
     /// <param name="share">The part of what the building does now that this level adds; none where things are counted.</param>
     public static void Add(BaseConstruction building, StatData gain, double? share, Sprite? icon)
@@ -55,7 +59,7 @@ sealed class GainToast : MonoEntity
         Tweens.Kill(_group.Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        _group.TweenAlpha(0, Seconds).SetDelay(Rest).OnComplete(Leave);
+        _group.TweenAlpha(0, Seconds).SetDelay(Rest).OnComplete(_leave);
     }
 
     void Leave()

@@ -24,9 +24,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     protected override void ShowGained()
     {
-        if (_bonus is not null && _level + 1 == _bonusLevel) GainToast.ShowGreat(_construction, _bonusWords, IconOf(_bonus.Type));
-        else if (_reward is not null) GainToast.Add(_construction, _reward, _share, IconOf(_reward.Type));
+        if (_bonus is not null && _level + 1 == _bonusLevel) GainToast.ShowGreat(_construction, _bonusWords, _imgBonus.Sprite);
+        else if (_reward is not null) GainToast.Add(_construction, _reward, _share, _imgReward.Sprite);
     }
+
     protected virtual float Progress => _level % Step / (float)Step;
 
     public override void SetIndex(int index)
