@@ -5,6 +5,8 @@ partial class DatasaveManager
 {
     /// <summary>Whoever postpones can't make the player lose more than this.</summary>
     const double LongestPostponed = 2.5;
+    /// <summary>Nobody marks the time that is played: it goes along with others so often.</summary>
+    const double TimeCounted = 10;
 
     double _postponedUntil;
     /// <summary>When the first of those who wait asked to be written.</summary>
@@ -148,6 +150,7 @@ partial class DatasaveManager
         _waitingSince = null;
         Preferences.Shared.SetText(SeenEntry, DateTimeManager.NowUtc.ToString("O"));
         Preferences.Shared.SetInt(VillageEntry, MapNormal.Id);
+        if (Time.Uncounted >= (GameLoop.Current.IsQuitting ? 1 : TimeCounted)) Time.Dirty();
         foreach (var section in _data.Values)
         {
             try

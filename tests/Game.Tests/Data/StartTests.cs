@@ -20,6 +20,17 @@ public sealed class StartTests : IDisposable
         Assert.Equal(new DateTime(2030, 5, 8, 23, 59, 59), DataManager.Save.Day.NextTime);
     }
 
+    [Fact]
+    public void The_time_that_was_played_adds_up()
+    {
+        for (var run = 1; run <= 2; run++)
+        {
+            _game.Game.Run(25);
+            _game.Restart();
+            Assert.InRange(DataManager.Save.Time.OnlineTime, run * 24, run * 26);
+        }
+    }
+
     /// <summary>"Foreign" has the program that wrote the entry.</summary>
     [Fact]
     public void Entries_of_another_program_are_read()

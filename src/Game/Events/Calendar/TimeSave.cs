@@ -7,6 +7,9 @@ public sealed class TimeSave : BaseDataSave, IChangeMap
     /// <summary>Up to where the seconds of this run are counted.</summary>
     double _realTimeToLatestSaveGame;
 
+    /// <summary>Seconds that a crash would take away.</summary>
+    internal double Uncounted => Time.RealNow - _realTimeToLatestSaveGame;
+
     public override void Fix()
     {
         base.Fix();
