@@ -144,20 +144,13 @@ public sealed class MailRewardItemSave
     public void Dirty() => DataManager.Save.MailReward.Dirty();
     public void SaveDirty() => DataManager.Save.MailReward.SaveDirty();
 
-    /// <summary>An offer is its rewards; any other product is granted as it is.</summary>
-    static List<LootData> Contents(ProductData product)
-    {
-        if (DataManager.Base.Package.GetPackageByProductId(product.ProductId) is { } offer) return offer.Reward;
-        product.IsPurchased = true;
-        return [product.ToLootData()];
-    }
-
     /// <summary>Reads the attachment.</summary>
     public void Convert()
     {
         if (string.IsNullOrEmpty(Attachment) || _attach is not null) return;
         var attach = new RequireData(Attachment);
-        _loot = attach.Data is ProductData product ? Contents(product) : attach.Data as List<LootData>;
+        // A product is what its offer gives; without one there is nothing to claim.
+        _loot = attach.Data is ProductData product ? DataManager.Base.Package.GetPackageByProductId(product.ProductId)?.Reward : attach.Data as List<LootData>;
         _attach = attach;
     }
 }

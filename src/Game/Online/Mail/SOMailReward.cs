@@ -145,9 +145,9 @@ public sealed class SOMailRewardClaim : SOEntity
     public void Claim(int id)
     {
         var mail = DataManager.Save.MailReward.Items[id];
-        if (!mail.CanClaim) return;
+        if (!mail.CanClaim || SOLootShow.Instance is not { } show) return;
         mail.Claim();
-        SOLootShow.Instance?.Loot(mail.Loot!, Location.Mail, mail.Source, isMask: true);
+        show.Loot(mail.Loot!, Location.Mail, mail.Source, isMask: true);
         _evtMailRewardClaim.Raise(id);
     }
 }
@@ -182,14 +182,14 @@ public sealed class SOMailRewardClaimAll : SOEntity
 
     void CheckStack()
     {
-        IsBusy = _stack.Count > 0;
+        IsBusy = _stack.Count > 0 && SOLootShow.Instance is not null;
         if (!IsBusy) return;
         var (source, mails) = _stack.GetAt(0);
         _stack.RemoveAt(0);
         var (loots, ids) = (mails.SelectMany(mail => mail.Loot!).Select(loot => loot.Clone()).ToList(), mails.ConvertAll(mail => mail.Id));
         DataManager.Save.MailReward.Claim(ids);
         Hear(_evtLootSuccess, OnLootSuccess);
-        if (SOLootShow.Instance is { } show) show.Loot(loots, Location.Mail, source, isMask: true);
+        SOLootShow.Instance!.Loot(loots, Location.Mail, source, isMask: true);
         _evtMailRewardClaimAll.Raise(ids);
     }
 
