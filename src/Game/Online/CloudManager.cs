@@ -55,10 +55,12 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
             Log.Exception(error, "[CloudManager] the game can't be stored");
         }
         _isSaving = false;
-        IsBehind = response.IsSucceeded ? IsBehind && !force : IsBehind || response.ResponseCode == OtherGameIsNewer;
-        Fail = response.IsSucceeded ? Math.Max(Fail - 1, 0) : Fail + 1;
-        this.PostEvent(EventID.CloudSaveDone, response.IsSucceeded);
-        return response.IsSucceeded;
+        // Who stored it says whose it is.
+        var isStored = response.IsSucceeded && response.Id.Length > 0;
+        IsBehind = isStored ? IsBehind && !force : IsBehind || response.ResponseCode == OtherGameIsNewer;
+        Fail = isStored ? Math.Max(Fail - 1, 0) : Fail + 1;
+        this.PostEvent(EventID.CloudSaveDone, isStored);
+        return isStored;
     }
 
     /// <summary>Asks for the stored game while the player waits; none without an account.</summary>

@@ -61,6 +61,27 @@ public sealed class AccountTests : SectionTests
     }
 
     [Fact]
+    public void A_product_that_is_no_offer_has_nothing_to_claim()
+    {
+        var offer = DataManager.Base.Package.Dictionary.Values.First(row => row.Reward.Count > 0 && row.ProductId.Length > 0);
+        MailRewardItemSave[] mails = [new() { Id = 1, Attachment = $"Product;{offer.ProductId[(App.Identifier.Length + 1)..]}" }, new() { Id = 2, Attachment = "Product;moon" }];
+        Save.MailReward.Cache(mails);
+        Assert.Equal([true, false], mails.Select(mail => mail.CanClaim));
+    }
+
+    [Theory]
+    [InlineData(200, true)]
+    [InlineData(204, true)]
+    [InlineData(302, false)]
+    [InlineData(404, false)]
+    public void Only_the_server_s_own_yes_is_a_success(long code, bool isSucceeded)
+    {
+        var response = new EmptyResponse();
+        response.Set(code, "<html>"u8.ToArray());
+        Assert.Equal(isSucceeded, response.IsSucceeded);
+    }
+
+    [Fact]
     public void A_new_start_forgets_everything()
     {
         Save.Login.SetName("Ingrid");

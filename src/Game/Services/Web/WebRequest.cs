@@ -34,8 +34,11 @@ public abstract class WebResponse
     /// <exception cref="FormatException">The text isn't what was asked for.</exception>
     public void Set(long code, byte[] body)
     {
-        if (code < 400 && body.Length > 0) Parse(code, Encoding.UTF8.GetString(body));
-        (ResponseCode, IsSucceeded) = (code, code < 400);
+        // Who is sent elsewhere hasn't reached the server: so do networks that want a login first.
+        if (code is < 200 or >= 300 and < 400) code = 0;
+        var isSucceeded = code is > 0 and < 400;
+        if (isSucceeded && body.Length > 0) Parse(code, Encoding.UTF8.GetString(body));
+        (ResponseCode, IsSucceeded) = (code, isSucceeded);
     }
 
     /// <summary>Takes what it wants from the text of a success.</summary>
