@@ -33,8 +33,17 @@ public class OutsideTests
             Assert.Equal(("Gem", "100", "Mail", 120f), (earned["item_name"], earned["item_id"], earned["source"], earned["value"]));
             Assert.Equal("120", told.Last(one => one is { Service: "Property", What: "remaining_gem" })["Value"]);
 
+            var placement = AdLocation.R_Offline.ToAdPlacement();
+            told.Clear();
+            this.PostEvent(EventID.GameShowAd, placement);
+            Assert.Contains(told, one => one is { Service: "Property", What: "remaining_gem" });
+
             // The server can forbid it.
             save.Granting.Set("FirebaseTracking");
+            told.Clear();
+            this.PostEvent(EventID.GameShowAd, placement);
+            Assets.Get<SOFirebaseTracking>().Enter();
+            Assert.DoesNotContain(told, one => one.Service is "Property" or "Event");
             told.Clear();
             save.MaterialInventory.Subtract(Location.Mail, "Server", new MaterialData { Type = MaterialType.Gem, Value = 1 });
             Assert.Empty(told);

@@ -60,7 +60,7 @@ partial class SOFirebaseTracking
         SetUserProperty("notification", Architecture.Instance.GetService<ILocalNotificationService>() is { IsPermissionGranted: true } ? "Yes" : "No");
     }
 
-    /// <summary>What goes along with every event.</summary>
+    /// <summary>What goes along with every event and every advertisement.</summary>
     static void UpdateUserProperties()
     {
         if (Furnace is { } furnace) SetUserProperty("level", Two(Save.MapNormal.Id, furnace.Tier));
@@ -76,7 +76,11 @@ partial class SOFirebaseTracking
         SetUserProperty("ads_pack", Save.Ad.TimeRemainRemoveAd > TimeSpan.Zero ? "Yes" : "No");
     }
 
-    static void SetUserProperty(string name, string value) => Service?.SetUserProperty(name, value);
+    static void SetUserProperty(string name, string value)
+    {
+        if (!IsForbidden) Service?.SetUserProperty(name, value);
+    }
+
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
     static string Text(DateTime moment) => moment.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }

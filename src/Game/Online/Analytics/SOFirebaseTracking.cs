@@ -25,6 +25,7 @@ public sealed partial class SOFirebaseTracking : SOEntity
 
     static DatasaveManager Save => DataManager.Save;
     static GameLocal Local => DataManager.Live.Local;
+    static bool IsForbidden => Save.Granting.Locked.Contains(Granting.FirebaseTracking);
     static IFirebaseAnalyticService? Service => Architecture.Instance.GetService<IFirebaseAnalyticService>();
     static int Seconds(double since) => (int)(Time.Now - since);
     static string Two(object one, object other) => string.Create(CultureInfo.InvariantCulture, $"{one}.{other}");
@@ -41,6 +42,7 @@ public sealed partial class SOFirebaseTracking : SOEntity
         Hear(_evtStartTutorial, lesson => Tutorial("start_tutorial", lesson));
         Hear(_evtCompleteTutorial, lesson => Tutorial("complete_tutorial", lesson));
         Hear(_evtNewFeature, NewFeature);
+        Hear(EventID.GameShowAd, UpdateUserProperties);
         HearProgress();
         HearModes();
         HearContests();
@@ -74,7 +76,7 @@ public sealed partial class SOFirebaseTracking : SOEntity
     /// <summary>Whoever has something of his own to tell.</summary>
     public void LogEvent(string name, params ReadOnlySpan<(string Name, object? Value)> parameters)
     {
-        if (!Outside.IsHeard || Save.Granting.Locked.Contains(Granting.FirebaseTracking)) return;
+        if (!Outside.IsHeard || IsForbidden) return;
         UpdateUserProperties();
         Service?.LogEvent(name, parameters);
     }
