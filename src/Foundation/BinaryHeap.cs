@@ -32,7 +32,7 @@ public sealed class BinaryHeap<T> where T : IBinaryHeapElement
     public int Count => _lastChildIndex;
     public bool HasValue() => Count > 0;
     public T? Top() => GetElement(1);
-    public T? GetElement(int index) => index > Count ? default : _array[index];
+    public T? GetElement(int index) => index < 0 || index > Count ? default : _array[index];
 
     public void Clear() => (_array, _lastChildIndex) = (new T?[LeastSize], 0);
 

@@ -26,7 +26,12 @@ public sealed class DeviceServiceSettings : ServiceSettingsSingleton<DeviceServi
         return true;
     }
 
-    public bool RemoveBlacklistDevice(string id) => deviceBlacklists.RemoveAll(d => d.id == id) > 0;
+    public bool RemoveBlacklistDevice(string id)
+    {
+        var last = deviceBlacklists.FindLastIndex(d => d.id == id);
+        if (last >= 0) deviceBlacklists.RemoveAt(last);
+        return last >= 0;
+    }
 }
 
 /// <summary>A tester's device: a name for people, and its id.</summary>
