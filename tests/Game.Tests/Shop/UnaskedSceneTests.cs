@@ -30,5 +30,17 @@ public class UnaskedSceneTests
         village.Run.Run(5, 0.1);
         Assert.NotNull(Scenes.Find<AdScreen>());
         Assert.False(IsWarned);
+
+        // From then on the longer wait between two of them holds, and looking at the way out in between brings none.
+        village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true }, 6);
+        Scenes.Find<AdScreen>()!.Close();
+        village.Run.Run(10, 0.1);
+        GameScene.Instance!.Show<UIRemoveAdsInter>();
+        village.Run.Run(2, 0.1);
+        GameScene.Instance.Hide<UIRemoveAdsInter>();
+        village.Run.Run(6, 0.1);
+        Assert.Null(Scenes.Find<AdScreen>());
+        Assert.False(IsWarned);
+        village.Run.RunUntil(static () => IsWarned, 8);
     }
 }

@@ -59,8 +59,9 @@ public sealed class SOAdAutoInter : SOEntity
 
     static void Show()
     {
-        AdManager.Interstitial.Show(AdLocation.I_Auto);
+        // First, as the wait for the next one begins within the call.
         DataManager.Live.Local.SetFirstAutoInterstitialAds(true);
+        AdManager.Interstitial.Show(AdLocation.I_Auto);
     }
 }
 

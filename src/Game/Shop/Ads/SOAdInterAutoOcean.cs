@@ -17,6 +17,8 @@ public sealed class SOAdInterAutoOcean : SOEntity
     readonly TickData _tickShowInter = new(Segment.RealtimeUpdate, 1);
     IAdAdapter? _ads;
     bool _isCountTime;
+    /// <summary>One was announced: it comes, whatever the player looks at meanwhile.</summary>
+    bool _isDue;
 
     /// <summary>Seconds that the warning has counted.</summary>
     public int Time { get; private set; }
@@ -25,7 +27,8 @@ public sealed class SOAdInterAutoOcean : SOEntity
     public static bool IsOn => Rules is { enabled: not 0 };
 
     static AdSave Save => DataManager.Save.Ad;
-    static bool IsLesson => Manager.UI is { LockType: not LockType.None } || TutorialManager.Instance.Save.CurTut != 0;
+    /// <summary>Nobody is torn from a lesson, or from a scene that he has asked for.</summary>
+    static bool IsBusy => Manager.UI is { LockType: not LockType.None } || TutorialManager.Instance.Save.CurTut != 0 || Scenes.Find<AdScreen>() != null;
 
     public override void Enter()
     {
@@ -65,6 +68,7 @@ public sealed class SOAdInterAutoOcean : SOEntity
     {
         if (Rules is not { } rules || _ads is null) return;
         StopCounting();
+        _isDue = false;
         var wait = DataManager.Live.Local.IsFirstAutoInterstitialAds ? rules.interstitial_cooldown : rules.minimum_session_duration;
         // Rules without times would ask again and again within one call.
         _invokeShowWarning.Register(Warn, Math.Max(1f, wait - rules.interstitial_timer), Segment.RealtimeUpdate);
@@ -72,7 +76,7 @@ public sealed class SOAdInterAutoOcean : SOEntity
 
     void Warn()
     {
-        if (IsLesson || GameScene.Instance?.IsShow<UINewCity>() == true)
+        if (IsBusy || GameScene.Instance?.IsShow<UINewCity>() == true)
         {
             Auto();
             return;
@@ -83,6 +87,7 @@ public sealed class SOAdInterAutoOcean : SOEntity
             Save.Save();
             _evtAdRemoveInterFirstActive.Raise();
         }
+        _isDue = true;
         // Whoever looks at the way out isn't disturbed; closing it goes on.
         if (GameScene.Instance?.IsShow<UIRemoveAdsInter>() == true) return;
         StopCounting();
@@ -92,7 +97,7 @@ public sealed class SOAdInterAutoOcean : SOEntity
 
     void Count()
     {
-        if (IsLesson)
+        if (IsBusy)
         {
             HideWarning();
             Auto();
@@ -104,26 +109,28 @@ public sealed class SOAdInterAutoOcean : SOEntity
 
     void OnShowView(UIView view)
     {
-        if (view is UIRemoveAdsInter) StopCounting();
+        if (_isDue && view is UIRemoveAdsInter) StopCounting();
     }
 
     void OnHideView(UIView view)
     {
-        if (view is UIRemoveAdsInter && _ads is not null && !_invokeShowWarning.IsRunning) ShowInter();
+        if (_isDue && view is UIRemoveAdsInter) ShowInter();
     }
 
     void ShowInter()
     {
         StopCounting();
         HideWarning();
-        if (IsLesson)
+        if (IsBusy)
         {
             Auto();
             return;
         }
+        _isDue = false;
         if (!Save.IsShowInter) return;
-        AdManager.Interstitial.Show(DataManager.Live.Local.Mode == GameMode.Normal ? AdLocation.I_Auto : AdLocation.I_Auto_Event);
+        // First, as the wait for the next one begins within the call.
         DataManager.Live.Local.SetFirstAutoInterstitialAds(true);
+        AdManager.Interstitial.Show(DataManager.Live.Local.Mode == GameMode.Normal ? AdLocation.I_Auto : AdLocation.I_Auto_Event);
     }
 
     void StopCounting()
@@ -141,6 +148,7 @@ public sealed class SOAdInterAutoOcean : SOEntity
     void Clear()
     {
         StopCounting();
+        _isDue = false;
         if (_ads is null) return;
         _ads.RewardVideo.OnRewarded -= OnShown;
         _ads.Interstitial.OnShowSucceeded -= OnShown;
