@@ -57,8 +57,12 @@ public class AdvertisementTests
     {
         using var village = new Village();
         int earned = 0, closed = 0;
+        List<bool> pauses = [];
+        Scenes.Active.Add(new SceneObject("Witness") { Components = { new PauseWitness(pauses) } });
         AdScreen.Play(new AdScene("Mitten", static _ => throw new InvalidOperationException("no such mitten")), "Sign/Gift", () => earned++, () => closed++);
         Assert.Equal((1, 1), (earned, closed));
+        // The game has announced one, and would take the player's next absence for it.
+        Assert.Equal([true, false], pauses);
         AdScreen.Play(new AdScene("Mitten", static show => show.At(1, static () => throw new InvalidOperationException("torn"))), "Sign/Gift", () => earned++, () => closed++);
         village.Run.Run(1.2);
         Assert.Equal((2, 2), (earned, closed));

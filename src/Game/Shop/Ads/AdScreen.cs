@@ -37,6 +37,9 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         {
             Log.Exception(error, $"[AdScreen] the scene \"{scene.Ware}\" can't be played");
             if (screen != null) screen.Destroy();
+            // Whoever waits for the end of the pause that was announced hears of one.
+            GameLoop.Current.Cover(true);
+            GameLoop.Current.Cover(false);
             earn();
             close();
         }
