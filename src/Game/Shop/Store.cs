@@ -9,6 +9,9 @@ public static class Store
     /// <summary>It can't be had any more.</summary>
     public static readonly TimeSpan Never = TimeSpan.MaxValue;
 
+    /// <summary>At the end of a row's product it stands for any ending: all of these share one wait.</summary>
+    const char Any = '*';
+
     static StoreSave Save => DataManager.Save.Store;
 
     /// <summary>How long until it can be had; zero when that is now.</summary>
@@ -20,7 +23,7 @@ public static class Store
         Save.Agree(now.Date);
         var next = Save.FirstDay.AddDays(row.FirstDay);
         if (row.Days < 0 && reward.StillRuns > TimeSpan.Zero) next = Later(next, now + reward.StillRuns);
-        if (row.Days >= 0 && Save.Taken.TryGetValue(row.Product, out var taken)) next = Later(next, taken.AddDays(row.Days));
+        if (row.Days >= 0 && Save.Taken.TryGetValue(row.Product.TrimEnd(Any), out var taken)) next = Later(next, taken.AddDays(row.Days));
         return next > now ? next - now : TimeSpan.Zero;
     }
 
@@ -37,7 +40,7 @@ public static class Store
             return false;
         }
         PurchaseRewardFactory.GetReward(productId)!.Collect();
-        if (Row(productId) is { } row) Save.Take(row.Product);
+        if (Row(productId) is { } row) Save.Take(row.Product.TrimEnd(Any));
         Announce(productId);
         return true;
     }
@@ -53,8 +56,7 @@ public static class Store
         Goals.Done(RequireType.AnyPurchase);
     }
 
-    /// <summary>A star at the end of a row's product stands for any ending: all of these share one wait.</summary>
-    static DB_ShopWait? Row(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith('*')
+    static DB_ShopWait? Row(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith(Any)
         ? productId.StartsWith(ProductData.IdOf(row.Product[..^1]), StringComparison.Ordinal)
         : productId == ProductData.IdOf(row.Product));
 

@@ -84,6 +84,13 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_box_of_tickets_comes_once_a_day_whatever_the_server_puts_into_it()
+    {
+        Assert.True(Store.Take(ProductData.IdOf("timeticketgetmore")));
+        Assert.False(Store.Take(ProductData.IdOf("timeticketgetmore_tier")));
+    }
+
+    [Fact]
     public void A_pack_of_gems_brings_more_the_first_time_and_on_a_bonus_weekend()
     {
         var pack = ProductData.IdOf("gempack1");
