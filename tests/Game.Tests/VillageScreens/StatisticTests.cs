@@ -71,6 +71,22 @@ public class StatisticTests
     }
 
     [Fact]
+    public void Who_has_stopped_working_uses_nothing_in_the_chain()
+    {
+        using var village = new Village();
+        SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Build!.BuildSuccess();
+        var chopper = SOConstruction.Instance.GetOnly(ConstructionType.ChopWood)!;
+        chopper.Build!.BuildSuccess();
+        var worker = Assets.Get<SOWorker>().GetFree()!;
+        chopper.InviteActor(worker, -1);
+        GameScene.Instance!.Show<UIResourceStatistic>()!._navigation.SetStatus(ResourceStatisticStatus.ProductionChain);
+        var used = village.Run.Find<UIProductionChain>()!.Generate!.Items.First(static item => item.Type == MaterialType.Wood).texts[MaterialType.Firewood];
+        Assert.StartsWith("-", used.Text);
+        chopper.RemoveActor(worker);
+        Assert.Equal("", used.Text);
+    }
+
+    [Fact]
     public void A_new_workshop_comes_to_life_in_the_chain_while_it_is_looked_at()
     {
         using var village = new Village();

@@ -148,7 +148,7 @@ public sealed class UIProductionChainItem : MonoEngine
         SetEnough(_inValue >= _outValue);
         txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{Rate(_outValue)}</color>{Per}";
         foreach (var (product, text) in texts)
-            if (consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product) is { Key: not null, Value: > 0 } user) text.Text = $"-{Rate(user.Value)}";
+            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{Rate(used)}" : "";
     }
 
     /// <summary>Nobody weighs meat by the ounce.</summary>
@@ -213,7 +213,7 @@ public sealed class UIProductionChainItem : MonoEngine
 
     void OnWorkers(InviteConstructionData left)
     {
-        if (soConstruction.Get(left.IdConstruction) is { } place && place.Entity.Product?.Type == type) SetValue();
+        if (soConstruction.Get(left.IdConstruction) is { Entity.Product.Type: var made } && (made == type || texts.ContainsKey(made))) SetValue();
     }
 
     /// <summary>Who is cold makes less.</summary>
