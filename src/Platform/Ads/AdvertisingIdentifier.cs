@@ -42,7 +42,7 @@ public sealed class AdvertisingIdentifier(IAdIdRequest request) : IAdvertisingId
     public async Task<AdIdRequestResult> RequestAdId(int timeoutMilliseconds)
     {
         var result = await _adIdRequest.Request(timeoutMilliseconds);
-        if (result is not { Error: "", AdvertisingId: not ("" or DummyAdIdRequest.Id or NoId) }) result = new(App.DeviceId.ToLowerInvariant(), true, "");
+        if (result is not { Error: "", AdvertisingId: not ("" or DummyAdIdRequest.Id or NoId) }) result = new(App.DeviceId.ToLowerInvariant(), result.TrackingEnabled, "");
         return result;
     }
 }

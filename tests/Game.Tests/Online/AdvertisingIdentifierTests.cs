@@ -18,9 +18,9 @@ public class AdvertisingIdentifierTests
     [Theory]
     [InlineData("ABCD-12", true, "abcd-12", false)]
     [InlineData("ABCD-12", false, "abcd-12", true)]
-    [InlineData("00000000-0000-0000-0000-000000000000", true, null, true)]
-    [InlineData("", true, null, true)]
-    [InlineData("broken", true, null, true)]
+    [InlineData("00000000-0000-0000-0000-000000000000", true, null, false)]
+    [InlineData("", true, null, false)]
+    [InlineData("broken", false, null, false)]
     [InlineData(null, true, null, true)]
     public async Task A_device_keeps_its_own_name_where_the_platform_has_none(string? answer, bool isLimited, string? expected, bool isTracking)
     {
