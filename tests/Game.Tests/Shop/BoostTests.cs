@@ -43,6 +43,19 @@ public class BoostTests
     }
 
     [Fact]
+    public void It_ends_in_the_midst_of_play()
+    {
+        using var village = new Village(map: 1);
+        Boost.AddDurationBoost();
+        village.Run.UtcNow += TimeSpan.FromMinutes(11.9);
+        village.Run.Run(1.5);
+        Assert.True(IsOn);
+        village.Run.UtcNow += TimeSpan.FromSeconds(10);
+        village.Run.Run(1.5);
+        Assert.False(IsOn);
+    }
+
+    [Fact]
     public void The_first_village_knows_none()
     {
         using var village = new Village();
