@@ -38,6 +38,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal SceneObject _gem = null!, _scene = null!;
     internal Image _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    SOGardenStat _soGardenStat = null!;
     bool _isOpening;
 
     public GearBoxRarity Rarity => _rarity;
@@ -90,11 +91,14 @@ public sealed class UIShopGearBoxItem : MonoEntity
         else UIToast.Say("OutOfStock");
     }
 
+    /// <summary>A friend of the garden makes more of what costs nothing.</summary>
+    double Boxes => Price is null ? Math.Max(1, Math.Floor(_soGardenStat.GetStatValue(StatType.ProfitAds))) : 1;
+
     /// <summary>Count, price and gear are written together.</summary>
     void Open()
     {
         Saves.OpenBox(_rarity);
-        SOLootShow.Instance?.Loot([new GearBoxData { Rarity = _rarity, Value = 1 }.ToLootData()], Location.ShopGearBox, $"{_rarity}", isMask: true);
+        SOLootShow.Instance?.Loot([new GearBoxData { Rarity = _rarity, Value = Boxes }.ToLootData()], Location.ShopGearBox, $"{_rarity}", isMask: true);
         Look();
     }
 

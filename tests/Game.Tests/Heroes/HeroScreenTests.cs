@@ -96,6 +96,59 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
+    /// <summary>Who has a building up the road works there; everybody fights.</summary>
+    [Fact]
+    public void A_card_says_what_a_hero_is_good_for()
+    {
+        Collect(Wim, Mirren);
+        var page = OpenCollection();
+        Assert.Equal(["Farmer · Guard", "Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
+        var fighter = page.CachedAllCards.First(static card => HeroPlace.Of(card.Hero!.HeroEntity!.Id) is null);
+        Assert.Contains(fighter._trade.Text, new[] { "Guard", "Fighter", "Helper" });
+    }
+
+    /// <summary>A hero's page lies over the list while his pieces are bought there.</summary>
+    [Fact]
+    public void The_list_knows_at_once_that_somebody_has_the_pieces_for_a_star()
+    {
+        Collect(Wim);
+        var page = OpenCollection();
+        foreach (var good in Of(Wim).GetStarUpMatsReq()) good.Saves.Increase(good);
+        var card = page.GetCardByHeroId(Wim)!;
+        Assert.Equal((false, false, false), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
+        SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
+        Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
+    }
+
+    [Fact]
+    public void Whoever_is_met_while_his_page_lies_open_is_near_there_too()
+    {
+        Scene.Show<UIHeroDetailNormal>(Of(Fenn));
+        _village.Run.Run(0.5);
+        var foot = Scenes.FindAll<UIHeroUpgradeRenderer>()[^1];
+        Assert.Equal((true, false), (foot.notUnlockedPanel.Active, foot.toBeCollectedPanel.Active));
+        Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
+        Assert.Equal((false, true), (foot.notUnlockedPanel.Active, foot.toBeCollectedPanel.Active));
+    }
+
+    /// <summary>Closed, its first step is promised; then each next one, until there is none.</summary>
+    [Fact]
+    public void The_second_gift_of_a_friend_tells_its_next_step()
+    {
+        var friend = Of(Friend);
+        var (row, save) = (friend.HeroEntity!, friend.HeroSave!);
+        save.IsCollected = true;
+        string Tell(int level)
+        {
+            save.Level = level;
+            Scene.View<UIHint>()!.ShowHintHeroPassive(Vector3.Zero, friend);
+            return string.Join('\n', Scene.View<UIHint>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
+        }
+        Assert.Contains($"Needs Granny Dusk level {row.RequirePassive + 1}", Tell(0));
+        Assert.Contains($"Needs Granny Dusk level {row.RequirePassive + 2}", Tell(row.RequirePassive));
+        Assert.DoesNotContain("Needs", Tell(save.MaxLevel));
+    }
+
     [Theory]
     [InlineData(Wim)]
     [InlineData(Hedda)]

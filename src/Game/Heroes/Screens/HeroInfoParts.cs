@@ -196,6 +196,8 @@ public sealed class UIHeroPassiveGift : UIHeroPart
     internal Image _icon = null!;
     internal Label _txtName = null!, _txtWhat = null!, _txtValue = null!;
 
+    internal void Explain(UIHint hint, Vector3 position) => hint.ShowHintHeroPassive(position, Hero);
+
     protected override void Render()
     {
         Object.Active = Row.Job == Job.Garden;

@@ -121,6 +121,7 @@ public sealed class UIHeroSigns : MonoEntity
         base.OnEnabled();
         foreach (var change in new[] { _evtLevelUpHero, _evtStarUpHero, _evtCollectHero }) Hear(change, _ => Render());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear(EventID.ChangeHeroFragment, Render);
         Render();
     }
 

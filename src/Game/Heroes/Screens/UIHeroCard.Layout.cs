@@ -2,14 +2,12 @@ namespace Brindlemoor.Game;
 
 partial class UIHeroCard
 {
-    internal const float Width = 312, Height = 350;
-    /// <summary>What a friend of the garden gives takes a line more.</summary>
-    internal const float FriendHeight = 394;
+    internal const float Width = 312, Height = 394;
     const float Portrait = 214;
 
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 
-    /// <summary>Who he is and how far he has come. What can be done for him is green or golden; all else is told on his page.</summary>
+    /// <summary>Who he is, what he is good for and how far he has come. What can be done for him is green or golden; all else is told on his page.</summary>
     static SceneObject Build()
     {
         var card = new UIHeroCard { _uiHeroJob = new UIHeroJob(), _uIHeroIsWorking = new UIHeroIsWorking() };
@@ -21,8 +19,8 @@ partial class UIHeroCard
                 Ui.Picture("Kit/Button_Green_Small", "Rise").Keep(out card.heroUpgradableNotify).Set<Image>(static ground => ground.TakesTaps = false).Fill(-10, -6, -10, -8)
                     .With(Ui.Picture("Sign/Up").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(38, 38).At(Align.MiddleRight, -16, 4)),
                 Ui.Text("", 36).Keep(out card.heroLevel)).At(Align.UpperCenter, 0, -198),
-            Ui.Text("", 42, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -250).Size(Width - 28, 50).Set<Label>(static name => name.MinSize = 28),
-            Ui.Row(4, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 30, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 26).With(new LayoutElement { PreferredWidth = 250 })).Keep(out card._gift).At(Align.UpperCenter, 0, -296),
+            Ui.Text("", 42, ink: true).Keep(out card.heroName).At(Align.UpperCenter, 0, -246).Size(Width - 28, 50).Set<Label>(static name => name.MinSize = 28),
+            Ui.Row(4, Ui.Picture("Job/Miner", "Job").With(card._uiHeroJob, new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }).Keep(out card._uiHeroJob._icon), Ui.Text("", 30, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 26).With(new LayoutElement { PreferredWidth = 250 })).At(Align.UpperCenter, 0, -291),
             Ui.Picture("Kit/Button_Yellow_Small", "Star").Size(Width - 20, 56).Set<Image>(static ground => ground.TakesTaps = false).Keep(out card._star).At(Align.LowerCenter, 0, 6),
             UIHeroStars.Build(out card._stars, 42).At(Align.LowerCenter, 0, 13),
             Ui.Text("", 30, ink: true).Keep(out card.unlockCondition).At(Align.LowerCenter, 0, 10).Size(Width - 28, 52).Set<Label>(static text => text.MinSize = 24));

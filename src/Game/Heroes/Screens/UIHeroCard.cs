@@ -5,7 +5,7 @@ public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!, _gift = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
     /// <summary>His trade, while he stands at his building.</summary>
@@ -43,8 +43,8 @@ public sealed partial class UIHeroCard : MonoEntity
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _uiHeroJob.Set(Hero);
         _post.Set(Hero);
-        _gift.Active = row.Job == Job.Garden;
-        _trade.Text = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
+        _uiHeroJob._icon.Object.Active = row.Job == Job.Garden;
+        _trade.Text = GoodFor(Hero);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
@@ -66,12 +66,23 @@ public sealed partial class UIHeroCard : MonoEntity
         Hear(_evtStarUpHero, OnChange);
         Hear(_evtChangeSkin, OnChangeSkin);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _uIHeroIsWorking.Exit();
+    }
+
+    /// <summary>His work in the village, while there is some for him, and what he does in fights.</summary>
+    static string GoodFor(Hero hero)
+    {
+        var row = hero.HeroEntity!;
+        var trade = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
+        if (row.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
+        var role = Localisation.Get($"Name_Role/{fighter.Role}");
+        return HeroPlace.Of(row.Id) is null ? role : $"{trade} · {role}";
     }
 
     /// <summary>Levels, stars and the sign that there could be more of them.</summary>
@@ -122,6 +133,14 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         if (hero == Hero?.HeroData.HeroId) ShowProgress();
         else if (Hero is not null) ShowUpgradableInfo();
+    }
+
+    /// <summary>His page can lie over the list while pieces of him are found.</summary>
+    void OnFragmentChange(int hero)
+    {
+        if (hero != Hero?.HeroData.HeroId) return;
+        ShowUnlockCondition();
+        ShowProgress();
     }
 
     void OnChangeSkin(int hero)

@@ -32,7 +32,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Page(HeroCollectMainStatus status)
     {
         var page = new UIHeroCollectMainNormal { _status = status };
-        var groups = Ui.Column(10, Group(out page._collected, status), Group(out page._toBeCollected, status), Group(out page._notUnlocked, status));
+        var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var heads = Ui.Row(Gap, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
         var signs = Signs(page, heads);
         var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
@@ -63,12 +63,12 @@ partial class UIHeroCollectionNormal
             .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 10, 14, 4));
     }
 
-    static SceneObject Group(out UIClassifiedHeroCollection group, HeroCollectMainStatus status)
+    static SceneObject Group(out UIClassifiedHeroCollection group)
     {
         var made = group = new UIClassifiedHeroCollection();
         var width = RowOf(Columns);
         return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(made._titleRoom = new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(
-            new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, status == HeroCollectMainStatus.HeroNormal ? UIHeroCard.Height : UIHeroCard.FriendHeight), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
+            new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 

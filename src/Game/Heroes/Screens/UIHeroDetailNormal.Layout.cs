@@ -60,7 +60,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Progress()
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
-        return Row(80).With(UIHeroStars.Build(out star._stars, 80).With(star).At(Align.MiddleLeft, 12),
+        return Row(80).With(UIHeroStars.Build(out star._stars, 80).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 12),
             Ui.Text("", 50, ink: true).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -16).Size(480, 64));
     }
 
@@ -84,7 +84,7 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Gift()
     {
         var gift = new UIHeroPassiveGift();
-        return Ui.Picture("Kit/Well", "Gift").With(Room(Line)).With(gift).With(
+        return Ui.Picture("Kit/Well", "Gift").With(Room(Line)).With(gift, new Button(), new HeroHint { _tell = gift.Explain }).With(
             Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20),
             Ui.Text("", 46, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, Words, 26).Size(560, 60).Set<Label>(static text => text.MinSize = 24),
             Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -34).Size(560, 48).Set<Label>(static text => text.MinSize = 26),

@@ -13,10 +13,13 @@ public sealed class UIHeroStars : MonoEntity
     public bool IsNextThere => _blink is { IsRunning: true };
 
     /// <summary>Stars of a tier.</summary>
-    static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
+    internal static int Milestone => DataManager.Live.Config.Hero_MilestoneStar;
 
     /// <summary>How many of them are lit.</summary>
     public int Count => _lit.Count(static star => star.Object.Active);
+
+    /// <summary>What they are good for, and why they change their colour.</summary>
+    internal static void Explain(UIHint hint, Vector3 position) => hint.ShowText(position, Localisation.Get("Hero/StarsHow", Milestone), 700);
 
     /// <summary>Leaves out those that he doesn't have.</summary>
     public void HidePale()

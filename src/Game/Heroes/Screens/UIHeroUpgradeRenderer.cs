@@ -15,7 +15,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     internal LayoutElement _room = null!;
     internal UILevelUpHero levelUpPanel = null!;
     internal UISummonHeroGarden _summonPanel = null!;
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtUnlockHero = null!;
     Event _evtRequireUpgradeLevelHero = null!;
     readonly InvokeKey _invokeKeyHighLight = new();
     Hero? targetHero;
@@ -35,6 +35,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         Hear(_evtLevelUpHero, OnChange);
         Hear(_evtStarUpHero, OnChange);
         Hear(_evtCollectHero, OnChange);
+        Hear(_evtUnlockHero, OnChange);
         Hear(_evtRequireUpgradeLevelHero, levelUpPanel.HighLight);
     }
 

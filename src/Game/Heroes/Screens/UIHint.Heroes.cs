@@ -53,6 +53,25 @@ partial class UIHint
         });
     }
 
+    /// <summary>What a friend of the garden gives besides: how much now, and from which of her levels on more.</summary>
+    public UIHintItem ShowHintHeroPassive(Vector3 position, Hero hero)
+    {
+        var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
+        var (type, isOpen) = (row.PassiveSkill.Type, save.IsCollected && save.Level >= row.RequirePassive);
+        var step = hero.GetCurrentIndexPassiveSkill();
+        var next = isOpen ? hero.GetNextIndexPassiveSkill(step) : step;
+        var needed = isOpen ? hero.GetLevelPassiveSkill(next) : row.RequirePassive;
+        var isMax = isOpen && next == step;
+        string At(int level) => hero.HeroData.CalculateStat(type, level, save.Star).Show();
+        return Show(position, new HintContent(Text($"Name_Stat/{type}"), Text($"Desc_Stat/{type}"))
+        {
+            Icon = Sprites.Find("GardenIconSkill", $"{type}"),
+            Value = isOpen ? At(save.Level) : "",
+            Next = isMax ? Text("MAX") : $"{Text("Level")} {needed + 1}: {At(needed)}",
+            Need = isMax ? "" : NeedOf(row.Id, needed),
+        });
+    }
+
     UIHintItem ShowSkill(Vector3 position, int skill, int level, string description) =>
         Show(position, new HintContent(SkillText.Name(skill), description) { Icon = Icon(skill), Value = $"{Text("Level")} {level + 1}" });
 

@@ -5,7 +5,7 @@ public sealed class UIStarUpHero : UIView
 
     internal UIHero _figure = null!;
     internal UIHeroStars _stars = null!, _starsNext = null!;
-    internal Label _txtName = null!, _txtLack = null!, _txtButton = null!;
+    internal Label _txtName = null!, _txtLack = null!, _txtButton = null!, _txtStars = null!;
     readonly List<UIStatChangeStarUp> _changes = [];
     List<StarGain> _gains = [];
     internal List<UIRequireMaterial> _materials = [];
@@ -52,6 +52,8 @@ public sealed class UIStarUpHero : UIView
         _stars.Set(Save.Star);
         _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
         if (_starsNext.Object.Active) _starsNext.Set(Save.Star + 1);
+        // Whoever has golden ones only needn't hear of others.
+        _txtStars.Text = Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
         ShowGains();
         ShowPrice();
     }
@@ -122,7 +124,7 @@ public sealed class UIStarUpHero : UIView
             view._materials.Add(cost);
         }
         price.With(PriceParts.Require(out view._fragments, 250));
-        return Kit.Popup(view, "Hero/NewStar", 960, 1480,
+        return Kit.Popup(view, "Hero/NewStar", 960, 1530,
             // It turns round its own middle, behind the hero.
             new SceneObject("Light").Size(10, 10).With(
                 Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -290),
@@ -130,6 +132,7 @@ public sealed class UIStarUpHero : UIView
             Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),
             Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
             UIStatChangeStarUp.Column(view._changes).At(Align.UpperCenter, 0, -606),
+            Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -1000).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),
             Ui.Term("Hero/Lacks", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50),
             Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
