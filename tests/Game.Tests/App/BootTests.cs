@@ -67,6 +67,20 @@ public sealed class BootTests : IDisposable
         Assert.False(SOCameraFirstGame.Instance!.IsMotion);
     }
 
+    /// <summary>Nobody finds himself in a village of which he hasn't heard how it began.</summary>
+    [Fact]
+    public void Who_is_away_before_he_has_come_in_finds_the_title_and_the_story_again()
+    {
+        using var game = Start();
+        game.RunUntil(static () => GameScene.Instance?.IsShow<UILoading2025>() == true);
+        game.Pause(true);
+        game.UtcNow += TimeSpan.FromMinutes(3);
+        game.Pause(false);
+        game.RunUntil(static () => GameScene.Instance?.IsShow<UILoadingNewUser>() == true);
+        game.RunUntil(static () => Scene == SceneNames.Normal);
+        Assert.False(DataManager.Save.NewUser.ShowCutScene);
+    }
+
     [Fact]
     public void Who_comes_back_taps_to_play_and_after_a_restart_is_let_in()
     {

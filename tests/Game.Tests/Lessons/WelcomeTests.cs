@@ -27,6 +27,43 @@ public class WelcomeTests
         Assert.False(DataManager.Save.MapNormal.StartReward);
     }
 
+    [Fact]
+    public void The_picture_of_the_fights_flies_to_their_button_when_their_own_announcement_is_over()
+    {
+        using var village = new Village(map: 1);
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.ColdLetter);
+        DataManager.Save.UnlockFeature.UnlockData.Remove(FeatureUnlockType.Heroes);
+        TutorialManager.AreTaught = true;
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
+        village.Run.Run(4);
+        Assert.Equal((false, true), (Flies("SIDEQUEST"), Flies("BIGMAP")));
+
+        bool Flies(string title)
+        {
+            GameScene.Instance!.Show<UIFeature>(title);
+            village.Run.Run(2);
+            GameScene.Instance.Hide<UIFeature>();
+            return GameScene.Instance.IsShow<UIFeatureEffect>();
+        }
+    }
+
+    [Fact]
+    public void Clothes_are_announced_once_and_whoever_waits_behind_them_has_his_turn()
+    {
+        using var village = new Village(map: 3);
+        village.Run.RunUntil(static () => GameScene.Instance!.Views.OfType<UIFeature>().Any(static news => news is { IsShow: true, CurrentFeature: "VILLAGER" }));
+        var isNext = false;
+        GameScene.Instance!.AddAction(() => isNext = true, isDoneContinue: true);
+        village.Run.Run(2);
+        Assert.False(isNext);
+        village.Run.Press(Key.Back);
+        Assert.True(GameScene.Instance.IsShow<UIFeatureEffect>());
+        village.Run.RunUntil(() => isNext, 5);
+        Assert.Contains(FeatureUnlockType.Villager, DataManager.Save.UnlockFeature.UnlockData);
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>The hand would point at what lies below the window, and nothing could be tapped.</summary>
     [Fact]
     public void Who_comes_back_from_a_fight_closes_the_choice_of_fights_before_he_is_taught()

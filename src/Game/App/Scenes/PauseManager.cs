@@ -47,7 +47,8 @@ public sealed class PauseManager : MonoEntity
     static void Restart()
     {
         DataManager.Live.Local.SetFirstStartGame(true);
-        DataManager.Live.Local.IsComingBack = true;
+        // Who hasn't come in yet has no place to come back to: the title and the story wait for him.
+        DataManager.Live.Local.IsComingBack = Scenes.Active.Name != SceneNames.Splash;
         GameManager.Instance.Restart();
     }
 

@@ -6,7 +6,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>A way to fight that is announced once.</summary>
     sealed record News(FeatureUnlockType Type, Feature Feature, string Title, Func<bool> IsDue);
 
-    const string Banner = "UIFeatureGameMode";
+    const string Banner = "UIFeatureGameMode", Title = "BIGMAP";
     const float LetterSeconds = 0.5f;
 
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
@@ -93,8 +93,9 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>The announcement of this button is over.</summary>
     void OnHideView(UIView view)
     {
-        if (view.GetType().Name != "UIFeature" || !Has(Lesson.HeroesOpen)) return;
+        if (view is not UIFeature { CurrentFeature: Title }) return;
         StopHearing(_evtHideView, OnHideView);
+        GameScene.Instance?.Show<UIFeatureEffect>((Title, Object));
         GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
     }
 

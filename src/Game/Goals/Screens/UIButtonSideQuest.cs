@@ -40,7 +40,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
 
     protected override bool IsNewFeature() => _announcement.IsKnown;
     protected override bool IgnoreConditionUnlock() => HasQuests && IsNewFeature();
-    protected override void OnUnlock() => _breath.Register(() => _announcement.Queue(static () => Lessons.Init(Lesson.SideTasks)), Breath);
+    protected override void OnUnlock() => _breath.Register(() => _announcement.Queue(Teach), Breath);
 
     protected override void OnStarted()
     {
@@ -53,7 +53,7 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
         Lessons.RegisterInit(Lesson.SideTasks, Raycast).RegisterComplete(Lesson.HeroesOpen, Appear);
         Appear();
         Lasting.Hear(_evtCollectHero, Appear);
-        if (IsNewFeature()) Lessons.Init(Lesson.SideTasks);
+        if (IsNewFeature()) Teach();
     }
 
     protected override void OnDestroyed()
@@ -68,6 +68,9 @@ public sealed class UIButtonSideQuest : UIButtonUnlockFeature
         Show();
         if (IsShow == true) CheckUnlock();
     }
+
+    /// <summary>After everything else that waits to be seen.</summary>
+    static void Teach() => GameScene.Instance?.AddActionTutorial(Lesson.SideTasks, Priority.Tutorial);
 
     void Raycast() => Manager.UI?.PointAt(Object);
 }

@@ -107,7 +107,8 @@ public abstract class UISettingUserInfoTabView : TabView<SettingTabStatus>
         if (id == Worn) return;
         Worn = id;
         var response = await UIWaiting.While(_sOApiUserUpdateInfo.UpdateInfoUser(Login.Avatar, Login.Name));
-        if (!response.IsSucceeded) GameScene.Instance?.View<UIToast>()?.ShowError(response.ResponseCode);
+        if (response.IsSucceeded) UIToast.Say("Success");
+        else GameScene.Instance?.View<UIToast>()?.ShowError(response.ResponseCode);
         evtUpdateInfoUser.Raise();
         if (Object.Active) Select(id);
     }

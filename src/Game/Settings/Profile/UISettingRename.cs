@@ -47,6 +47,7 @@ public sealed class UISettingRename : UIView
                 GameScene.Instance?.View<UIToast>()?.ShowError(response.ResponseCode);
                 return;
             }
+            UIToast.Say("Success");
             evtUpdateInfoUser.Raise();
             Hide();
         }

@@ -5,16 +5,15 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
 {
     /// <summary>From the fourth village on everybody may.</summary>
     const int LastMapWithout = 2;
-    const string Announcement = "UIFeature";
 
     static readonly int[] Pointers = [Lesson.ThePeople, Lesson.PeopleAgain, Lesson.WhoIsCold, Lesson.ReadTheVillage, Lesson.HayMakers];
     /// <summary>In this order a tap goes on with them.</summary>
     static readonly int[] Steps = [Lesson.ThePeople, Lesson.PeopleAgain, Lesson.WhoIsCold, Lesson.HayMakers, Lesson.ReadTheVillage];
 
     Event<UIView> _evtHideView = null!;
-    PriorityAction? _priorityUnlock;
+    readonly Announcement _announcement;
 
-    static UnlockFeatureSave Features => DataManager.Save.UnlockFeature;
+    public UIButtonWorkerManagement() => _announcement = new(this, "VILLAGER", FeatureUnlockType.Villager);
 
     public static UIButtonItem Build()
     {
@@ -41,9 +40,15 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
         {
             if (GameScene.Instance is { } scene && scene.IsShow<UIWorkerManagement>()) TutorialManager.Instance.Next(Lesson.PeopleAgain, 1);
         });
-        if (DataManager.Live.Local.Mode != GameMode.Normal || Features.UnlockData.Contains(FeatureUnlockType.Villager)) return;
-        if (DataManager.Save.SkinVillager.HasSkin || DataManager.Save.MapNormal.Id > LastMapWithout) Announce();
+        if (DataManager.Live.Local.Mode != GameMode.Normal || _announcement.IsKnown) return;
+        if (DataManager.Save.SkinVillager.HasSkin || DataManager.Save.MapNormal.Id > LastMapWithout) _announcement.Queue();
         else Hear(_evtHideView, OnHideView);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _announcement.End();
     }
 
     void Raycast() => Manager.UI?.PointAt(Object);
@@ -51,14 +56,6 @@ public sealed class UIButtonWorkerManagement : UIButtonItem
     /// <summary>The first outfits have been looked at.</summary>
     void OnHideView(UIView view)
     {
-        if (view is not UINewSkinVillager || Features.UnlockData.Contains(FeatureUnlockType.Villager) || _priorityUnlock is not null) return;
-        Announce();
+        if (view is UINewSkinVillager) _announcement.Queue();
     }
-
-    void Announce() => _priorityUnlock = GameScene.Instance?.AddAction(() =>
-    {
-        _priorityUnlock?.Done();
-        Features.Unlock(FeatureUnlockType.Villager);
-        if (Templates.Has("Views/" + Announcement)) GameScene.Instance.Show(Announcement, "VILLAGER");
-    });
 }
