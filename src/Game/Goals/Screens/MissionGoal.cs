@@ -26,7 +26,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
             (RequireType.SpeedIdle, double speed) => new(Text(type, speed.Show()), IconOf(MaterialType.YellowStar)),
             (RequireType.TotalUpgradeMachineConstruction, TotalUpgradeMachineData) => new(Text(type, "", max), IconOf(MaterialType.Cash)),
 
-            (RequireType.UpgradeHero, UpgradeHeroData hero) => new(Text(type, Localisation.Get($"Hero_Name/{hero.Hero}"), max), $"Hero/{hero.Hero}"),
+            (RequireType.UpgradeHero, UpgradeHeroData hero) => new(Localisation.Get(WaitsForStar(hero) ? "Mission/UpgradeHeroStar" : $"Mission/{type}", Localisation.Get($"Hero_Name/{hero.Hero}"), max), $"Hero/{hero.Hero}"),
             (RequireType.LevelUpAnyHero, int count) => new(Text(type, count), "CommonIcon/LevelUpAnyHero"),
             (RequireType.UpgradeLevelSomeHero, UpgradeSomeHeroData heroes) => new(Text(type, heroes.NumberHero, heroes.Level + 1), "CommonIcon/LevelUpAnyHero"),
 
@@ -81,6 +81,10 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     static ConstructionEntity? OpenedBy(UpgradeConstructionData reached) => DataManager.Base.Map.Data.Construction.Values
         .Where(next => next.Build.Build is { } need && need.Construction == reached.Construction && need.Tier == reached.Tier)
         .MinBy(static next => next.Type == ConstructionType.Generator);
+
+    /// <summary>Before he can rise so far, he needs a new star.</summary>
+    static bool WaitsForStar(UpgradeHeroData goal) =>
+        DataManager.Save.Hero.TryGetHeroSave(goal.Hero, out var hero) && hero is { IsReachedStarCapacity: false } && goal.Level >= hero.LevelCapacity(0);
 
     /// <summary>The good that a goal counts; minutes of work were turned into an amount.</summary>
     public static MaterialData? GoodOf(LootData loot, double max) => loot.Data switch
