@@ -51,6 +51,7 @@ public class SideQuestTests
             row.btnClaim.Get<Button>()!.Click();
             Assert.Equal(stars + 1, row.Stars.Count(static star => star.IsOn));
             Assert.False(Badges.SideQuests.Question(null));
+            if (row.IsFinish) Assert.Equal(list.Items.Count - 1, row.Object.SiblingIndex);
         }
         Assert.All(OpenList(village.Run).Items, static row => Assert.True(row is { IsFinish: true, IsClaim: false }));
         Assert.Equal(gems + due, Gems);
@@ -70,6 +71,19 @@ public class SideQuestTests
         village.Restart();
         Assert.Equal(gems + reward, Gems);
         Assert.DoesNotContain(OpenList(village.Run).Items, static row => row.IsClaim);
+    }
+
+    [Fact]
+    public void Who_needs_a_star_before_he_can_rise_so_far_is_said_to()
+    {
+        using var village = OpenVillage();
+        var wim = DataManager.Save.HeroNormal.Dictionary[2];
+        string Told(int level) => MissionGoal.Of(new RequireData(RequireType.UpgradeHero, new UpgradeHeroData { Hero = 2, Level = level }), level + 1).Title;
+        var level = wim.LevelCapacity(0);
+        var (below, above) = (Told(level - 1), Told(level));
+        wim.Star++;
+        Assert.Equal(below, Told(level - 1));
+        Assert.NotEqual(above, Told(level));
     }
 
     [Theory]

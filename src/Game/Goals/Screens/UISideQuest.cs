@@ -28,10 +28,7 @@ public sealed partial class UISideQuest : UIView
             row.Set(pool);
             _items.Add(row);
         }
-        // Rewards come first, what is over comes last.
-        foreach (var row in _items)
-            if (row.IsFinish) row.Object.SiblingIndex = _items.Count - 1;
-            else if (row.IsClaim) row.Object.SiblingIndex = 0;
+        foreach (var row in _items) row.Place();
     }
 
     public override void Hide()
@@ -39,6 +36,9 @@ public sealed partial class UISideQuest : UIView
         base.Hide();
         Clear();
     }
+
+    /// <summary>Where the gems of the quests are worth something.</summary>
+    public static void OpenShop() => UIMarket.Open(MarketStatus.Chest);
 
     void Clear()
     {

@@ -51,6 +51,13 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         _tick.Register();
     }
 
+    /// <summary>Rewards come first, what is over comes last.</summary>
+    public void Place()
+    {
+        if (IsFinish) Object.SiblingIndex = Main.Items.Count - 1;
+        else if (IsClaim) Object.SiblingIndex = 0;
+    }
+
     /// <summary>The player takes the reward. A second tap finds nothing to take.</summary>
     public void Claim()
     {
@@ -60,6 +67,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         Saves.Save();
         SOLootShow.Instance?.Loot(reward, Location.Reward, Source, at, isMask: true);
         Set(_pool);
+        Place();
         evtSideQuestMissionReceived.Raise(Entity.Index);
     }
 
