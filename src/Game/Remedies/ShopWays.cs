@@ -14,7 +14,7 @@ static class ShopWays
     {
         if (!IsOpen) yield break;
         if (IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth, lack);
-        else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", pack.Reward.Value, pack.ProductId, lack);
+        else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", GemsIn(pack), pack.ProductId, lack);
         if (Save.Shop.IsAdsGemAvailable || Save.Day.IsBenefit) yield return new Solution("GemPack/Gem", Localisation.Get("Shop/MoreGems"), Leave(UIMarket.OpenGems));
     }
 
@@ -43,8 +43,12 @@ static class ShopWays
     {
         var missing = needed - Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
         var ready = DataManager.Base.GemPack.Dictionary.Values.Where(static pack => IsReady(pack.ProductId)).ToList();
-        return ready.Find(pack => pack.Reward.Value >= missing) ?? ready.LastOrDefault();
+        return ready.Find(pack => GemsIn(pack) > missing) ?? ready.LastOrDefault();
     }
+
+    /// <summary>With what comes on top.</summary>
+    static double GemsIn(GemPackEntity pack) =>
+        pack.Reward.Value + (Save.Shop.IsFirstPurchaseGem ? pack.Extra : 0) + (Save.BonusGem.Items.GetValueOrDefault(pack.Id) is { Bonus: true } ? pack.Bonus : 0);
 
     static Solution Take(string icon, string term, double gems, string productId, DataGetMore lack) => new(icon, string.Format(Localisation.Get("Shop/GivesGems"), Localisation.Get(term), gems.Show()), () =>
     {

@@ -184,6 +184,13 @@ static class Solutions
     static void Leave(string view)
     {
         GameScene.Instance?.Hide<UIGetMore>();
+        // Whoever prepares for a fight needs no way to fights.
+        if (view == "UIGameMode" && GameScene.Instance is { } scene && scene.IsShow<UIMainPreBattle>())
+        {
+            scene.GetEngine<HideViewEngine>()?.HideUntil<UIMainPreBattle>();
+            scene.View<UIMainPreBattle>()!.HighLight();
+            return;
+        }
         GameScene.Open(view);
     }
 }

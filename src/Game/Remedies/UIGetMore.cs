@@ -38,8 +38,10 @@ public abstract partial class UIGetMoreBase : UIView
         PointAtFirst();
         Hear(_showPopup, OnShowPopup);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
         if (_isShowFix || UIMainFix.Current is not { } counters) return;
         counters.Show(CountersOrder, FixType.Gem);
+        if (lack.TypeGetMore == TypeGetMore.NotEnoughGem) counters.HighLight(FixType.Gem);
         _isShowFix = true;
     }
 
@@ -93,6 +95,11 @@ public abstract partial class UIGetMoreBase : UIView
         if (_data is not { } lack) return;
         if (GetMore.IsSolved(lack)) Hide();
         else _price.Check();
+    }
+
+    void OnFragmentChange(int hero)
+    {
+        if (_data is { Data: HeroFragmentData part } lack && part.Hero == hero && GetMore.IsSolved(lack)) Hide();
     }
 }
 

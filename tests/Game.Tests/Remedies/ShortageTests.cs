@@ -85,6 +85,25 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Who_lacks_elixir_before_a_fight_is_led_to_it_and_not_away()
+    {
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            DataManager.Save.Map.Id = 1;
+            DataManager.Save.Save();
+        }
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Battle);
+        run.Run(2);
+        Scene.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(2));
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, new LootData("Material;YellowStar;1e9")));
+        Scene.View<UIGetMore>()!.Rows.First(static row => row.Leads("GetMore/Battle")).Go();
+        run.Run(0.5);
+        Assert.Equal((0, true), (Scene.CountPopup, Scene.IsShow<UIMainPreBattle>()));
+        Assert.Empty(run.Errors);
+    }
+
+    [Fact]
     public void What_a_finished_task_pays_comes_before_all_work()
     {
         using var village = new LivingVillage(8, 1);

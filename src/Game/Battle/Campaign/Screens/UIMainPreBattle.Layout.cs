@@ -12,6 +12,7 @@ partial class UIMainPreBattle
             LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 116),
             LineupPanel.Tool("Sign/People", "Battle/Best", bar.OnQuickDeploy).At(Align.UpperLeft, 262),
             Ui.Button("Green_Large", "Battle/Fight", bar.OnBattle, 590).Named("Fight").Keep(out bar._battleBtn).Keep(out view._posEff).At(Align.MiddleRight, 0, 10)).With(bar));
+        view._highLightFx = PanelParts.Pulsing(bar._battleBtn);
         view._content.Active = true;
         return screen;
     }
