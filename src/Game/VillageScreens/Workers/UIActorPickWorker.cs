@@ -62,6 +62,7 @@ public sealed class UIActorPickWorker : MonoEntity
         if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);
+        UIPickWorker.ShowLeader();
     }
 
     /// <summary>A cook with enough on the shelves has nothing to do, and nothing is wrong.</summary>

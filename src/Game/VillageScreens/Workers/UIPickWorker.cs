@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
-    const int NoPlace = -1, FewPlaces = 3;
+    const int NoPlace = -1, TooWeak = -2, FewPlaces = 3;
     /// <summary>When there may be somebody to send, or nobody any more.</summary>
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead];
 
@@ -79,6 +79,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         if (Add < 0)
         {
             GameScene.Instance?.View<UIToast>()?.ShowI2("Cant Add Actor");
+            if (Add == TooWeak) ShowLeader();
             return;
         }
         var free = worker.GetFree();
@@ -102,6 +103,12 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             return;
         }
         (_construction as BaseWorkingConstruction)?.RemoveWorker();
+    }
+
+    /// <summary>A place waits for the hero who leads the building: on its screen the eye is drawn to him.</summary>
+    internal static void ShowLeader()
+    {
+        if (GameScene.Instance is { } scene && scene.IsShow<UIUpgradeConstruction>()) scene.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()?.HighLightHero();
     }
 
     /// <summary>A lesson points at the button that sends somebody.</summary>
