@@ -70,6 +70,21 @@ public class StrangerTests
     }
 
     [Fact]
+    public void Without_scenes_he_gives_to_whoever_closes_the_window_and_it_counts_like_one()
+    {
+        using var village = new LivingVillage(6, 2);
+        DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
+        Meet(village).Press();
+        village.Run.Run(0.5);
+        var seen = 0;
+        village.Run.Listener(EventID.GameShowAdRewardSuccess, _ => seen++);
+        village.Run.Press(Key.Back);
+        village.Run.Run(1);
+        Assert.Equal((1, 1, false), (Save.Receive, seen, Scene.IsShow<UIStranger>()));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void The_first_village_is_helped_when_it_lacks_something()
     {
         using var village = new Village();

@@ -51,6 +51,12 @@ public sealed partial class UIStranger : UIView
 
     public override void Hide()
     {
+        // Who has no scenes any more gets a gift without choosing, too, and it counts like one.
+        if (_stranger != null && _chosen is null && !_isAds && !IsIntroduction && !DataManager.Save.Ad.IsShowReward)
+        {
+            Choose(_reward.GetRewards()[0]);
+            return;
+        }
         // Whatever closes it a second time finds nobody.
         var stranger = _stranger;
         _stranger = null;
