@@ -90,7 +90,10 @@ static class Ways
     {
         if (shelf == ShopStatus.GemPack) UIMarket.OpenGems();
         else if (shelf == ShopStatus.Package && Assets.Get<SOPackageActive>().Active.Count == 0) UIMarket.Open(MarketStatus.Privilege);
-        else UIMarket.Open(MarketStatus.Chest, shelf);
+        else UIMarket.Open(MarketStatus.Chest, shelf, static found =>
+        {
+            if (found is UIChests chests) chests.HighLight();
+        });
     });
     static GoCallback ToMode(GameModeStatus mode) => new(() => GameScene.Instance?.Show<UIGameMode>()?.OnHighlight(mode));
 
