@@ -64,7 +64,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     {
         base.Enter();
         if (_countEnable <= 0) return;
-        if (!IsCrowded(_countEnable))
+        // One that rages goes on, also when it has cost the village somebody.
+        if (!IsCrowded(_countEnable) && Save.SnowStormStatus == TemperatureSnowStormStatus.Finish)
         {
             Hear(EventID.WorkerSpawn, OnWorkerSpawn);
             return;
