@@ -39,6 +39,17 @@ public class ConstructionTests
     }
 
     [Fact]
+    public void A_tap_on_a_building_site_tells_how_long_it_takes()
+    {
+        using var village = new Village();
+        At(Sawmill).Build!.Build();
+        village.Run.Run(0.2);
+        At(Sawmill).Press!.Click();
+        village.Run.Run(0.6);
+        Assert.True(GameScene.Instance!.View<UIBuildConstruction>() is { IsShow: true } plan && plan.GetEngine<UIBuildConstructionMain>()!.progress.Object.IsActive);
+    }
+
+    [Fact]
     public void A_plot_whose_time_has_not_come_shows_what_will_stand_there()
     {
         using var village = new Village();

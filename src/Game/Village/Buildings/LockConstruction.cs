@@ -17,7 +17,8 @@ public sealed class LockConstruction : MonoEntity
     LockReview? _review;
     bool _isCleared;
 
-    public bool CanShowBuild => objFrame.Active;
+    /// <summary>A tap has something to show: what could be built, or how long that still takes.</summary>
+    public bool CanShowBuild => objFrame.Active || _construction.Save.IsBuilding;
 
     UpgradeConstructionData? Require => _construction.Entity.Build.Build;
 

@@ -49,7 +49,7 @@ public sealed class UIIdleVillagers : MonoEntity
     {
         var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
         if (built.Where(static building => building.FindAvailable() >= 0).MinBy(static building => building.Actors.Count) is { } free) return (free, Say("Free", free));
-        if (_buildings.Pick.FirstOrDefault(static building => building is { Save.Lock: true, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
+        if (_buildings.Pick.FirstOrDefault(static building => building is { Save: { Lock: true, IsBuilding: false }, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
         if (built.Where(static building => LevelsToPlace(building) > 0).MinBy(LevelsToPlace) is { } larger)
             return (larger, Say("Levels", larger));
         return Array.Find(built, static building => building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
