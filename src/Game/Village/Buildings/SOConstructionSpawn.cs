@@ -28,7 +28,17 @@ public sealed class SOConstructionSpawn : SOEntity
     public override void Enter()
     {
         base.Enter();
-        foreach (var construction in data.Values) construction.Enter();
+        foreach (var construction in data.Values)
+        {
+            try
+            {
+                construction.Enter();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"[SOConstructionSpawn] {construction.Name} can't go on");
+            }
+        }
     }
 
     void Spawn(ConstructionEntity row)

@@ -42,7 +42,17 @@ public abstract class SOWorkerSpawn : SOManager
     public override void Enter()
     {
         base.Enter();
-        foreach (var worker in _data.All.ToArray()) worker.Enter();
+        foreach (var worker in _data.All.ToArray())
+        {
+            try
+            {
+                worker.Enter();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"[SOWorkerSpawn] villager {worker.Save.Id} can't begin");
+            }
+        }
     }
 
     public override void Exit()
