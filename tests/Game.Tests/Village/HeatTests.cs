@@ -57,6 +57,24 @@ public class HeatTests
     }
 
     [Fact]
+    public void Houses_are_dark_and_cold_until_the_first_fire()
+    {
+        using var village = new Village();
+        static bool Smokes() => SOConstruction.Instance!.Get(ConstructionType.Generator).Exists(static home => home.GetAllInChildren<Particles>().Any(static smoke => smoke.Emitter == Emitters.Smoke && smoke.Object.IsActive));
+        Assert.False(Smokes());
+        Furnace.SetState(FurnaceType.Normal);
+        Furnace.SetState(FurnaceType.Off);
+        Assert.True(Smokes());
+        village.Run.Run(0.3);
+        village.Restart();
+        Assert.True(Smokes());
+        DataManager.Save.ChangeMap(1);
+        village.Run.Run(0.3);
+        village.Restart();
+        Assert.False(Smokes());
+    }
+
+    [Fact]
     public void A_warm_village_works_better()
     {
         using var village = new Village();
@@ -109,8 +127,9 @@ public class HeatTests
         return village;
     }
 
-    [Fact]
-    public void A_storm_comes_when_it_is_due_rages_for_its_time_and_goes_on_after_a_restart()
+    /// <param name="lost">People whom the storm costs: so few are left that no other would come.</param>
+    [Theory, InlineData(0), InlineData(12)]
+    public void A_storm_comes_when_it_is_due_rages_for_its_time_and_goes_on_after_a_restart(int lost)
     {
         using var village = WhereStormsCome();
         var calm = Temperature;
@@ -120,6 +139,8 @@ public class HeatTests
         Assert.Equal(TemperatureSnowStormStatus.Doing, save.SnowStormStatus);
         Assert.True(Temperature < calm);
         village.Run.Run(60);
+        for (var i = 0; i < lost; i++) DataManager.Save.Worker.Dictionary[100 + i].Dead();
+        village.Run.Run(0.3);
         village.Restart();
         save = DataManager.Save.Temperature;
         Assert.InRange(save.ExecuteSecondsSnowStorm, 1, 100);

@@ -137,6 +137,7 @@ static class ConstructionLayout
             look.Children.Add(name.Contains("/Canteen/", StringComparison.Ordinal) ? SpotLight2D.Lamp(1.1f, door / Sprite.PixelsPerUnit, 1) : SpotLight2D.Lamp(0.8f, door / Sprite.PixelsPerUnit, 0.8f));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
+        if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);
     }
 
     static SceneObject Shine(string name, float strength = 1) =>

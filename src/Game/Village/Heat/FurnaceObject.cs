@@ -37,6 +37,27 @@ public sealed class FurnaceObject : FurnaceFollower
     }
 }
 
+/// <summary>Before the village's first fire no chimney smokes, and all windows are dark.</summary>
+public sealed class Household : FurnaceFollower
+{
+    static readonly Color Dark = Color.Hex("#4A5590");
+
+    SceneObject[] _warm = [];
+    SceneObject _panes = null!;
+
+    /// <param name="warm">All that smokes and shines.</param>
+    /// <param name="lit">The light in its windows; the panes are dark in its place.</param>
+    internal static Household Of(SceneObject[] warm, Sprite? lit, out SceneObject panes) =>
+        new() { _warm = warm, _panes = panes = new("Panes") { Components = { new SpriteRenderer { Sprite = lit, Order = 1, Color = Dark } } } };
+
+    protected override void Set(FurnaceType state)
+    {
+        var isWarm = DataManager.Save.Furnace.HasBurnt || DataManager.Live.Local.Mode == GameMode.Universe;
+        foreach (var part in _warm) part.Active = isWarm;
+        _panes.Active = !isWarm;
+    }
+}
+
 /// <summary>The lamps of the village are lit at the furnace. Side villages have their own fire.</summary>
 public sealed class Fire : FurnaceFollower
 {

@@ -6,8 +6,16 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public bool DontShowWarningAgain;
     /// <summary>Nobody put it out: it had nothing left to burn.</summary>
     public bool WentOut;
+    /// <summary>The village has had its first fire. Until then its houses are dark and cold.</summary>
+    public bool HasBurnt;
     /// <summary>How long it is to burn hot.</summary>
     public HotFire Until;
+
+    public override void Fix()
+    {
+        base.Fix();
+        if (State != FurnaceType.Off || WentOut) HasBurnt = true;
+    }
 
     public void SetState(FurnaceType state)
     {
@@ -15,6 +23,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
         State = state;
         WentOut = false;
         Until = HotFire.Further;
+        HasBurnt = true;
         Dirty();
         this.PostEvent(EventID.FurnaceChangeState, state);
     }
@@ -45,7 +54,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public override void Clear()
     {
         base.Clear();
-        (State, WentOut, Until) = (FurnaceType.Off, false, HotFire.Further);
+        (State, WentOut, Until, HasBurnt) = (FurnaceType.Off, false, HotFire.Further, false);
     }
 
     public void ChangeMap(int from, int to) => Clear();

@@ -38,14 +38,18 @@ sealed class Wing : MonoEntity
     sealed record Bunk(SceneObject Object, SpriteRenderer Back, Sleeper Sleeper, SpriteRenderer Quilt);
 
     readonly SpriteRenderer _look = new(), _shine = new() { Order = 1, IsBright = true }, _thing = new();
+    SpriteRenderer _panes = null!;
     Bunk[] _bunks = [];
 
     internal static SceneObject Build(out Wing wing)
     {
         wing = new Wing();
         wing._bunks = [.. Enumerable.Range(0, ConstructionLayout.MostBeds).Select(static _ => Berth())];
-        var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look)
-            .With(new SceneObject("Shine").With(wing._shine, new Lamplight())).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
+        var shine = new SceneObject("Shine").With(wing._shine, new Lamplight());
+        var household = Household.Of([shine], null, out var panes);
+        wing._panes = panes.Get<SpriteRenderer>()!;
+        var house = new SceneObject("House") { Transform = { LocalScale = new(ConstructionLayout.Scale, ConstructionLayout.Scale, 1) } }.With(new SortingGroup(), wing._look, household)
+            .With(shine, panes).With([.. wing._bunks.Select(static bunk => bunk.Object)]);
         return new SceneObject("Wing") { Active = false }.With(wing).With(house, new SceneObject("Thing") { Transform = { LocalPosition = Beside.At(0) } }.With(wing._thing));
     }
 
@@ -65,7 +69,7 @@ sealed class Wing : MonoEntity
         var picture = $"Generator/Wing{Math.Min(beds, _bunks.Length)}/Lv{tier}";
         if (IsOther(house) && ConstructionLayout.Picture($"{picture}/Other") is not null) picture += "/Other";
         _look.Sprite = ConstructionLayout.Picture(picture);
-        _shine.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
+        _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
         _thing.Sprite = Sprites.Find($"Yard/{(house is GeneratorConstruction home ? Things[home.Number % Things.Length] : "Washing")}");
         var wall = ConstructionLayout.WallOf(house);
         _look.Transform.LocalPosition = wall.At(0);
