@@ -70,6 +70,48 @@ public class HintTests
         Assert.All(texts, text => Assert.Contains(text, said));
     }
 
+    [Theory]
+    [InlineData("Material;YellowStar;5", nameof(UIGameMode))]
+    [InlineData("HeroFragment;103;1", nameof(UIHeroDetailNormal))]
+    [InlineData("Material;Wood;5", nameof(UIUpgradeConstruction))]
+    public void A_hint_leads_to_where_a_thing_comes_from_but_not_out_of_a_fight(string reward, string screen)
+    {
+        using var village = new LivingVillage(2, 1);
+        var scene = GameScene.Instance!;
+        foreach (var view in scene.Views.Where(static view => view.IsShow && view.IsPopup).ToArray()) view.Hide();
+        DataManager.Save.Tutorial.CurTut = 0;
+        var icon = LootIcons.Tiles.Find(new LootData(reward).Type)!.Build();
+        scene.Object.With(icon);
+        village.Run.Frame();
+        icon.Get<UILootItem>()!.Set(new LootData(reward));
+        UIHintItem Ask()
+        {
+            icon.Get<LootItemHint>()!.OnClick();
+            return scene.View<UIHint>()!.Item!;
+        }
+
+        Ask().Direction();
+        village.Run.Run(0.5);
+        Assert.Contains(scene.Views, view => view.IsShow && view.GetType().Name == screen);
+        Assert.False(Ask()._go.IsActive && screen != nameof(UIUpgradeConstruction));
+
+        scene.Views.First(view => view.GetType().Name == screen).Hide();
+        MonoScene.Instance.LoadAsync(SceneNames.Battle);
+        Assert.False(Ask()._go.IsActive);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
+    public void A_building_that_explains_itself_leads_to_itself()
+    {
+        using var village = new LivingVillage(2, 1);
+        DataManager.Save.Tutorial.CurTut = 0;
+        var yard = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
+        GameScene.Instance!.View<UIHint>()!.ShowConstruction(new(540, 900, 0), yard).Direction();
+        village.Run.Run(0.5);
+        Assert.Same(yard, GameScene.Instance.View<UIUpgradeConstruction>()!.Construction);
+    }
+
     static SceneObject Icon(float x, string reward = "Material;Wood;5")
     {
         var icon = LootIcons.Tiles.Find(new LootData(reward).Type)!.Build();

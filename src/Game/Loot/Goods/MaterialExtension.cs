@@ -20,9 +20,6 @@ public static class MaterialExtension
     /// <summary>Whether the present village never runs out of it.</summary>
     public static bool IsInfinityMaterial(this MaterialType type) => DataManager.Base.Map.Data.Infinity.Contains(type);
 
-    /// <summary>Whether a hint may lead to where it comes from: nobody walks out of a fight.</summary>
-    public static bool CanRedirect(this MaterialType _) => MonoScene.Instance.NextScene is not (SceneNames.Battle or SceneNames.Arena or SceneNames.BossRaid);
-
     /// <summary>Whether a reward in minutes of production pays the same goods as one that is counted.</summary>
     public static bool CheckConvertMaterialMinute(LootData dataSource, LootData data) =>
         dataSource.Type == LootType.Material && data is { Type: LootType.MaterialMinute, Data: MaterialMinuteData minutes } && dataSource.Same(minutes.ToMaterialData().ToLootData());

@@ -24,7 +24,7 @@ public sealed class LootItemHint : ItemHint
             case SkillFragmentData skill: host.ShowSkillFragment(at, skill); break;
             case RandomSkillFragmentData: host.ShowDrawn(at, shown, "RandomSkillFragment"); break;
             case StatData stat: host.ShowStat(at, stat); break;
-            case HeroFragmentData hero: host.ShowHeroFragment(at, hero); break;
+            case HeroFragmentData hero: host.ShowHeroFragment(at, hero, _isDirection); break;
             case AutoHeroFragmentData hero: host.ShowRandomHero(at, hero.GetRarity()); break;
             case SkinHeroData skin: host.ShowSkinHeroDesc(at, skin); break;
             case ChestData chest: ChestHint.Show(host, at, chest); break;

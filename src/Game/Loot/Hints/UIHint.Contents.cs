@@ -39,7 +39,7 @@ partial class UIHint
         // What these make is not what they are for.
         var isSpecial = product is null || type is ConstructionType.Hunting or ConstructionType.Canteen;
         var description = isSpecial ? Text($"Desc_Construction/{type}") : Text("Desc_Construction/Product", product!.Type.ToNameText());
-        return Show(position, new HintContent(Text($"Name_Construction/{type}"), description) { Icon = Sprites.Find("ConstructionIcon", type.ToString()) });
+        return Show(position, new HintContent(Text($"Name_Construction/{type}"), description) { Icon = Sprites.Find("ConstructionIcon", type.ToString()), Go = HintDirection.To(construction) });
     }
 
     /// <summary>A line of the village's rates, with the way to where it is made.</summary>
@@ -70,12 +70,12 @@ partial class UIHint
         return ShowDesc(position, Text($"SoarToNewHeight/STNH {type} Name"), Text($"SoarToNewHeight/STNH {type} Des"));
     }
 
-    public UIHintItem ShowHeroFragment(Vector3 position, HeroFragmentData hero)
+    public UIHintItem ShowHeroFragment(Vector3 position, HeroFragmentData hero, bool isDirection = false)
     {
         if (hero.IsRandom) return ShowRandomHero(position, hero.Rarity);
         var isGarden = DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(hero.Hero)?.Job == Job.Garden;
         return isGarden
-            ? ShowDesc(position, Text($"Hero_Name/{hero.Hero}"), Text($"Hero_Desc/{hero.Hero}"))
+            ? Show(position, new HintContent(Text($"Hero_Name/{hero.Hero}"), Text($"Hero_Desc/{hero.Hero}")) { Go = isDirection ? HintDirection.ToHero(hero.Hero) : null })
             : ShowDesc(position, Text("Tooltip_Description/HeroFragment"), Text("Tooltip_Description/HeroFragmentDesc"));
     }
 
