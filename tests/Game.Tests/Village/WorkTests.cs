@@ -28,6 +28,48 @@ public class WorkTests
     }
 
     [Fact]
+    public void Meals_that_were_given_meanwhile_dont_vanish_when_the_cook_is_done()
+    {
+        using var village = new LivingVillage(6);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        var cook = Assets.Get<SOWorker>().GetFree()!;
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 0;
+        canteen.InviteActor(cook, 0);
+        village.Run.RunUntil(() => cook.WorkState.IsSupply);
+
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 100;
+        village.Run.RunUntil(() => !cook.WorkState.IsSupply, 60);
+
+        Assert.Equal(100, Stock(MaterialType.Food));
+    }
+
+    [Fact]
+    public void All_who_hunted_an_animal_share_it()
+    {
+        using var village = new LivingVillage(4, 1);
+        var prey = LivingVillage.Get<HuntingGroundConstruction>(ConstructionType.HuntingGround).Ground;
+        village.Run.RunUntil(() => prey.GetCanAttack() != null, 60);
+        var animal = prey.GetCanAttack()!;
+        var hunters = LivingVillage.Villagers.Take(2).Select(hunter => (hunter.Save.Id, Task: Hunt(hunter))).ToArray();
+        while (animal.IsExist) animal.Hit();
+        foreach (var (id, task) in hunters)
+        {
+            task.Execute();
+            Assert.Contains(id, LivingVillage.Save.Hunting.Attack);
+            task.Exit();
+        }
+
+        AttackMonsterTask Hunt(WorkerActor hunter)
+        {
+            animal.Register(hunter);
+            hunter.Shared.SetShared(SharedKey.TargetMonster, animal);
+            var task = new AttackMonsterTask();
+            task.Init(hunter);
+            return task;
+        }
+    }
+
+    [Fact]
     public void A_hunter_brings_home_one_catch_by_noon_and_another_one_by_night()
     {
         using var village = new LivingVillage(4);

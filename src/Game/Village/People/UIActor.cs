@@ -72,7 +72,7 @@ public sealed partial class UIActor : MonoEntity
         {
             // No more meals than villagers.
             var room = DataManager.Save.Worker.Dictionary.Count - goods.GetMaterial(gain.Type).Value;
-            if (gain.Value > room) gain.Value = room;
+            gain.Value = Math.Clamp(room, 0, gain.Value);
         }
         goods.Increase(gain);
         if (orangeElixir is not null) goods.Increase(orangeElixir);

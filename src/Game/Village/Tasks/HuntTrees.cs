@@ -122,6 +122,8 @@ public sealed class AttackMonsterTask : BaseTask
     {
         if (_monster == null || !_monster.IsExist)
         {
+            // All who hunted it share it, whoever threw last.
+            if (_monster != null && Actor is WorkerActor worker) DataManager.Save.Hunting.AddAttack(worker.Save.Id);
             IsDone = true;
             return;
         }
