@@ -45,6 +45,26 @@ public class StrangerTests
     }
 
     [Fact]
+    public void A_friend_in_the_garden_lets_strangers_give_more()
+    {
+        const int generous = 103;
+        using var village = new LivingVillage(6, 2);
+        var friend = DataManager.Save.HeroNormal.Dictionary[generous];
+        friend.CraftHero();
+        friend.Level = 20;
+        Assets.Get<Event<int>>("evtLevelUpHero").Raise(generous);
+        var garden = Assets.Get<SOGardenStat>();
+        var factor = garden.GetStatValue(StatType.ProfitAds);
+        Assert.True(factor >= 1.1);
+        var reward = Assets.Get<SOStrangerRewardNormal>();
+        reward.OnStrangerLeave();
+
+        Assert.All(reward.GetRewards(), gift => Assert.Equal(gift.Value, gift.Data!.Value));
+        // Rest and food come as tenths.
+        Assert.All(reward.GetRewards().Where(static gift => gift.Type == LootType.Stat), gift => Assert.Equal(Math.Floor(10 * factor), gift.Data!.Value));
+    }
+
+    [Fact]
     public void Whoever_is_left_alone_goes_and_counts_for_nothing()
     {
         using var village = new LivingVillage(6, 2);

@@ -160,8 +160,8 @@ public sealed class SOStrangerRewardNormal : SOEntity
     void AddReward(LootData loot)
     {
         var (gift, factor) = (loot.Clone(), _soGardenStat.GetStatValue(StatType.ProfitAds));
-        gift.Value *= factor;
-        if (factor != 1 && gift.Value <= Small) gift.Value = Math.Floor((float)gift.Value);
+        gift.Multiply(factor);
+        if (factor != 1 && gift.Value <= Small) gift.SetValue(Math.Floor((float)gift.Value));
         _cache.Add(gift);
     }
 
