@@ -53,6 +53,26 @@ public class OutfitTests
         Assert.Equal(before + 1, Owned.ListSkin.Count);
     }
 
+    [Fact]
+    public void A_hero_at_his_building_wears_what_the_player_chose()
+    {
+        const int hero = 2, outfit = 1;
+        using var village = new LivingVillage(2, 2);
+        SOCollectHero.Instance!.Collect(hero, 1);
+        village.Run.Run(0.5);
+        HeroActor AtWork() => Scenes.FindAll<HeroActor>().First(static actor => actor.Id == hero);
+        Assert.Equal("0", AtWork().Rig.SkinName);
+
+        Assets.Get<SOSkinHeroData>().UnlockSkin(hero, outfit);
+        DataManager.Save.SkinHero.OnSelectSkin(hero, outfit);
+        Assets.Get<Event<int>>("evtChangeSkin").Raise(hero);
+        Assert.Equal("1", AtWork().Rig.SkinName);
+
+        village.Run.Run(0.5);
+        village.Restart();
+        Assert.Equal("1", AtWork().Rig.SkinName);
+    }
+
     static IEnumerable<WorkerActor> Men => LivingVillage.Villagers.Where(static villager => villager.Save.Skin == 0);
     static ItemCollectSkinVillage Card(int skin) => GameScene.Instance!.View<UICollectSkinVillage>()!.Cards.First(card => card.Skin.SkinId == skin);
 }

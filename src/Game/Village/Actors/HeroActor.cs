@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>A hero who helps at a building. Those of the hospital carry the sick and tend them.</summary>
 public sealed class HeroActor : Actor
 {
+    SOSkinHeroData _skinHero = null!;
+    Event<int> _evtChangeSkin = null!;
+
     public override ActorType Type => ActorType.Hero;
     public BaseConstruction Construction { get; private set; } = null!;
     public int Id { get; private set; }
@@ -13,6 +16,7 @@ public sealed class HeroActor : Actor
     {
         base.OnCreated();
         foreach (var state in HeroTrees.States()) State.Add(state);
+        Hear(_evtChangeSkin, OnChangeSkin);
     }
 
     /// <summary>Becomes that hero; by default the one who leads the building.</summary>
@@ -27,8 +31,19 @@ public sealed class HeroActor : Actor
 
     public override void Enter()
     {
+        Dress();
         base.Enter();
         State.Set(StateType.Idle);
+    }
+
+    void OnChangeSkin(int hero)
+    {
+        if (hero == Id) Dress();
+    }
+
+    void Dress()
+    {
+        if (_skinHero.GetAnimNameCurrentSkinHero(Id, out var skin)) Rig.SetSkin(skin);
     }
 
     internal static readonly Template<HeroActor> Template = new("Actor/Hero", () => new SceneObject("Hero") { Layer = Layers.Actor, Components = { new HeroActor(), new Figure() } });
