@@ -99,13 +99,15 @@ public sealed class VillageTests : SectionTests
     }
 
     [Fact]
-    public void Whoever_dies_leaves_work_and_hunt()
+    public void Whoever_dies_leaves_work_and_hunt_and_no_cold_to_who_comes_after_him()
     {
         Save.Map.Init();
         var worker = Save.Worker.Dictionary.Values.First();
+        Save.Worker.AddExhaustedTemperature(worker.Id);
         Save.Hunting.AddAttack(worker.Id);
         worker.Dead();
         Assert.DoesNotContain(worker.Id, Save.Hunting.Attack);
+        Assert.DoesNotContain(worker.Id, Save.Worker.Exhausted);
         Assert.DoesNotContain(worker, Save.Worker.Alive);
     }
 

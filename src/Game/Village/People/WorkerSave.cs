@@ -137,6 +137,8 @@ public sealed class WorkerSave
         ExhaustedProcess.Time = 0;
         Dirty();
         DataManager.Save.Hunting.RemoveAttack(Id);
+        // Else the newcomer would collapse of a cold that he never felt.
+        Owner.RemoveExhaustedTemperature(Id);
     }
 
     static StatEntity? Row(StatType stat) => DataManager.Base.Stat.Entities.GetValueOrDefault(stat);
