@@ -90,6 +90,20 @@ public sealed class BulletTests : IDisposable
         Assert.Equal([target.Transform.Position], landed);
     }
 
+    /// <summary>Among neighbours too; whoever has gone leaves it to who is nearest.</summary>
+    [Theory]
+    [InlineData(1, 0, 1), InlineData(2, 0, 2), InlineData(2, 5, 1)]
+    public void One_that_strikes_a_single_enemy_strikes_whom_it_is_meant_for(int meant, float steps, int struck)
+    {
+        var enemies = Enemies(-0.4f, 0, 0.2f);
+        var bullet = new Bullet2D { _maxDistance = 100, _targetNumber = 0, TargetTransform = enemies[meant].Transform };
+        var strike = new BulletOverlapCircleRaycast { _bullet2D = bullet, _radius = 0.6f, _targetNumber = 1 };
+        Shoot(bullet, new MoveCurveToTarget { _speed = 8, _onReachTarget = (Action)strike.OnRaycast + bullet.Destroy }, strike);
+        enemies[meant].Transform.Position += new Vector3(steps, 0, 0);
+        _game.Run(1);
+        Assert.Equal([enemies[struck]], enemies.Where(enemy => enemy.HealthEngine.CurrentHealth < 100));
+    }
+
     /// <summary>From whom its owner fights to those around him, one after another.</summary>
     [Fact]
     public void Something_leaps_from_enemy_to_enemy()

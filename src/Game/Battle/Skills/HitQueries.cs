@@ -54,6 +54,21 @@ public sealed class AttackOverlapArea(Agent agent, Damage damageDealer, int maxT
 public sealed class AttackOverlapCircle(Agent agent, Damage damageDealer, int maxTargetNumber) : AttackOverlap(agent, damageDealer, maxTargetNumber)
 {
     public void DealDamage(Vector3 center, float radius, int mask) => StrikeAll(Physics.FindInCircle(center.XY(), radius, Hits, mask));
+
+    /// <summary>Strikes him whom it is meant for if he is inside, otherwise who is nearest.</summary>
+    public void DealDamageToOne(Vector3 center, float radius, int mask, Agent? meant)
+    {
+        Agent? struck = null;
+        var least = float.MaxValue;
+        foreach (var hit in Hits.AsSpan(0, Physics.FindInCircle(center.XY(), radius, Hits, mask)))
+        {
+            if (hit.Get<Agent>() is not { } target || !target.CanBeHit()) continue;
+            var distance = target == meant ? -1 : Vector3.DistanceSquared(target.Transform.Position, center);
+            if (distance < least) (struck, least) = (target, distance);
+        }
+        Array.Clear(Hits);
+        if (struck != null) Strike(struck, struck.Transform.Position);
+    }
 }
 
 /// <summary>A way along which the nearest come first, each where he was met.</summary>

@@ -32,19 +32,22 @@ public sealed class BulletConeRaycast : BulletRaycast
     void OnAttackSuccess(Agent target, Vector3 hitPoint, bool critical, bool lastHit) => _bullet2D.CreateImpactEffect(ElbowRoom.CenterOf(target));
 }
 
-/// <summary>A circle around the bullet.</summary>
+/// <summary>A circle around the bullet. One that strikes a single enemy strikes whom it was aimed at, if he still stands there.</summary>
 public sealed class BulletOverlapCircleRaycast : BulletRaycast
 {
     internal float _radius;
     internal int _targetNumber = 10;
     internal Template? _hitEffect;
+    AttackOverlapCircle? _overlapCircle;
 
     public override void OnRaycast()
     {
         if (_bullet2D.Owner is not { } owner) return;
-        var circle = new AttackOverlapCircle(owner, _bullet2D.Damage, _targetNumber);
-        circle.OnSuccess += OnAttackSuccess;
-        circle.DealDamage(Transform.Position, _radius, _bullet2D.TargetLayer);
+        // All are looked at, also by one that strikes one.
+        _overlapCircle ??= new AttackOverlapCircle(owner, _bullet2D.Damage, _targetNumber == 1 ? SkillTrees.Everybody : _targetNumber) { OnSuccess = OnAttackSuccess };
+        _overlapCircle.SetAttacker(owner);
+        if (_targetNumber == 1) _overlapCircle.DealDamageToOne(Transform.Position, _radius, _bullet2D.TargetLayer, _bullet2D.TargetTransform?.Object.Get<Agent>());
+        else _overlapCircle.DealDamage(Transform.Position, _radius, _bullet2D.TargetLayer);
     }
 
     void OnAttackSuccess(Agent target, Vector3 hitPoint, bool critical, bool lastHit) => FightEffects.Show(_hitEffect, hitPoint);
