@@ -119,4 +119,41 @@ public sealed class SkillTaskTests : IDisposable
         _game.Run(1);
         Assert.Equal((struck, false), (enemies.Count(enemy => enemy.HealthEngine.CurrentHealth < 100), skill.IsExecuting));
     }
+
+    /// <summary>Whoever looks for the nearest enemy meanwhile.</summary>
+    [Fact]
+    public void A_run_through_a_crowd_strikes_each_once()
+    {
+        Agent[] enemies = [.. Enumerable.Range(0, 6).Select(i => PlainFighter.Add(_fight, TrialFight.Theirs, new(2 + 0.3f * i, 0)))];
+        var skill = new MultiSlashTask { _id = 0, _targetNumber = enemies.Length };
+        _caster.Object.Children.Add(new SceneObject { Components = { skill, new TaskExecutor() }, Children = { new SceneObject { Components = { new MeleeTask { _animationName = "", _damageDealer = Dealer() } } } } });
+        skill.Init(_caster);
+        skill.Cast();
+        for (var i = 0; i < 100; i++)
+        {
+            skill.Execute();
+            _game.Run(0.02, 0.02);
+        }
+        Assert.All(enemies, enemy => Assert.Equal(90, enemy.HealthEngine.CurrentHealth));
+    }
+
+    /// <summary>Also where his way leads straight up.</summary>
+    [Fact]
+    public void Whoever_walks_to_his_enemy_looks_at_him()
+    {
+        var enemy = PlainFighter.Add(_fight, TrialFight.Theirs, new(1, 4));
+        _caster.TargetFinder.SetAgentTarget(enemy);
+        _caster.AI = true;
+        _caster.BrainEngine.SetLock(true);
+        var away = 0;
+        var executor = new TaskExecutor { TaskRunner = _caster.TaskRunner };
+        _caster.Object.Children.Add(new SceneObject { Components = { executor }, Children = { new SceneObject { Components = { new MoveToTargetTask { _isRequireOffsetY = true } } } } });
+        executor.RunTask();
+        for (var i = 0; i < 200 && executor.IsRunning; i++)
+        {
+            _game.Run(0.02, 0.02);
+            if (_caster.MovementEngine.Direction < 0) away++;
+        }
+        Assert.Equal((false, 0), (executor.IsRunning, away));
+    }
 }

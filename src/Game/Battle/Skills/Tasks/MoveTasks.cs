@@ -54,10 +54,11 @@ public sealed class MoveToTargetTask : SkillTask
     {
         if (_reachTarget) return;
         var (here, there) = (_agent.Transform.Position, target.Transform.Position);
-        if (_agent.AI) _agent.MovementEngine.LookAt(there);
+        Face(there);
         if (Math.Abs(there.X - here.X) > _range)
         {
             Walk(there);
+            Face(there);
             return;
         }
         if (_completeIfInRange)
@@ -67,7 +68,14 @@ public sealed class MoveToTargetTask : SkillTask
         }
         // The last hair isn't walked: who can't come nearer is there.
         var isOnRow = !_isRequireOffsetY || Math.Abs(here.Y - there.Y) < _yRandomOffset || !Walk(here with { Y = there.Y + _offsetY });
+        Face(there);
         if (isOnRow && !_follow) _reachTarget = IsCompleted = true;
+    }
+
+    /// <summary>Each step turns him to where it leads, around friends too; he keeps an eye on his enemy all the same.</summary>
+    void Face(Vector3 target)
+    {
+        if (_agent.AI) _agent.MovementEngine.LookAt(target);
     }
 
     bool Walk(Vector3 goal)

@@ -37,6 +37,12 @@ public sealed class MultiSlashTask : TreeSkill
         SlashNext();
     }
 
+    /// <summary>He looks around all the time, but strikes whom he has run to.</summary>
+    protected override void OnExecuting()
+    {
+        if (_currentTarget.CanBeHit()) Agent.TargetFinder.SetAgentTarget(_currentTarget);
+    }
+
     protected override void OnTreeStopped()
     {
         if (IsExecuting) SlashNext();
