@@ -10,8 +10,10 @@ public sealed class SkillShapeTests
     const float Strength = 10, SkillDamage = 3, Worth = Strength * SkillDamage, Health = 10000;
     const int FirstTroop = 10000;
 
-    [Fact]
-    public void A_skill_does_to_a_dummy_what_its_text_says()
+    /// <summary>Whether he is slim or as broad as a boss.</summary>
+    [Theory]
+    [InlineData(1), InlineData(1.4f)]
+    public void A_skill_does_to_a_dummy_what_its_text_says(float width)
     {
         using var game = GameRun.Bare();
         DataManager.Init();
@@ -22,6 +24,7 @@ public sealed class SkillShapeTests
             // Who strikes around himself has the dummy within reach.
             var caster = Add(fight, TrialFight.Ours, new(-1, 0), shape);
             var dummy = Add(fight, TrialFight.Theirs, new(0.2f, 0), null);
+            dummy._width = width;
             fight.Begin();
             dummy.AI = false;
             caster.HealthEngine.CurrentHealth = Health / 2;
@@ -35,6 +38,21 @@ public sealed class SkillShapeTests
         }
         Assert.Equal(promised, done);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_hard_hit_stops_somebody_for_a_moment_but_frees_nobody_from_a_trap()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        var fight = TrialFight.Open();
+        var (trapper, striker, victim) = (Add(fight, TrialFight.Ours, new(-1, 0), null), Add(fight, TrialFight.Ours, new(-1, 1), null), Add(fight, TrialFight.Theirs, new(1, 0), null));
+        victim.StatusEngine.AddStatus(trapper, SkillStatuses.Find(46, "Stun;2.5"));
+        victim.StatusEngine.AddStatus(striker, SkillStatuses.Find(12, "Stun;0.12"));
+        game.Run(2.4);
+        Assert.True(victim.MovementEngine.Locked);
+        game.Run(0.2);
+        Assert.False(victim.MovementEngine.Locked);
     }
 
     static float Strikes(SkillShape shape) => shape.Archetype switch

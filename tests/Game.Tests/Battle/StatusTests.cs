@@ -46,7 +46,10 @@ public sealed class StatusTests : IDisposable
     {
         Add(() => new Stun { Duration = For(0.5f) });
         Add(() => new Freeze { Duration = For(1) });
+        // A skill that goes on sets its own pace.
+        ((SkeletalAnimation)_agent.AnimationEngine).Skeleton.TimeScale = 2;
         _game.Run(0.7);
+        Assert.Equal(0, ((SkeletalAnimation)_agent.AnimationEngine).Skeleton.TimeScale);
         Assert.True(_agent.MovementEngine.Locked && _agent.SkillCaster.Locked && Statuses.IsImmune(nameof(Knockback)));
         Assert.Equal(0, _agent.AnimationEngine.TimeScale);
         _game.Run(0.5);

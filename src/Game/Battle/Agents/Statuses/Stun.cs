@@ -13,6 +13,9 @@ public class Stun : StatusBase
         Agent.AnimationEngine.SetTimeScale(0);
     }
 
+    /// <summary>A skill that goes on may change his pace.</summary>
+    protected override void OnExecute() => Agent.AnimationEngine.SetTimeScale(0);
+
     protected override void OnEnd()
     {
         Agent.StatusEngine.SetImmune<Knockback>(false);

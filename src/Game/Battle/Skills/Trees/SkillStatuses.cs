@@ -55,9 +55,10 @@ static class SkillStatuses
         float Number(int index) => Read.Float(values[index]);
         return kind switch
         {
-            nameof(Stun) => new Stun { Duration = duration },
-            nameof(Freeze) => new Freeze { Duration = duration },
-            nameof(Silent) => new Silent { Duration = duration },
+            // The short stop that a hard hit brings doesn't free whom a trap holds.
+            nameof(Stun) => new Stun { Duration = duration, Override = false, MaxStack = 1 },
+            nameof(Freeze) => new Freeze { Duration = duration, Override = false, MaxStack = 1 },
+            nameof(Silent) => new Silent { Duration = duration, Override = false, MaxStack = 1 },
             nameof(Knockback) => new Knockback { Duration = duration, _distance = Number(0) },
             nameof(ATKSpeed) => new ATKSpeed { Duration = duration, _speedPercentage = Number(0) },
             nameof(StatStatus) => new StatStatus

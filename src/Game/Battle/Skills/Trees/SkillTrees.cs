@@ -160,7 +160,7 @@ public static class SkillTrees
     static IEnumerable<SceneObject> Dash(SkillShape shape, DamageDealer dealer)
     {
         // A run strikes in passing, a single dash with a movement.
-        yield return shape.Radius > 0 ? Step(Area(shape, dealer)) : Blow(dealer, shape.Period > 0 ? "" : AttackMove, shape);
+        yield return shape.Radius > 0 ? Around(shape, dealer) : Blow(dealer, shape.Period > 0 ? "" : AttackMove, shape);
         if (shape.Period > 0) yield return Step(new WaitForSecondsTask { _duration = shape.Period });
     }
 
@@ -176,6 +176,14 @@ public static class SkillTrees
             "Weakest" => new BuffLowerHealthTask { _targetNumber = shape.Archetype == SkillArchetype.Gift ? shape.Count : 1, _statuses = [.. group], _effBuff = sight },
             var other => throw new FormatException($"\"{other}\" is nobody who could be given something"),
         }));
+    }
+
+    /// <summary>Strikes about whom he has run to: behind somebody broad he stands too far away to reach him from where he is.</summary>
+    static SceneObject Around(SkillShape shape, DamageDealer dealer)
+    {
+        var (place, area) = (new SceneObject("Place"), Area(shape, dealer));
+        area._center = place.Transform;
+        return Step(new SetPositionAtTarget { _transform = place.Transform }, area).With(place);
     }
 
     static AreaDamageTask Area(SkillShape shape, DamageDealer dealer) =>
