@@ -6,9 +6,10 @@ public sealed class SOBattleCooldownTicket : SOEntity
     const string Source = "Cooldown";
 
     Event<BattleType> _evtCooldownRegister = null!, _evtCooldownUnRegister = null!;
-    readonly InvokeKey _invoke = new();
+    /// <summary>Looks at the calendar, as a machine that sleeps stops all other clocks.</summary>
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
-    public bool IsCooldown => _invoke.IsRunning;
+    public bool IsCooldown => _tick.IsRunning;
 
     static BattleCollectSave Save => DataManager.Save.BattleCollect;
     static int Period => DataManager.Live.Config.Battle_CDTicketSeconds;
@@ -53,24 +54,35 @@ public sealed class SOBattleCooldownTicket : SOEntity
     public void RegisterCooldown()
     {
         if (IsCooldown) return;
-        // None waits longer than a whole period: a clock that was set back would stop them for good.
-        if (Save.LastTime == default || Save.Cooldown.TotalSeconds > Period) Save.SetCooldown(Period);
+        if (Save.LastTime == default) Save.SetCooldown(Period);
         CheckRegister();
         _evtCooldownRegister.Raise(BattleType.Campaign);
     }
 
     public void UnRegisterCooldown()
     {
-        _invoke.UnRegister();
+        _tick.UnRegister();
         _evtCooldownUnRegister.Raise(BattleType.Campaign);
     }
 
-    public void CheckRegister() => _invoke.Register(ComeBack, (float)Save.Cooldown.TotalSeconds, Segment.RealtimeUpdate);
+    public void CheckRegister()
+    {
+        _tick.Action = Look;
+        _tick.Register();
+    }
+
+    void Look()
+    {
+        if (Save.Cooldown <= TimeSpan.Zero) ComeBack();
+        // None waits longer than a whole period: a clock that was set back would stop them for good.
+        else if (Save.Cooldown.TotalSeconds > Period + 1) Save.SetCooldown(Period);
+    }
 
     void ComeBack()
     {
-        _invoke.UnRegister();
-        Increase(1);
+        _tick.UnRegister();
+        var late = Math.Floor(-Save.Cooldown.TotalSeconds / Period);
+        Increase(Math.Max(1, Math.Min(1 + late, Math.Floor(Missing))));
         Save.SetCooldown(Period);
         CheckCooldown();
     }

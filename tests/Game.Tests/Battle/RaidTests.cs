@@ -187,4 +187,49 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((last + 1, last, tickets - 1), (Save.BossRaid.Map, Save.BossRaid.MapSuccess, Tickets));
         Assert.True(GameScene.Instance.View<UIBossRaidWin>()!._btnNextLock.Active);
     }
+
+    /// <summary>Whoever is in a hurry can't begin against people who still walk in and can't be hurt.</summary>
+    [Fact]
+    public void The_next_raid_begins_when_its_first_wave_stands()
+    {
+        Save.BossRaid.NextMap();
+        Assets.Get<Event>("evtBossRaidNext").Raise();
+        _run.RunUntil(static () => Scenes.Find<BREnemyAgentTeamPlacement>()!.MoveToDefaultPosition && Raid.Arrivals.AreOver);
+        _run.Run(0.3);
+        _run.Tap("Fight");
+        _run.Run(0.1);
+        Assert.False(Raid.IsBattle);
+        _run.RunUntil(static () => Raid.IsBattle, 10);
+        _run.Run(0.1);
+        Assert.All(Raid.TeamManager.GetTeam(1).Allies, static enemy => Assert.False(enemy.HealthEngine.Invincible));
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Whoever_is_raised_before_a_raid_fights_as_strong_as_he_is_now()
+    {
+        var before = Health();
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(2));
+        _run.Run(0.5);
+        Save.HeroNormal.Dictionary[2].Level += 10;
+        Assets.Get<Event<int>>("evtLevelUpHero").Raise(2);
+        GameScene.Instance.Hide<UIHeroDetailNormal>();
+        _run.Run(0.5);
+        Assert.Equal(3, Raid.TeamManager.GetTeam(0).Allies.Count);
+        Assert.True(Health() > before);
+
+        static float Health() => Raid.TeamManager.GetTeam(0).Allies.Find(static hero => hero.Identifier.Id == 2)!.HealthEngine.CurrentHealth;
+    }
+
+    [Fact]
+    public void Midnight_takes_the_marks_from_the_cards_of_those_whom_it_sends_home()
+    {
+        Assets.Get<Event>("evtNewHero").Raise();
+        Assert.Equal(3, Marked());
+        _run.UtcNow = _run.UtcNow.Date.AddDays(1).AddSeconds(-0.1);
+        _run.Run(2);
+        Assert.Equal((0, 0), (Save.BossRaid.HeroSelecting.Count, Marked()));
+
+        static int Marked() => Scenes.FindAll<UIBossRaidMainPreSelectHeroItem>().Count(static card => card._boxDone.Active);
+    }
 }

@@ -43,4 +43,17 @@ public sealed class TicketTests
         Save.Increase(new BattleTicketData { Type = BattleType.Campaign, Value = 3 });
         Assert.Equal((11, false), (CampaignFight.Tickets, Clock.IsCooldown));
     }
+
+    /// <summary>The machine slept with the game open: its clock stood still, the calendar didn't.</summary>
+    [Theory]
+    [InlineData(3, 4)]
+    [InlineData(100, 10)]
+    public void Tickets_that_were_due_while_the_machine_slept_are_there_at_once(int periods, int has)
+    {
+        using var fight = new CampaignFight(0, 2);
+        Save.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = 9 });
+        fight.Run.UtcNow += TimeSpan.FromSeconds((periods + 0.5) * DataManager.Live.Config.Battle_CDTicketSeconds);
+        fight.Run.Run(2);
+        Assert.Equal((has, has < 10), (CampaignFight.Tickets, Clock.IsCooldown));
+    }
 }

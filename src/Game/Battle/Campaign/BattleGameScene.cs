@@ -32,7 +32,11 @@ public sealed class BattleGameScene : BaseGameScene
     protected override void OnEnter() { }
 
     /// <summary>Whoever has left the fight doesn't see its result in the village.</summary>
-    protected override void OnExit() => _result.UnRegister();
+    protected override void OnExit()
+    {
+        _result.UnRegister();
+        _slow.UnRegister();
+    }
 
     protected override void OnRebuild() { }
     protected override void OnWin() => ResultBattle<UIBattleWin>(true);

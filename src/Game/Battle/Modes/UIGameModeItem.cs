@@ -154,7 +154,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         base.Enter();
         Describe(Localisation.Get("BossRaid/Gear"));
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
-        _levelText.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
+        _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
     }

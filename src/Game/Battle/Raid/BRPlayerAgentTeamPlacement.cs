@@ -7,6 +7,7 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
 
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     Event _evtNextDay = null!;
+    Event<UIView> _evtHideView = null!;
 
     public IReadOnlyList<LocationPlayerBossRaid> AgentLocations => _agentLocations;
 
@@ -18,6 +19,7 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         Hear(_eventSelectHero, SelectHero);
         Hear(_eventUnselectHero, UnselectHero);
         Hear(_evtNextDay, OnNextDay);
+        Hear(_evtHideView, OnHideView);
         TakeLineup();
         Rebuild();
     }
@@ -74,6 +76,12 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
     {
         if (Save.HeroSelecting.Count > 0 || DataManager.Save.Tutorial.Has(Lesson.RaidStart)) return;
         foreach (var (slot, place) in DataManager.Save.BattleLocation.GetAllSelect.Index()) Note(place.HeroId, slot);
+    }
+
+    /// <summary>Whoever was raised on his page before the fight comes anew, as strong as he is now.</summary>
+    void OnHideView(UIView view)
+    {
+        if (view is UIHeroDetailNormal && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: false }) Rebuild();
     }
 
     static void Note(int heroId, int slot)

@@ -30,6 +30,9 @@ public sealed class BossRaidGameScene : BaseGameScene
     /// <summary>They are fighting, or wait for the next wave.</summary>
     public bool IsUnderWay => IsBattle || Save.Wave > 0;
 
+    /// <summary>A wave that still walks in can't be fought.</summary>
+    public bool IsReady => !_enemies.MoveToDefaultPosition;
+
     static BossRaidSave Save => DataManager.Save.BossRaid;
     static BossRaidTable Table => DataManager.Base.BossRaid;
 

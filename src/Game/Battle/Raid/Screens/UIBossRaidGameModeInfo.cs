@@ -37,9 +37,9 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
 
     public void OnSweep()
     {
-        if (Save.MapSuccess < 0 || !Ticket.IsEnough()) return;
+        if (!DataManager.Base.BossRaid.Dictionary.TryGetValue(Save.MapSuccess, out var cleared) || !Ticket.IsEnough()) return;
         Ticket.Consume(Location.BossRaid, "Sweep");
-        SOLootShow.Instance!.Loot(DataManager.Base.BossRaid.Dictionary[Save.MapSuccess].Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
+        SOLootShow.Instance!.Loot(cleared.Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
     }
 
     public void OnAds()

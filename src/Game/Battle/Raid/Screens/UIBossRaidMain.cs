@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>Before a raid the player picks who goes for all of its waves. Cards tell whom the raid's rules help or hinder.</summary>
 public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>, IGround
@@ -7,7 +8,17 @@ public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>, IGround
 }
 
 /// <summary>The list of heroes.</summary>
-public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero;
+public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero
+{
+    Event _evtNextDay = null!;
+
+    /// <summary>A new day begins with an empty line-up.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtNextDay, SetupCard);
+    }
+}
 
 /// <summary>A hero with what the raid's rules do to him.</summary>
 public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
@@ -70,8 +81,18 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
             return;
         }
         scene.Hide<UIBossRaidInfoTeamBattle>();
-        _evtBattleStart.Raise();
         _uiMainPreBossRaid.Hide();
+        BeginWhenReady();
+    }
+
+    async void BeginWhenReady()
+    {
+        if (BaseGameScene.Instance is not BossRaidGameScene raid) return;
+        await Waits.Until(() => raid == null || raid.IsReady);
+        if (raid == null) return;
+        // At midnight everybody goes home.
+        if (DataManager.Save.BossRaid.HeroSelecting.Count > 0) _evtBattleStart.Raise();
+        else _uiMainPreBossRaid.Show(null);
     }
 
     public void BackToMain() => _soBossRaidSettingExit.Action();

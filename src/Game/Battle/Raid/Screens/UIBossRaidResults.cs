@@ -54,6 +54,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         _confetti.Play();
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
+        Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
     }
 
     /// <summary>Everybody who was sent; the first of them stands in the middle.</summary>
@@ -85,9 +86,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
 
     void OnNextAdsSuccess(bool isEarned)
     {
-        if (!isEarned) return;
-        _soBossRaidSettingWatchAds.ShowAdsAddTicket();
-        SetButton();
+        if (isEarned) _soBossRaidSettingWatchAds.ShowAdsAddTicket();
     }
 
     static List<LootData> Grant(List<LootData> rewards)
