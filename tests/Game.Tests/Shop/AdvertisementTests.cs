@@ -71,6 +71,24 @@ public class AdvertisementTests
     }
 
     [Fact]
+    public void After_one_that_ended_with_its_village_there_are_others()
+    {
+        using var village = new Village();
+        var answers = new List<bool>();
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
+        village.Run.Run(1);
+        GameManager.Instance.Restart();
+        village.Run.RunUntil(static () => Screen == null && GameScene.Instance != null, 20);
+        village.Run.Run(1);
+        Assert.Empty(answers);
+        Assert.Equal(1, Time.Scale);
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
+        village.Run.Run(5.2);
+        Assert.Equal([true], answers);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void None_comes_twice_before_all_were_seen()
     {
         using var game = new SavedGame();

@@ -21,15 +21,20 @@ partial class SOFirebaseTracking
     public static void TellRace() =>
         Current.Value?.LogEvent("city_race_board", ("milestone", Save.CityRace.CurrentMilestone), ("id", Race), ("rank", (Save.CityRaceArena.Player?.Rank ?? -1) + 1));
 
-    /// <summary>Something offers a reward for an advertisement.</summary>
-    public static void TellOffer(AdPlacement place) => Current.Value?.Ad("ads_icon", place);
+    /// <summary>Something offers a reward, for which whoever hasn't got rid of them watches an advertisement.</summary>
+    public static void TellOffer(AdPlacement place) => Current.Value?.Watched("ads_icon", place);
+
+    void Watched(string name, AdPlacement place)
+    {
+        if (Save.Ad.IsShowReward) Ad(name, place);
+    }
 
     void HearContests()
     {
         Current.Value = this;
         _closed = null;
         Hear<AdPlacement>(EventID.GameShowAdReward, place => Ad("ads_click", place));
-        Hear<AdPlacement>(EventID.GameShowAdRewardSuccess, place => Ad("ads_reward", place));
+        Hear<AdPlacement>(EventID.GameShowAdRewardSuccess, place => Watched("ads_reward", place));
         Hear(_evtCompleteImage, picture => LogEvent("puzzle_complete", ("id", $"{picture.Collect}_{picture.Id}")));
         Hear(_eventStartRemainCityRaceEvent, () =>
         {

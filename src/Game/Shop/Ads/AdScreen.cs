@@ -77,7 +77,10 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
+        if (_isClosed) return;
         End();
+        // Its village has ended around it, and the next one has scenes too.
+        if (!GameLoop.Current.IsQuitting) _close();
     }
 
     /// <summary>The board swings in from above and comes to rest.</summary>

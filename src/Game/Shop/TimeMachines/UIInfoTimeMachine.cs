@@ -14,9 +14,6 @@ public sealed partial class UIInfoTimeMachine : UIView
     int _count = 1;
     List<LootData> _gains = [];
 
-    /// <summary>The player has used one since it was opened.</summary>
-    public bool IsUsedTimeMachine { get; private set; }
-
     int Owned => (int)DataManager.Save.TimeMachine.Dictionary[_row.Id].Value;
 
     /// <summary>The data are the machine's number.</summary>
@@ -24,7 +21,6 @@ public sealed partial class UIInfoTimeMachine : UIView
     {
         if (data is not int id || !DataManager.Base.TimeMachine.Dictionary.TryGetValue(id, out var row)) return;
         _row = row;
-        IsUsedTimeMachine = false;
         base.Show(data);
         _icon.Sprite = Sprites.Find("TimeMachine", id.ToString());
         _price.Set(_row.Gem.Clone(), UseForGems);
@@ -84,7 +80,6 @@ public sealed partial class UIInfoTimeMachine : UIView
     {
         Goals.Done(RequireType.SkipXMinTimeMachine, value: count * _row.Minutes);
         Goals.Done(RequireType.AnyTimeMachine, value: count);
-        IsUsedTimeMachine = true;
         SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), _reward.Places);
         Hide();
     }

@@ -92,6 +92,7 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
         _tick.Action = Refresh;
         _tick.Register();
         Refresh();
+        SOFirebaseTracking.TellOffer(AdLocation.R_AdsElixir.ToAdPlacement());
     }
 
     protected override void OnDisabled()
