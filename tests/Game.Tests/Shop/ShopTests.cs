@@ -99,6 +99,18 @@ public sealed class ShopTests
         Assert.Equal(owned > 0 ? 2 : 0, Save.TimeMachine.Dictionary[3].Value);
     }
 
+    /// <summary>Half of what they would bring home meanwhile.</summary>
+    [Fact]
+    public void An_hour_of_hunters_is_an_hour_in_which_they_hunt()
+    {
+        using var village = Haymoor();
+        var lodge = SOConstruction.Instance!.GetOnly(ConstructionType.Hunting)!;
+        double Half(int hunters) => lodge.Data.GetProduct(hunters)!.Value * 3600 / HuntingConstruction.RoundSeconds / 2;
+        Assert.Equal(Half(lodge.Actors.Count), new MaterialMinuteData { Type = MaterialType.Meat, Value = 60 }.ToMaterialData().Value, 0.01);
+        var machine = TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[2], 1);
+        Assert.Equal(Half(lodge.MaxActor()), machine.Select(static gain => gain.Data).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Meat).Value, 0.01);
+    }
+
     [Fact]
     public void The_welcome_basket_comes_once_and_also_after_a_kill()
     {

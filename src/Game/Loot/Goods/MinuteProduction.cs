@@ -34,7 +34,7 @@ static class MinuteProduction
             var product = construction.Save.Lock
                 ? SOConstruction.Instance!.GetDefaultProduct(construction, 1, valueMul)
                 : SOConstruction.Instance!.GetProduct(construction, 1, valueMul, max);
-            sum += product?.Value ?? 0;
+            sum += (product?.Value ?? 0) * WorkShare.InPlay(construction);
         }
         return sum;
     }

@@ -7,11 +7,14 @@ static class WorkShare
     {
         var config = DataManager.Live.Config;
         if (construction.Entity.Type == ConstructionType.Furnace || DataManager.Live.Local.Mode != GameMode.Normal) return 1;
-        // While somebody plays, hunters come home from a round twice a day.
-        if (construction is HuntingConstruction) return construction.Data.GetStat(StatType.TimeWork) / (HuntingConstruction.RoundSeconds * SOConstruction.MeatShare);
+        if (construction is HuntingConstruction) return InPlay(construction) / SOConstruction.MeatShare;
         var share = DataManager.Save.OT.GetOT(construction.Entity.Id) ? config.Statistic_OTProductModifier : config.Statistic_NormalProductModifier;
         return construction.Entity.Type == ConstructionType.Canteen ? Math.Min(share, Cooking(construction)) : share;
     }
+
+    /// <summary>How much more often a piece of work is done while somebody plays than its row says: hunters come home from a round twice a day.</summary>
+    public static double InPlay(BaseConstruction construction) =>
+        construction is HuntingConstruction && DataManager.Live.Local.Mode == GameMode.Normal ? construction.Data.GetStat(StatType.TimeWork) / HuntingConstruction.RoundSeconds : 1;
 
     /// <summary>Cooks rest as soon as there is a meal for everybody.</summary>
     static double Cooking(BaseConstruction canteen)
