@@ -39,6 +39,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal Image _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     SOGardenStat _soGardenStat = null!;
+    Event<GearBoxRarity> _evtOpenGearBox = null!;
     bool _isOpening;
 
     public GearBoxRarity Rarity => _rarity;
@@ -98,6 +99,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     void Open()
     {
         Saves.OpenBox(_rarity);
+        _evtOpenGearBox.Raise(_rarity);
         SOLootShow.Instance?.Loot([new GearBoxData { Rarity = _rarity, Value = Boxes }.ToLootData()], Location.ShopGearBox, $"{_rarity}", isMask: true);
         Look();
     }

@@ -13,7 +13,7 @@ public static class Badges
     static readonly Badge.Ear[] ofCollections =
         [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"), Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
     static readonly Badge.Ear[] ofShop =
-        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtAdsDailyGemClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.ChestOpened), Badge.On("evtNextDay"), Badge.Every(10)];
+        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtAdsDailyGemClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.ChestOpened), Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"), Badge.Every(10)];
 
     static DatasaveManager Save => DataManager.Save;
 
@@ -21,6 +21,8 @@ public static class Badges
     public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
     /// <summary>More are done than the one that the line at the lower edge offers to claim.</summary>
     public static readonly Badge FurtherMissions = new(static _ => Save.Mission.HasFurtherReward, Missions.Changes);
+    /// <summary>The player hasn't seen yet where the road leads.</summary>
+    public static readonly Badge Road = new(static _ => !Save.Tutorial.Has(Lesson.RoadButton) && TutorialManager.Instance.CheckConditionInit(Lesson.RoadButton), Badge.On<int>("evtCompleteTutorial")) { IsSmall = true };
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
 

@@ -85,6 +85,25 @@ public class BadgeTests
     }
 
     [Fact]
+    public void The_shop_shines_until_the_last_box_of_gear_that_costs_nothing_is_taken()
+    {
+        using var village = new Village(map: 1);
+        var save = DataManager.Save;
+        save.Tutorial.Complete.Remove(Lesson.HeroesOpen);
+        (save.Day.IsBenefit, save.Shop.NumberAdsGemRemaining) = (false, 0);
+        GameScene.Instance!.Show<UIMarket>();
+        village.Run.Run(0.2);
+        Assert.True(ShopQuestions.HasGift && IsLit(Badges.ShopShelves));
+        Scenes.FindAll<UIShopGearBoxItem>().First(static box => box.IsFree).OnClick();
+        // The second one comes after a scene.
+        Assert.True(!ShopQuestions.HasGift && IsLit(Badges.ShopShelves));
+        save.GearBoxes.OpenBox(GearBoxRarity.Common);
+        Assert.False(Badges.ShopShelves.Question(null));
+        village.Restart(TimeSpan.FromDays(1));
+        Assert.True(ShopQuestions.HasGift);
+    }
+
+    [Fact]
     public void A_dot_lights_up_when_something_waits_and_goes_out_once_it_was_taken()
     {
         using var village = new Village();

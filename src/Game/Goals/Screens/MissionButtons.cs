@@ -25,7 +25,12 @@ static class MissionButtons
         return button;
     }
 
-    public static UIButtonItem Road() => Kit.Side(new UIButtonMapProgress(), "FeatureUnlockIcon/MAP", "Road/Button");
+    public static UIButtonItem Road()
+    {
+        var button = Kit.Side(new UIButtonMapProgress(), "FeatureUnlockIcon/MAP", "Road/Button");
+        button.Object.Badged(Badges.Road);
+        return button;
+    }
 
     /// <summary>A line at the lower edge: a picture, what to do and how far it is, what it brings, and one button.</summary>
     public static UIButtonItem Next()
@@ -68,7 +73,7 @@ static class MissionButtons
 
     /// <summary>The next village from afar, with a bar that fills with every task. It leads to the map, where one sees what waits there.</summary>
     static SceneObject Ahead(UIButtonNextMission button) => Ui.Picture("Kit/Panel_Dark", "Ahead").Size(680, AheadHeight).Keep(out button._ahead)
-        .With(new CoversSigns(), new Button { Clicked = static () => GameScene.Instance?.Show<UIMapProgress>() }).With(
+        .With(new CoversSigns(), new Button { Clicked = UIButtonMapProgress.Open }).With(
             Ui.Picture("MapVisual/Hidden", "Village").Size(122, 76).Keep(out button._village).Set<Image>(static image => image.TakesTaps = false).At(Align.MiddleLeft, 4, 8),
             Ui.Bar("Yellow", 538).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
 }
@@ -76,7 +81,9 @@ static class MissionButtons
 /// <summary>Shows the whole road.</summary>
 public sealed class UIButtonMapProgress : UIButtonItem
 {
-    public override void OnClick()
+    public override void OnClick() => Open();
+
+    public static void Open()
     {
         GameScene.Instance?.Show<UIMapProgress>();
         TutorialManager.Instance.Init(Lesson.RoadButton).Next(Lesson.RoadButton, 1);
