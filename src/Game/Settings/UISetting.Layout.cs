@@ -56,7 +56,7 @@ partial class UISetting
         view._settingItems.Add(row);
         return Ui.Picture("Kit/Well", "Profile").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(
             PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
-            Ui.Text("", 42, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 22)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
+            Ui.Text("", 42, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
             Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 18, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
             Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 250).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 250).Badged(Badges.Profile, isQuiet: true)).At(Align.LowerLeft, height + 8, 20));
     }
@@ -68,7 +68,7 @@ partial class UISetting
         var made = Row(view, row, "SettingIcon/Account", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;
-        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => name.MinSize = 20).Keep(out row._txtName).At(Align.MiddleLeft, 108, 18).Size(440, 48),
+        return made.With(Ui.Text("", 36, ink: true).Set<Label>(name => (name.MinSize, name.Marks) = (20, false)).Keep(out row._txtName).At(Align.MiddleLeft, 108, 18).Size(440, 48),
             Ui.Term("Account/Why", 28, ink: true).Set<Label>(static why => why.Color = PanelParts.Soft).At(Align.MiddleLeft, 108, -20).Size(440, 40));
     }
 

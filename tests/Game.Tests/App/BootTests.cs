@@ -187,6 +187,24 @@ public sealed class BootTests : IDisposable
         game.RunUntil(() => Scene == SceneNames.Normal);
     }
 
+    /// <summary>The story doesn't lead past it, nor does a pause.</summary>
+    [Fact]
+    public void A_game_that_is_too_old_for_its_server_lets_nobody_play()
+    {
+        File.WriteAllText(Path.Combine(_folder.Path, "remote-config.json"), """{ "force_update": "999" }""");
+        using var game = GameRun.Start(_folder.Path, isOnline: true);
+        void Wait()
+        {
+            game.Run(30);
+            Assert.Equal((SceneNames.Splash, true), (Scene, GameScene.Instance!.IsShow<UIForceUpdate>()));
+        }
+        Wait();
+        game.Pause(true);
+        game.UtcNow += TimeSpan.FromMinutes(3);
+        game.Pause(false);
+        Wait();
+    }
+
     [Theory]
     [InlineData("1.2.3", "1.2.3", false), InlineData("1.3", "1.2.9", true), InlineData("1.2.9", "1.3", false), InlineData("1.2.1", "1.2", true)]
     [InlineData("1.2.0", "1.2", false), InlineData("2", "1.9.9", true), InlineData("1", "1.0.5", false), InlineData("", "1.0", false), InlineData("x", "1.0", false)]

@@ -54,6 +54,23 @@ public class SettingTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void A_new_name_is_confirmed_and_shown_as_it_was_typed()
+    {
+        using var village = new Village(isOnline: true);
+        village.Run.Run(6);
+        GameScene.Instance!.Show<UISetting>();
+        GameScene.Instance.Show<UISettingRename>();
+        village.Run.Run(0.5);
+        Input.Push(InputEvent.Type("<b>3"));
+        village.Run.Frame();
+        village.Run.Tap("Use");
+        village.Run.RunUntil(static () => !GameScene.Instance.IsShow<UISettingRename>(), 5);
+        Assert.Equal("You<b>3", DataManager.Save.Login.Name);
+        Assert.Equal("You<b>3", village.Run.Find<UISettingInfoUser>()!.txtName.Layout.ShownText);
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), static toast => toast.txtContent.Text == "Success");
+    }
+
     /// <summary>Touches the control of a row.</summary>
     static void Tap<T>(Village village) where T : UISettingItem
     {

@@ -16,6 +16,7 @@ public sealed partial class UILoadingNewUser : UILoading
         _skeleton.Skeleton.SetAnimation("Start", false);
         _invokeKey.Register(Begin, 0.5f);
         Hear(_evtShowView, Freeze);
+        Hear(_evtHideView, Thaw);
     }
 
     void Begin()
@@ -25,6 +26,7 @@ public sealed partial class UILoadingNewUser : UILoading
         _skeleton.Skeleton.SetAnimation("Start", false, force: true, clear: true);
         _music.Play();
         if (_skeleton.Skeleton.Current is null) Arrive();
+        if (GameScene.Instance?.IsShow<UIForceUpdate>() == true) Stop();
     }
 
     void Signal(Playing playing, string name)
@@ -91,5 +93,10 @@ public sealed partial class UILoadingNewUser : UILoading
     void Freeze(UIView view)
     {
         if (view is UIForceUpdate) Stop();
+    }
+
+    void Thaw(UIView view)
+    {
+        if (view is UIForceUpdate) Resume();
     }
 }

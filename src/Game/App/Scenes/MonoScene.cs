@@ -74,7 +74,8 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
         {
             IsLoadSceneDone = true;
             _views.MakeNext();
-            load.AllowActivation = _active;
+            // Who needs a newer game isn't let into this one.
+            load.AllowActivation = _active && GameScene.Instance?.IsShow<UIForceUpdate>() != true;
         }
     }
 }

@@ -19,7 +19,10 @@ public sealed class SOForceUpdateRequire : SOEntity
     public async void Require()
     {
         await Waits.Until(static () => RemoteConfigManager.Instance.IsFetchSuccess);
-        if (IsOlder(DeviceManager.AppVersion, RemoteConfigManager.ForceUpdate)) GameScene.Instance?.Show<UIForceUpdate>();
+        if (!IsOlder(DeviceManager.AppVersion, RemoteConfigManager.ForceUpdate)) return;
+        // A restart doesn't lead past it.
+        DataManager.Live.Local.SetCheckForceUpdate(true);
+        GameScene.Instance?.Show<UIForceUpdate>();
     }
 
     /// <summary>Compares versions part by part; a part that is missing counts as 0.</summary>
