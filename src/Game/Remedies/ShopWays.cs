@@ -13,8 +13,8 @@ static class ShopWays
     public static IEnumerable<Solution> Gems(DataGetMore lack)
     {
         if (!IsOpen) yield break;
-        if (IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth, lack);
-        else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", GemsIn(pack), pack.ProductId, lack);
+        if (IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth);
+        else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", GemsIn(pack), pack.ProductId);
         if (Save.Shop.IsAdsGemAvailable || Save.Day.IsBenefit) yield return new Solution("GemPack/Gem", Localisation.Get("Shop/MoreGems"), Leave(UIMarket.OpenGems));
     }
 
@@ -50,10 +50,8 @@ static class ShopWays
     static double GemsIn(GemPackEntity pack) =>
         pack.Reward.Value + (Save.Shop.IsFirstPurchaseGem ? pack.Extra : 0) + (Save.BonusGem.Items.GetValueOrDefault(pack.Id) is { Bonus: true } ? pack.Bonus : 0);
 
-    static Solution Take(string icon, string term, double gems, string productId, DataGetMore lack) => new(icon, string.Format(Localisation.Get("Shop/GivesGems"), Localisation.Get(term), gems.Show()), () =>
-    {
-        if (Store.Take(productId) && GameScene.Instance is { } scene && scene.IsShow<UIGetMoreGem>()) scene.ShowAgain<UIGetMoreGem>(lack);
-    }, Button: "Shop/Take");
+    static Solution Take(string icon, string term, double gems, string productId) =>
+        new(icon, string.Format(Localisation.Get("Shop/GivesGems"), Localisation.Get(term), gems.Show()), () => Store.Take(productId), Button: "Shop/Take");
 
     /// <summary>What lies open closes first.</summary>
     static Action Leave(Action open) => () =>

@@ -27,18 +27,13 @@ public abstract partial class UIGetMoreBase : UIView
     {
         base.Show(data);
         _data = data as DataGetMore;
-        if (_data is not { } lack || GetMore.IsSolved(lack) || Solutions.For(lack) is not { Count: > 0 } ways)
-        {
-            Hide();
-            return;
-        }
-        _ways.Set(ways);
-        ShowMissing(GetMore.MissingTo(lack));
+        if (_data is not { } lack || !Renew()) return;
         _scroll.VerticalPosition = 1;
         PointAtFirst();
         Hear(_showPopup, OnShowPopup);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
+        Hear(EventID.GamePurchaseSuccess, OnTaken);
         if (_isShowFix || UIMainFix.Current is not { } counters) return;
         counters.Show(CountersOrder, FixType.Gem);
         if (lack.TypeGetMore == TypeGetMore.NotEnoughGem) counters.HighLight(FixType.Gem);
@@ -53,6 +48,22 @@ public abstract partial class UIGetMoreBase : UIView
         _reward.Clear();
         base.Hide();
     }
+
+    /// <summary>Lists what helps now. False when nothing does, or nothing has to: then it closes.</summary>
+    bool Renew()
+    {
+        if (_data is not { } lack || GetMore.IsSolved(lack) || Solutions.For(lack) is not { Count: > 0 } ways)
+        {
+            Hide();
+            return false;
+        }
+        _ways.Set(ways);
+        ShowMissing(GetMore.MissingTo(lack));
+        return true;
+    }
+
+    /// <summary>What was taken can't be had again.</summary>
+    void OnTaken() => Renew();
 
     void ShowMissing(List<LootData> missing)
     {

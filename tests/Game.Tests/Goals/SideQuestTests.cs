@@ -74,6 +74,18 @@ public class SideQuestTests
     }
 
     [Fact]
+    public void Two_quick_taps_lead_one_way()
+    {
+        using var village = OpenVillage();
+        var rows = OpenList(village.Run).Items;
+        rows.Single(static row => row.Entity.Mission.Type == RequireType.Serve).btnGo.Get<Button>()!.Click();
+        rows.Single(static row => row.Entity.Mission.Type == RequireType.WinBattle).btnGo.Get<Button>()!.Click();
+        village.Run.Run(2);
+        Assert.Equal((false, false), (GameScene.Instance!.IsShow<UISideQuest>(), GameScene.Instance.IsShow<UISelectMap>()));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void Who_needs_a_star_before_he_can_rise_so_far_is_said_to()
     {
         using var village = OpenVillage();

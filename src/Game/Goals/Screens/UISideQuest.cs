@@ -9,6 +9,8 @@ public sealed partial class UISideQuest : UIView
     readonly List<UISideQuestMissionItem> _items = [];
 
     public IReadOnlyList<UISideQuestMissionItem> Items => _items;
+    /// <summary>It is closing because a row leads the player away.</summary>
+    internal bool IsLeaving { get; set; }
 
     protected override void Init()
     {
@@ -20,6 +22,7 @@ public sealed partial class UISideQuest : UIView
     {
         if (DataManager.Save.SideQuest.Table is not { } table) return;
         base.Show(data);
+        IsLeaving = false;
         Clear();
         foreach (var pool in table.Pool.Keys)
         {

@@ -77,7 +77,13 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         var way = direction.Go(Entity.Mission);
         if (way.Success is { } lead)
         {
-            if (Constant.IsHideCurrentView(Entity.Mission.Type)) await Main.HideAnimatedTask();
+            // Another tap while it fades would lead the player twice.
+            if (Main.IsLeaving) return;
+            if (Constant.IsHideCurrentView(Entity.Mission.Type))
+            {
+                Main.IsLeaving = true;
+                await Main.HideAnimatedTask();
+            }
             lead();
         }
         else if (way.Fail is { } tell) tell();
