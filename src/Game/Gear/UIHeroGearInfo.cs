@@ -99,5 +99,5 @@ public sealed partial class UIHeroGearInfo : UIView
         _ => "",
     };
 
-    static string Sign(double value) => value > 0 ? $"+{value}" : $"{value}";
+    static string Sign(double value) => value > 0 ? $"+{value.Show()}" : value.Show();
 }

@@ -51,6 +51,6 @@ static class SkillText
     public static string Describe(int skill, float damage, float wait)
     {
         var amount = (damage < Few ? damage : MathF.Round(damage)).Show();
-        return skill == TwoBlows ? Localisation.Get($"Description_Skill/{skill}", amount, amount, wait) : Localisation.Get($"Description_Skill/{skill}", amount, wait);
+        return skill == TwoBlows ? Localisation.Get($"Description_Skill/{skill}", amount, amount, wait.Show()) : Localisation.Get($"Description_Skill/{skill}", amount, wait.Show());
     }
 }

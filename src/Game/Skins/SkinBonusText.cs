@@ -13,14 +13,14 @@ static class SkinBonusText
     public static string Battle(SkinHeroEntity skin)
     {
         if (skin.BonusBattle is not { } bonus || skin.StatModifier is not { } change) return "";
-        var value = Assets.Get<SOSkinHeroBonus>().ApplySkinBonusBattle(bonus).Value * 100;
+        var value = Assets.Get<SOSkinHeroBonus>().ApplySkinBonusBattle(bonus).Value;
         return Localisation.Get("Skin_Description/" + bonus.StatType) + change.Type switch
         {
-            StatModType.PercentMul => $" X{value}%",
-            StatModType.PercentAdd => $" {Signed(value)}%",
+            StatModType.PercentMul => $" X{(value * 100).Show()}%",
+            StatModType.PercentAdd => $" {Signed(value * 100)}%",
             _ => $" {Signed(value)}",
         };
     }
 
-    static string Signed(double value) => value >= 0 ? $"+{value}" : $"{value}";
+    static string Signed(double value) => value >= 0 ? $"+{value.Show()}" : value.Show();
 }

@@ -73,6 +73,19 @@ public class OutfitTests
         Assert.Equal("1", AtWork().Rig.SkinName);
     }
 
+    /// <summary>A friend of the garden makes a tenth more of them.</summary>
+    [Fact]
+    public void What_an_outfit_brings_is_told_in_short_numbers()
+    {
+        const int friend = 109;
+        using var village = new Village();
+        SOCollectHero.Instance!.Collect(friend, 40, Location.Reward, "Test");
+        Assets.Get<SOSummonHeroNormal>().CraftHero(friend);
+        var outfits = DataManager.Base.SkinHero.SkinDictionary.Values.SelectMany(static skins => skins).ToArray();
+        Assert.EndsWith(" +5.5%", SkinBonusText.Product(outfits.First(static outfit => outfit.BonusProduct is { Value: 5 })));
+        Assert.EndsWith(" +8.8%", SkinBonusText.Battle(outfits.First(static outfit => outfit.BonusBattle is { Value: 0.08f })));
+    }
+
     static IEnumerable<WorkerActor> Men => LivingVillage.Villagers.Where(static villager => villager.Save.Skin == 0);
     static ItemCollectSkinVillage Card(int skin) => GameScene.Instance!.View<UICollectSkinVillage>()!.Cards.First(card => card.Skin.SkinId == skin);
 }
