@@ -13,6 +13,7 @@ partial class BossRaidGame
 
     static SOEntity[] Entities() =>
     [
+        SceneList.Of<SOFirebaseTracking>(),
         .. VillageLife.Calendar(),
         .. VillageLife.Heroes(),
         SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),

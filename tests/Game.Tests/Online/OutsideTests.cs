@@ -52,6 +52,24 @@ public class OutsideTests
     }
 
     [Fact]
+    public void Fights_of_the_campaign_are_told_and_raids_are_not_taken_for_them()
+    {
+        var (village, told) = Listen();
+        using (village)
+        {
+            foreach (var scene in new[] { SceneNames.Battle, SceneNames.BossRaid })
+            {
+                MonoScene.Instance.Load(scene);
+                village.Run.Run(0.5);
+                Assets.Get<Event>("evtBattleStart").Raise();
+                Assets.Get<Event<bool>>("evtBattleEnd").Raise(true);
+            }
+            Assert.Equal("0.0", Assert.Single(told, one => one.What == "start_battle")["level_battle"]);
+            Assert.Contains(told, one => one.What == "end_battle" && "Win".Equals(one["result"]));
+        }
+    }
+
+    [Fact]
     public void A_race_s_milestones_are_told_once_each()
     {
         var (village, told) = Listen();

@@ -31,13 +31,8 @@ partial class SOFirebaseTracking
 
     void HearModes()
     {
-        string Level() => Two(Save.BattleMap.Map, Save.BattleMap.Level);
-        Hear(_evtBattleStart, () =>
-        {
-            _since = Time.Now;
-            LogEvent("start_battle", ("level_battle", Level()));
-        });
-        Hear(_evtBattleEnd, isWon => LogEvent("end_battle", ("level_battle", Level()), ("result", isWon ? "Win" : "Lose"), ("time_period", Seconds(_since))));
+        // Raids begin and end with the same words, but aren't the campaign's.
+        if (Scenes.Active.Name == SceneNames.Battle) HearBattles();
         Hear(_evtExitAdventure, () => LogEvent("play_adventure", ("adventure_time", Seconds(_since))));
         Hear(_evtEndArenaRanking, rank => LogEvent("end_arena", ("rank", rank), ("win", Save.Arena.Win), ("lose", Save.Arena.Lose),
             ("start_date", Text(Save.Arena.StartTime)), ("end_date", Text(Save.Arena.StartTime.AddDays(7).AddSeconds(-1)))));
@@ -46,6 +41,17 @@ partial class SOFirebaseTracking
             var end = Save.RemoteEvent.End;
             LogEvent("leader_board_result", ("event_name", $"{end.Type}"), ("event_board", end.Rank + 1), ("last_milestone", end.Milestone), ("event_season", end.Season));
         });
+    }
+
+    void HearBattles()
+    {
+        string Level() => Two(Save.BattleMap.Map, Save.BattleMap.Level);
+        Hear(_evtBattleStart, () =>
+        {
+            _since = Time.Now;
+            LogEvent("start_battle", ("level_battle", Level()));
+        });
+        Hear(_evtBattleEnd, isWon => LogEvent("end_battle", ("level_battle", Level()), ("result", isWon ? "Win" : "Lose"), ("time_period", Seconds(_since))));
     }
 
     void StartLevel() => LogEvent("start_level", ("level", Local.Mode == GameMode.Normal && Furnace is { } furnace ? Two(Save.MapNormal.Id, furnace.Tier) : Two((int)Save.Theme, Save.CurrencyMilestone.Current)), ("location", Local.Location));
