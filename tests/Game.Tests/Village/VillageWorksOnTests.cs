@@ -21,6 +21,20 @@ public sealed class VillageWorksOnTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Theory, InlineData(SceneNames.Battle), InlineData(SceneNames.BossRaid)]
+    public void Minutes_of_work_that_are_won_in_a_fight_are_worth_as_much_as_at_home(string scene)
+    {
+        using var village = new LivingVillage(20);
+        SettledVillage.Staff();
+        village.Run.Run(1);
+        var atHome = Win();
+        GoTo(village, scene);
+        Assert.True(atHome > 0);
+        Assert.Equal(atHome, Win(), 0.001);
+
+        static double Win() => ((MaterialData)SOLootSaveFactory.Instance!.Loot([new LootData("MaterialMinute;Arrow;60")], Location.Battle, "", true)[0].Data!).Value;
+    }
+
     [Fact]
     public void Nothing_is_made_of_goods_that_are_not_there()
     {

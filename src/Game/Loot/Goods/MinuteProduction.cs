@@ -10,6 +10,7 @@ static class MinuteProduction
         MaterialType.Dollar => Product(type, valueMul, max, isLock: true),
         MaterialType.Cash => Cash(valueMul, max),
         MaterialType.YellowStar => Assets.Get<Variable<double>>("idleSpeed").Value,
+        _ when SOConstruction.Instance is { IsGone: true } => Assets.Get<SOVillageWork>().WorthOf(type, max) * valueMul,
         _ => Product(type, valueMul, max, isLock: false),
     };
 

@@ -52,6 +52,8 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
             return count;
         }
     }
+    /// <summary>The player is somewhere else, and nobody can be asked any more.</summary>
+    public bool IsGone => _values is [var first, ..] && first == null;
     /// <summary>All buildings, in the order of the map's table.</summary>
     public IReadOnlyList<BaseConstruction> All => _values;
 

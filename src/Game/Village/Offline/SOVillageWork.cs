@@ -22,6 +22,8 @@ public sealed class SOVillageWork : SOEntity
     SOConstruction _construction = null!;
     SOConstructionTrackingConsumption _consumption = null!;
     Event evtKillAll = null!;
+    /// <summary>By good; with the people who worked on it, or with as many as there could be.</summary>
+    readonly Dictionary<(MaterialType, bool Max), double> _worth = [];
 
     /// <summary>One entry for each building that makes or burns something. It stays until the next time.</summary>
     public IReadOnlyList<MinuteOfWork> Minute { get; private set; } = [];
@@ -32,8 +34,22 @@ public sealed class SOVillageWork : SOEntity
         Hear(evtKillAll, Note);
     }
 
-    void Note() => Minute = [.. _construction.All.Where(building => building.Entity.Type != ConstructionType.Canteen && _consumption.IsTrackingConstruction(building))
-        .Select(Note).Where(work => work.Made is not null || work.Used.Count > 0)];
+    /// <summary>What a minute's work on a good was worth: rewards that are won elsewhere can hold some.</summary>
+    public double WorthOf(MaterialType type, bool max) => _worth.GetValueOrDefault((type, max));
+
+    void Note()
+    {
+        NoteWorth();
+        Minute = [.. _construction.All.Where(building => building.Entity.Type != ConstructionType.Canteen && _consumption.IsTrackingConstruction(building))
+            .Select(Note).Where(work => work.Made is not null || work.Used.Count > 0)];
+    }
+
+    void NoteWorth()
+    {
+        _worth.Clear();
+        foreach (var type in _construction.All.Select(static building => building.Entity.Product?.Type).OfType<MaterialType>().Distinct())
+            foreach (var max in new[] { false, true }) _worth[(type, max)] = MinuteProduction.Of(type, 1, max);
+    }
 
     MinuteOfWork Note(BaseConstruction building)
     {
