@@ -5,8 +5,8 @@ public sealed class VillageWorksOnTests
 {
     static MaterialProductSave Goods => LivingVillage.Save.MaterialProduct;
 
-    [Fact]
-    public void While_the_player_fights_his_village_works_as_if_he_were_there()
+    [Theory, InlineData(0, 1), InlineData(60, 2), InlineData(2.5, 1.5)]
+    public void While_the_player_fights_his_village_works_as_if_he_were_there(double boostMinutes, double times)
     {
         using var village = new LivingVillage(20);
         SettledVillage.Staff();
@@ -14,9 +14,10 @@ public sealed class VillageWorksOnTests
         var made = Assets.Get<SOConstructionTrackingProduction>().GetProduction(MaterialType.Arrow);
         var before = Goods.GetMaterial(MaterialType.Arrow).Value;
         GoTo(village, SceneNames.Battle);
+        LivingVillage.Save.Boost.AddDuration(boostMinutes);
         village.Run.Run(300, 0.05);
         GoTo(village, SceneNames.Normal);
-        Assert.InRange(Goods.GetMaterial(MaterialType.Arrow).Value - before, made * 4.9, made * 5.3);
+        Assert.InRange(Goods.GetMaterial(MaterialType.Arrow).Value - before, made * 4.9 * times, made * 5.3 * times);
         Assert.False(LivingVillage.Save.OfflineNormal.IsReward);
         Assert.Empty(village.Run.Errors);
     }

@@ -3,16 +3,19 @@ namespace Brindlemoor.Game;
 /// <summary>What a building makes in a minute, and what it uses up for that.</summary>
 public sealed record MinuteOfWork(MaterialData? Made, IReadOnlyList<MaterialData> Used)
 {
+    /// <summary>A boost gives more of what is made for the same goods.</summary>
+    public bool CanBeBoosted { get; init; }
+
     /// <summary>Lets it work for so long. Without enough to work with it makes less.</summary>
-    public void Go(double minutes)
+    public void Go(double minutes, double boost = 1)
     {
         var goods = DataManager.Save.MaterialProduct;
         var share = Used.Aggregate(1.0, (least, part) => Math.Min(least, goods.GetMaterial(part.Type).Value / (part.Value * minutes)));
         if (share <= 0) return;
         foreach (var part in Used) goods.Subtract(Part(part));
-        if (Made is { } made) goods.Increase(Part(made));
+        if (Made is { } made) goods.Increase(Part(made, CanBeBoosted ? boost : 1));
 
-        MaterialData Part(MaterialData amount) => new() { Type = amount.Type, Value = amount.Value * minutes * share };
+        MaterialData Part(MaterialData amount, double times = 1) => new() { Type = amount.Type, Value = amount.Value * minutes * share * times };
     }
 }
 
@@ -59,7 +62,7 @@ public sealed class SOVillageWork : SOEntity
         var used = _construction.GetConsumption(building, 1, 1, false) ?? [];
         made?.Multiply(share);
         used.Multiply(share);
-        return new(made is { Value: > 0 } ? made : null, [.. used.Where(static part => part.Value > 0)]);
+        return new(made is { Value: > 0 } ? made : null, [.. used.Where(static part => part.Value > 0)]) { CanBeBoosted = Constant.CanX2Boost(building.Entity.Type) };
     }
 }
 
@@ -93,10 +96,20 @@ public sealed class SOVillageWorksOn : SOEntity
         if (_seconds >= BookedSeconds) Book();
     }
 
+    /// <summary>A boost can end in the middle of what is booked.</summary>
+    double Boost
+    {
+        get
+        {
+            var boosted = Math.Clamp(_seconds + Math.Min(0, DataManager.Save.Boost.TimeDuration.TotalSeconds), 0, _seconds);
+            return 1 + (DataManager.Live.Config.Boost_XValue - 1) * boosted / _seconds;
+        }
+    }
+
     void Book()
     {
         if (_seconds == 0) return;
-        foreach (var work in _work.Minute) work.Go(_seconds / 60);
+        foreach (var work in _work.Minute) work.Go(_seconds / 60, Boost);
         DataManager.Save.OfflineNormal.Postpone(_seconds);
         _seconds = 0;
     }
