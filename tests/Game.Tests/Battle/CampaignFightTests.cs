@@ -37,6 +37,30 @@ public sealed class CampaignFightTests
         fight.Run.RunUntil(() => CampaignFight.Field.Players[0].PlayerAgent!.SkillCaster.CurrentSkill is { Id: 0 }, 2);
     }
 
+    /// <summary>His wait doesn't begin anew for nothing. Only an order that silence swallowed has to be given again.</summary>
+    [Theory]
+    [InlineData("Silent;99", true), InlineData("Stun;99", true), InlineData("Silent;99", false), InlineData("Stun;99", false)]
+    public void Who_is_ready_but_can_not_cast_does_so_as_soon_as_he_can(string status, bool isAuto)
+    {
+        using var fight = new CampaignFight(0, 3);
+        fight.Select(3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = isAuto;
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        var (hero, enemy) = (CampaignFight.Field.Players[0].PlayerAgent!, CampaignFight.Field.Enemies.First(place => place.HumanAgent is not null).HumanAgent!);
+        hero.HealthEngine.Invincible = enemy.HealthEngine.Invincible = true;
+        hero.StatusEngine.AddStatus(enemy, SkillStatuses.Find(23, status));
+        var card = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
+        fight.Run.RunUntil(() => card._ready.Active, 20);
+        card.ActiveSkill();
+        fight.Run.Run(0.5);
+        Assert.False(hero.SkillCaster.GetSkillById(0)!.IsExecuting);
+        hero.StatusEngine.ClearAllStatus(true);
+        fight.Run.Run(0.1);
+        Assert.Equal(isAuto || status.StartsWith("Stun"), !card._ready.Active);
+        if (card._ready.Active) card.ActiveSkill();
+        fight.Run.RunUntil(() => hero.SkillCaster.GetSkillById(0)!.IsExecuting, 1);
+    }
+
     [Fact]
     public void Without_a_hero_or_a_ticket_no_fight_begins()
     {

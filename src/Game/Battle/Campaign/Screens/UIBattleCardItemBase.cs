@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 public abstract partial class UIBattleCardItemBase : MonoEntity
 {
-    const int Ours = 0;
+    const int Ours = 0, ActiveSkillId = 0;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
     static readonly Color Ready = Color.Hex("#E8702A"), Urgent = Color.Hex("#D81F3C");
@@ -26,7 +26,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     HeroBattleEntity _heroBattleEntity = null!;
     float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill;
     int _timeActiveSkill, _told;
-    bool _isCounting, _canActiveSkill;
+    bool _isCounting, _canActiveSkill, _isWanted;
     IHealth? _health;
 
     public int HeroId { get; private set; }
@@ -77,10 +77,15 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         _health = null;
     }
 
-    /// <summary>Casts the skill if it is ready.</summary>
+    /// <summary>Casts the skill if it is ready. Whoever is stopped casts when he can; silence swallows the order. Both stay ready.</summary>
     public virtual void ActiveSkill()
     {
         if (!_canActiveSkill) return;
+        if (!CanCast)
+        {
+            _isWanted = Agent!.SkillCaster.GetSkillById(ActiveSkillId) is { IsLocked: false };
+            return;
+        }
         if (!AutoActiveSkill() && Agent is { } hero)
             BaseGameScene.Instance?.SkillTurns.Hurry(hero);
         _evtActiveSkill.Raise(HeroId);
@@ -98,7 +103,11 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     protected override void OnFixedStep()
     {
-        if (!_isCounting) return;
+        if (!_isCounting)
+        {
+            if (_canActiveSkill && (_isWanted || AutoActiveSkill()) && CanCast) ActiveSkill();
+            return;
+        }
         _currentCdTimeSkill -= Time.FixedDelta;
         if (_currentCdTimeSkill > 0) ShowWait();
         else BeReady();
@@ -113,9 +122,11 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         _tap.Get<Image>()!.Color = isNow ? Urgent : Ready;
     }
 
+    bool CanCast => Agent is not { SkillCaster: var caster } || caster is { Locked: false, IsBusy: false } && caster.GetSkillById(ActiveSkillId) is { CanCast: true };
+
     void CdTimeActiveSkill()
     {
-        (_canActiveSkill, _isCounting) = (false, true);
+        (_canActiveSkill, _isCounting, _isWanted) = (false, true, false);
         _currentCdTimeSkill = Wait;
         _ready.Active = _tap.Active = false;
         _shiny.Clear();
@@ -139,7 +150,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         ResetCdTimeSkill();
         _canActiveSkill = true;
         if (AutoActiveSkill()) ActiveSkill();
-        else
+        if (_canActiveSkill)
         {
             _ready.Active = _tap.Active = true;
             _shiny.Enter();
