@@ -118,6 +118,30 @@ public class StrangerTests
         Assert.Equal((MaterialType.Wood, 500), (gift.Type, gift.Value));
     }
 
+    [Fact]
+    public void A_friend_of_the_garden_makes_his_gifts_larger()
+    {
+        using var village = new LivingVillage(6, 2);
+        var gifts = Assets.Get<SOStrangerRewardNormal>();
+        foreach (var row in DataManager.Base.Hero.Data[RemoteEventType.None].Values.Where(static hero => hero.PassiveSkill.Type == StatType.ProfitAds))
+        {
+            DataManager.Save.HeroNormal.Dictionary[row.Id].CraftHero();
+            DataManager.Save.HeroNormal.Dictionary[row.Id].Level = row.RequirePassive;
+        }
+        Assets.Get<SOGardenStat>().CalculatorBonus();
+        var factor = Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitAds);
+        Assert.True(factor > 1);
+        List<LootData> seen = [];
+        for (var i = 0; i < 50; i++)
+        {
+            gifts.OnStrangerLeave();
+            seen.AddRange(gifts.GetRewards());
+        }
+        Assert.All(seen, static gift => Assert.Equal(gift.Data!.Value, gift.Value));
+        var gems = seen.Select(static gift => gift.Data).OfType<MaterialData>().First(static gift => gift.Type == MaterialType.Gem);
+        Assert.Equal(Math.Floor(((MaterialData)DataManager.Base.Map.Dictionary[0].StrangerRewardConfig[^1].Reward[0].Data!).Value * factor), gems.Value);
+    }
+
     static StrangerActor Meet(LivingVillage village)
     {
         village.Run.Run(2);
