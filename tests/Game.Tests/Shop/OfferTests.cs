@@ -46,6 +46,20 @@ public sealed class OfferTests : IDisposable
         Assert.DoesNotContain(PackageType.Map4P2, Active);
     }
 
+    /// <summary>A save adds the offers of a newer version at its end, wherever these stand in the table.</summary>
+    [Fact]
+    public void Offers_of_a_pool_keep_the_order_of_the_table_in_old_saves()
+    {
+        var save = DataManager.Save.PackageNormal;
+        save.Dictionary = new(save.Dictionary.Reverse());
+        save.Save();
+        _village.Run.Run(0.1);
+        _village.Restart();
+        Offers.Open(PackageType.Map4P1);
+        Offers.Open(PackageType.Map4P2);
+        Assert.Equal([PackageType.Map4P2], Active.Where(type => type.ToString().StartsWith("Map4", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void What_ended_while_nobody_played_makes_room_for_the_next()
     {

@@ -22,22 +22,21 @@ public sealed class SOPackageOpen : SOManager
     protected override void InitData()
     {
         _packs.Clear();
-        foreach (var type in DataManager.Save.Package.Dictionary.Keys.Reverse())
-            if (type.IsBuilt() && Make(type) is { } trigger) _packs.Add(type, trigger);
+        // The table has the order: a save adds what is new in it at its own end.
+        foreach (var (type, row) in DataManager.Base.Package.Dictionary.Reverse())
+            if (type.IsBuilt() && DataManager.Save.Package.Dictionary.ContainsKey(type) && Make(row) is { } trigger) _packs.Add(type, trigger);
         Entities = [.. _packs.Values];
     }
 
-    /// <summary>Saves may hold offers that no table knows any more.</summary>
-    static SOPackageOpenCondition? Make(PackageType type)
+    static SOPackageOpenCondition? Make(PackageEntity row)
     {
-        if (!DataManager.Base.Package.Dictionary.TryGetValue(type, out var row)) return null;
         if (PackageTriggers.Make(row.Require?.Type ?? RequireType.None) is { } trigger)
         {
             Assets.Fill(trigger);
             trigger.Init(row);
             return trigger;
         }
-        Log.Error($"[SOPackageOpen] nothing opens {type}");
+        Log.Error($"[SOPackageOpen] nothing opens {row.Type}");
         return null;
     }
 }
