@@ -83,12 +83,12 @@ static class ChestHint
     public static List<LootData> Contents(ChestData chest)
     {
         if (chest.Loot is { Count: > 0 } own) return own.Clone();
-        var row = DataManager.Base.Chest.Dictionary[chest.Type];
+        var row = DataManager.Base.Chest.DictionaryNormal[chest.Type];
         return [.. row.GuaranteedReward.Clone(), .. row.PossibleReward.Select(possible => possible.Data.Clone())];
     }
 
     /// <summary>What comes by chance is no promise.</summary>
-    static bool IsCertain(ChestData chest) => chest.Loot is { Count: > 0 } || DataManager.Base.Chest.Dictionary[chest.Type].PossibleReward.Count == 0;
+    static bool IsCertain(ChestData chest) => chest.Loot is { Count: > 0 } || DataManager.Base.Chest.DictionaryNormal[chest.Type].PossibleReward.Count == 0;
 
     /// <summary>The most that it can hold; fragments of heroes are summed up.</summary>
     static List<LootData> Contents(ChestAutomateData chest)
