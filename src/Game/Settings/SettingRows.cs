@@ -62,11 +62,11 @@ public sealed class UISettingLanguage : UISettingItem
 
     public override void Init()
     {
-        Object.Active = Localisation.Languages.Count > 1;
+        Object.Active = Localisation.Languages.Count(static language => UILanguage.NameOf(language) is not null) > 1;
         Hear(Localisation.Changed.Value, _ => Enter());
     }
 
-    public override void Enter() => currentLanguage.Text = Localisation.Current.Name;
+    public override void Enter() => currentLanguage.Text = UILanguage.NameOf(Localisation.Current) ?? Localisation.Current.Name;
     public void ShowLanguagePanel() => GameScene.Instance?.Show<UILanguage>();
 }
 

@@ -13,14 +13,18 @@ public sealed class UILanguage : UIView
         return Kit.Page(view, "Setting/Language", Ui.Scroll(Ui.Column(14).Keep(out view.itemRoot)).Fill());
     }
 
+    /// <summary>A language as its speakers call it; none where the table doesn't offer it.</summary>
+    internal static string? NameOf(Language language) => DB_Language.GetEntity(language.Name)?.Language;
+
     protected override void Init()
     {
         base.Init();
         foreach (var language in Localisation.Languages)
         {
+            if (NameOf(language) is not { } name) continue;
             var mask = Ui.Picture("Sign/Check").Set<Image>(sign => sign.Color = Color.Hex("#5FB548")).Size(60, 60).At(Align.MiddleRight, -24);
             itemRoot.With(Ui.Picture("Kit/Well", language.Name).With(new LayoutElement { PreferredWidth = 900, PreferredHeight = RowHeight }, new Button { Clicked = () => Choose(language) })
-                .With(Ui.Text(language.Name, 38, ink: true).Fill(90, 8, 90, 8), mask));
+                .With(Ui.Text(name, 38, ink: true).Fill(90, 8, 90, 8), mask));
             items.Add((language, mask));
         }
     }

@@ -71,6 +71,14 @@ public class SettingTests
         Assert.Contains(Scenes.FindAll<UIToastItem>(), static toast => toast.txtContent.Text == "Success");
     }
 
+    [Fact]
+    public void Only_languages_that_the_table_names_are_offered()
+    {
+        using var village = new Village();
+        Assert.All(Localisation.Languages, static language => Assert.NotNull(UILanguage.NameOf(language)));
+        Assert.Null(UILanguage.NameOf(new Language("Klingon", "tlh", "Latn")));
+    }
+
     /// <summary>Touches the control of a row.</summary>
     static void Tap<T>(Village village) where T : UISettingItem
     {
