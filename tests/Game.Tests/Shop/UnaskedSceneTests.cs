@@ -43,4 +43,25 @@ public class UnaskedSceneTests
         Assert.False(IsWarned);
         village.Run.RunUntil(static () => IsWarned, 8);
     }
+
+    /// <summary>Ten minutes to the first, then two and a half, and a few quiet seconds each time.</summary>
+    [Fact]
+    public void The_plain_switch_brings_them_with_the_games_own_waits()
+    {
+        using var village = new Village(map: 1, isOnline: true);
+        File.WriteAllText(Path.Combine(village.Folder, LocalConfigProvider.FileName), """{ "ab_interstitial_ad": 1 }""");
+        village.Restart();
+        foreach (var (least, most) in new[] { (590, 20), (140, 20), (140, 20) })
+        {
+            village.Run.UtcNow += TimeSpan.FromSeconds(least);
+            village.Run.Run(7);
+            Assert.Null(Scenes.Find<AdScreen>());
+            village.Run.UtcNow += TimeSpan.FromSeconds(most);
+            village.Run.Run(7);
+            Assert.NotNull(Scenes.Find<AdScreen>());
+            village.Run.RunUntil(static () => Scenes.Find<AdScreen>() is { CanClose: true }, 6);
+            Scenes.Find<AdScreen>()!.Close();
+            village.Run.Run(0.1);
+        }
+    }
 }
