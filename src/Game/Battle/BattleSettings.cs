@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Leads out of any fight, back to the choice of fights in the village.</summary>
@@ -43,12 +45,12 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
         SetSpeed(speeds[(Array.IndexOf(speeds, Save.Speed) + 1) % speeds.Length]);
     }
 
-    /// <summary>A fight that stands still goes on at this speed later.</summary>
+    /// <summary>A fight that stands still goes on at this speed later. Nothing but fights goes faster.</summary>
     public void SetSpeed(float speed)
     {
         Save.SetSpeed(speed);
         Save.SaveDirty();
-        if (Time.Scale != 0) Time.Scale = speed;
+        if (Time.Scale != 0 && BaseGameScene.Instance is BattleGameScene { IsBattle: true }) Time.Scale = speed;
     }
 
     void OnChangeVip()

@@ -23,6 +23,19 @@ public sealed class CampaignFightTests
     }
 
     [Fact]
+    public void Only_a_fight_goes_faster_when_the_speed_changes()
+    {
+        using var fight = new CampaignFight(20, 2);
+        fight.Select(2);
+        var speed = CampaignFight.Get<SOBattleSettingSpeedUp>();
+        speed.SetSpeed(2);
+        Assert.Equal(1, Time.Scale);
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        speed.SetSpeed(4);
+        Assert.Equal(4, Time.Scale);
+    }
+
+    [Fact]
     public void A_hero_casts_when_his_card_has_waited()
     {
         using var fight = new CampaignFight(0, 3);
