@@ -84,6 +84,7 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     public void Begin(int width, int height, Rect box)
     {
         _pages.BeginFrame();
+        GlyphPages.Shared.BeginPicture();
         DropDisposed();
         BringWaiting();
         (_size, Draws, QuadsDrawn) = (((uint)width, (uint)height), 0, 0);

@@ -35,7 +35,9 @@ sealed class FontFace(int index, string path)
             Log.Error($"[Fonts] {Path.GetFileName(path)} is missing or no font.");
             return null;
         }
-        using var file = Blob.FromFile(path);
+        // HarfBuzz itself finds no file on Windows whose path has letters that the system's old code page lacks.
+        using var stream = File.OpenRead(path);
+        using var file = Blob.FromStream(stream);
         using var face = new Face(file, 0);
         var font = new Font(face);
         font.SetFunctionsOpenType();

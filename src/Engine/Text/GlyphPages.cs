@@ -15,7 +15,9 @@ readonly record struct Glyph(Texture? Page, Vector4 Uv, Rect Pixels);
 /// </summary>
 sealed class GlyphPages
 {
-    const int PageSize = 1024, MostPages = 8;
+    const int PageSize = 1024;
+    /// <summary>What a single picture needs beyond that, it gets.</summary>
+    public const int MostPages = 8;
     /// <summary>Larger letters are drawn this large and stretched.</summary>
     public const float LargestPixels = 240;
 
@@ -29,6 +31,13 @@ sealed class GlyphPages
 
     public static GlyphPages Shared => Instance.Value;
     public int Generation { get; private set; }
+    public int Count => _pages.Count;
+
+    /// <summary>
+    /// Another picture begins within the same frame. While a window's edge is dragged the game stands still, yet each size of the
+    /// window brings new sizes of letters.
+    /// </summary>
+    public void BeginPicture() => _frame = -1;
 
     /// <summary>To be called before letters are drawn: only before the first ones of a frame may the pages change.</summary>
     public void BeginFrame()

@@ -101,4 +101,23 @@ public sealed unsafe class GameWindowTests : IDisposable
         Assert.True(_window is { IsMinimised: false, WantsToClose: true });
         Assert.Contains(false, focus);
     }
+
+    /// <summary>Some systems hold the game up for as long as its window's edge is dragged.</summary>
+    [Fact]
+    public void A_window_that_is_dragged_larger_for_long_takes_no_more_room_for_its_letters()
+    {
+        if (_window is null) return;
+        var canvas = new SceneObject("Canvas") { Components = { new Canvas() } };
+        canvas.Children.Add(new SceneObject("Label") { Components = { new Label { Text = "ABCDEFGHIJKLMNOPQRSTUVWXYZ", Size = 200 } } });
+        Scenes.Active.Add(canvas);
+        Frame();
+        for (var height = 900; height < 1200; height += 3)
+        {
+            _window.Resize(1080, height);
+            // A text at rest gets letters of its very size.
+            _window.Show();
+            _window.Show();
+        }
+        Assert.InRange(GlyphPages.Shared.Count, 1, GlyphPages.MostPages + 1);
+    }
 }
