@@ -38,6 +38,8 @@ public sealed class Audio : IDisposable
     /// <summary>Everything is silent and stays where it is, as while the window is minimised.</summary>
     public bool IsPaused { get; set; }
 
+    internal bool IsHeard => _device is not null;
+
     /// <summary>Begins to be heard. A machine without sound is no fault: the game goes on in silence.</summary>
     public void OpenDevice() => _device ??= AudioDevice.TryOpen(Mix);
 

@@ -36,16 +36,22 @@ sealed unsafe class AudioDevice : IDisposable
         var device = new AudioDevice(mixer);
         if (device._stream != null && SDL_ResumeAudioStreamDevice(device._stream)) return device;
         Log.Info($"[AudioDevice] The game is silent: {SDL_GetError()}.");
-        device.Dispose();
+        // The system's sound stays open: it tells when a loudspeaker is plugged in.
+        device.Close();
         return null;
     }
 
     public void Dispose()
     {
+        Close();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    void Close()
+    {
         // Waits until the last call has returned.
         if (_stream != null) SDL_DestroyAudioStream(_stream);
         _self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

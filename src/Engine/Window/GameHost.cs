@@ -7,8 +7,6 @@ namespace Brindlemoor.Engine;
 /// <summary>Runs the game: in a window with the time of the world, or without a screen as fast as the machine can.</summary>
 public static class GameHost
 {
-    /// <summary>No frame is shorter, however fast the screen: 120 a second.</summary>
-    const double ShortestFrame = 1 / 120.0;
     /// <summary>Length of a frame without a screen.</summary>
     public const double OffscreenFrame = 1 / 60.0;
 
@@ -68,7 +66,7 @@ public static class GameHost
         while (!window.WantsToClose && !loop.QuitAsked)
         {
             if (window.IsMinimised) Rest(loop, window);
-            var rest = ShortestFrame - (clock.Elapsed.TotalSeconds - last);
+            var rest = window.ShortestFrame - (clock.Elapsed.TotalSeconds - last);
             // A millisecond less: the screen's own beat may be a hair shorter.
             if (rest > 0.001) SDL3.SDL_DelayPrecise((ulong)((rest - 0.001) * 1e9));
             var now = clock.Elapsed.TotalSeconds;

@@ -30,6 +30,9 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // The village goes on by itself for hours, and nobody's screen should stay lit or unlocked for that.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        SDL_SetAppMetadata(title, App.Version, App.Identifier);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoScreenException($"{title} needs a screen, and there is none here ({SDL_GetError()}).");
         try
         {
@@ -45,7 +48,7 @@ public sealed unsafe class GameWindow : IDisposable
             Close();
             throw;
         }
-        SDL_GL_SetSwapInterval(1);
+        KeepPace();
         Measure();
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
@@ -56,6 +59,8 @@ public sealed unsafe class GameWindow : IDisposable
     public GlPainter Painter { get; }
     public bool IsMinimised { get; private set; }
     public bool WantsToClose { get; private set; }
+    /// <summary>Seconds that a frame lasts at least, also where the driver doesn't wait for the screen.</summary>
+    public double ShortestFrame { get; private set; }
 
     /// <summary>The window gained or lost the keyboard.</summary>
     public event Action<bool>? FocusChanged;
@@ -145,6 +150,8 @@ public sealed unsafe class GameWindow : IDisposable
         {
             case SDL_EventType.SDL_EVENT_QUIT: WantsToClose = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED: Measure(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED: KeepPace(); break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording: Audio.Shared.OpenDevice(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: IsMinimised = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN: IsMinimised = false; break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: FocusChanged?.Invoke(true); break;
@@ -260,6 +267,24 @@ public sealed unsafe class GameWindow : IDisposable
             Log.Exception(error, "[GameWindow] drawing while resized");
         }
         return true;
+    }
+
+    void KeepPace()
+    {
+        var screen = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+        (var beats, ShortestFrame) = PaceOf(screen is null ? 0 : screen->refresh_rate);
+        SDL_GL_SetSwapInterval(beats);
+    }
+
+    /// <summary>
+    /// How many beats of a screen with so many a second a frame takes, and the shortest one. A limit between two beats would be
+    /// seen as a stumble, so a fast screen sets the pace itself, and a very fast one shows each frame several times.
+    /// </summary>
+    internal static (int Beats, double Shortest) PaceOf(float refreshRate)
+    {
+        const float usual = 120, most = 170;
+        var beats = Math.Max(1, (int)MathF.Ceiling(refreshRate / most));
+        return (beats, 1 / (double)MathF.Max(usual, refreshRate / beats));
     }
 
     void Measure()

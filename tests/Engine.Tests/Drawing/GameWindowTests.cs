@@ -120,4 +120,43 @@ public sealed unsafe class GameWindowTests : IDisposable
         }
         Assert.InRange(GlyphPages.Shared.Count, 1, GlyphPages.MostPages + 1);
     }
+
+    [Theory]
+    [InlineData(0, 1, 120)]
+    [InlineData(60, 1, 120)]
+    [InlineData(144, 1, 144)]
+    [InlineData(165, 1, 165)]
+    [InlineData(240, 2, 120)]
+    [InlineData(360, 3, 120)]
+    public void Every_frame_takes_whole_beats_of_the_screen(float refreshRate, int beats, double most)
+    {
+        var pace = GameWindow.PaceOf(refreshRate);
+        Assert.Equal(beats, pace.Beats);
+        Assert.Equal(1 / most, pace.Shortest, 1e-6);
+    }
+
+    [Fact]
+    public void The_game_keeps_no_screen_awake()
+    {
+        if (_window is not null) Assert.True(SDL_ScreenSaverEnabled());
+    }
+
+    [Fact]
+    public void A_loudspeaker_that_comes_later_is_heard()
+    {
+        if (_window is null) return;
+        try
+        {
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "none of them"u8);
+            Audio.Shared.OpenDevice();
+            Assert.False(Audio.Shared.IsHeard);
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy"u8);
+            Frame(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED });
+            Assert.True(Audio.Shared.IsHeard);
+        }
+        finally
+        {
+            SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
+        }
+    }
 }
