@@ -12,6 +12,8 @@ public sealed class GameLoop : IDisposable
 
     readonly MainThread _thread = new();
     readonly SynchronizationContext? _before = SynchronizationContext.Current;
+    /// <summary>What has been said already: a call that fails each frame is logged once.</summary>
+    readonly HashSet<(System.Reflection.MethodInfo Call, Type Error)> _reported = [];
     bool _ended, _isMinimised, _isCovered;
 
     public GameLoop()
@@ -131,7 +133,7 @@ public sealed class GameLoop : IDisposable
     }
 
     /// <summary>Calls everybody who joined a phase; one that fails keeps nobody else from it.</summary>
-    static void Guard(string phase, Action? joined)
+    void Guard(string phase, Action? joined)
     {
         foreach (var call in Delegate.EnumerateInvocationList(joined))
         {
@@ -141,7 +143,7 @@ public sealed class GameLoop : IDisposable
             }
             catch (Exception error)
             {
-                Log.Exception(error, $"[GameLoop] {phase}");
+                if (_reported.Add((call.Method, error.GetType()))) Log.Exception(error, $"[GameLoop] {phase}");
             }
         }
     }

@@ -36,11 +36,22 @@ public static class Log
         Action<LogLine>[] listeners;
         lock (Gate)
         {
-            var stream = level >= LogLevel.Error ? Console.Error : Console.Out;
-            stream.WriteLine(level == LogLevel.Info ? text : $"{level}: {text}");
+            Print(level >= LogLevel.Error ? Console.Error : Console.Out, level == LogLevel.Info ? text : $"{level}: {text}");
             listeners = [.. Listeners.Value];
         }
         foreach (var listener in listeners) listener(new LogLine(level, text));
+    }
+
+    static void Print(TextWriter console, string line)
+    {
+        try
+        {
+            console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal was closed, or the disk is full that the lines go to. The game goes on.
+        }
     }
 
     sealed class Handle(Action<LogLine> listener) : IDisposable

@@ -30,6 +30,37 @@ public sealed class GameLoopTests : IDisposable
         Assert.Equal(1, calls);
     }
 
+    [Fact]
+    public void What_fails_each_frame_is_logged_once()
+    {
+        var said = 0;
+        using var listening = Log.Listen(_ => said++);
+        _loop.Present += () => throw new InvalidOperationException("On purpose.");
+        GameHost.Run(_loop, 0.5);
+        Assert.Equal(1, said);
+    }
+
+    [Fact]
+    public void A_log_that_nobody_can_write_ends_nothing()
+    {
+        var console = Console.Error;
+        Console.SetError(new Broken());
+        try
+        {
+            _loop.Input += () => throw new InvalidOperationException("On purpose.");
+            _loop.Frame(0);
+        }
+        finally
+        {
+            Console.SetError(console);
+        }
+    }
+
+    sealed class Broken : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
+    }
+
     sealed class Waiting : Component
     {
         public bool Began;

@@ -46,6 +46,9 @@ public class Transform
         set => LocalEuler = _euler with { Z = value };
     }
 
+    /// <summary>For what turns without end: the angle stays small, or it would grow coarse within a day.</summary>
+    public void TurnOn(float degrees) => LocalAngle = (LocalAngle + degrees) % 360;
+
     /// <summary>From this object's own space into the world.</summary>
     public Matrix3x2 Matrix
     {

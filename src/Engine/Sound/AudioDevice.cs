@@ -38,6 +38,8 @@ sealed unsafe class AudioDevice : IDisposable
         Log.Info($"[AudioDevice] The game is silent: {SDL_GetError()}.");
         // The system's sound stays open: it tells when a loudspeaker is plugged in.
         device.Close();
+        // Those that are there already were of no use.
+        SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
         return null;
     }
 

@@ -24,6 +24,7 @@ public static class GameHost
             using var window = new GameWindow(title);
             using var end = EndsWith(PosixSignal.SIGTERM, loop);
             using var interruption = EndsWith(PosixSignal.SIGINT, loop);
+            using var hangUp = EndsWith(PosixSignal.SIGHUP, loop);
             dress?.Invoke(window);
             window.FocusChanged += loop.Focus;
             loop.Input += () => window.Collect();
@@ -37,8 +38,13 @@ public static class GameHost
         catch (Exception error) when (error is NoScreenException or IOException)
         {
             Console.Error.WriteLine(error.Message);
-            // There the game has no console.
-            if (OperatingSystem.IsWindows()) ShowMessage(title, error.Message);
+            TellPlayer(title, error.Message);
+            return 1;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "[GameHost] the game ended");
+            TellPlayer(title, $"{title} had to end: {error.GetBaseException().Message}");
             return 1;
         }
     }
@@ -56,8 +62,11 @@ public static class GameHost
         loop.AskToQuit();
     });
 
-    static unsafe void ShowMessage(string title, string message) =>
-        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    /// <summary>Without it the game would vanish without a word on Windows, where it has no console.</summary>
+    static unsafe void TellPlayer(string title, string message)
+    {
+        if (OperatingSystem.IsWindows()) SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+    }
 
     static void Run(GameLoop loop, GameWindow window)
     {

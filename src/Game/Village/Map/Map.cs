@@ -34,7 +34,7 @@ public sealed class Map : MonoEntity
 /// <summary>A flame that leaps and leans, each in its own time.</summary>
 sealed class Flickering : Component
 {
-    float _phase;
+    double _phase;
     Vector3 _size;
 
     protected override void OnCreated() => (_phase, _size) = (Transform.Position.X * 3.1f + Transform.Position.Y, Transform.LocalScale);
@@ -42,7 +42,7 @@ sealed class Flickering : Component
     protected override void OnFrame()
     {
         _phase += Time.Delta;
-        var (leap, lean) = (MathF.Sin(_phase * 17) + MathF.Sin(_phase * 11.3f), MathF.Sin(_phase * 6.7f));
+        var (leap, lean) = ((float)(Math.Sin(_phase * 17) + Math.Sin(_phase * 11.3)), (float)Math.Sin(_phase * 6.7));
         Transform.LocalScale = _size * new Vector3(1 - 0.035f * leap, 1 + 0.075f * leap, 1);
         Transform.LocalAngle = 4 * lean;
     }
@@ -54,7 +54,7 @@ sealed class InTheWind : Component
     const float DegreesASecond = 16;
 
     protected override void OnCreated() => Transform.LocalAngle = 20;
-    protected override void OnFrame() => Transform.LocalAngle -= DegreesASecond * Time.Delta;
+    protected override void OnFrame() => Transform.TurnOn(-DegreesASecond * Time.Delta);
 }
 
 /// <summary>Breathes low for a while, then shoots up and sinks back in two sighs.</summary>

@@ -64,7 +64,7 @@ public sealed class AutoRotateObject : FrameDriver
     public void Set(float value) => speed = value;
     public void AutoRotate() => Begin();
 
-    protected override void Drive() => Transform.LocalAngle += speed * Time.Delta * DegreesASecond;
+    protected override void Drive() => Transform.TurnOn(speed * Time.Delta * DegreesASecond);
 
     protected override void OnCreated()
     {

@@ -50,7 +50,7 @@ public sealed class HealthBar : WorldGraphic
         if (!IsShown) return;
         // It fills from the left, whichever way he looks.
         if (Transform.Matrix.M11 < 0) painter.Transform = Matrix3x2.CreateScale(-1, 1) * painter.Transform;
-        var beat = _agent.AI && IsInNeed ? 0.5f + 0.5f * MathF.Sin((float)Time.Now * Beat) : 0;
+        var beat = _agent.AI && IsInNeed ? 0.5f + 0.5f * (float)Math.Sin(Time.Now * Beat) : 0;
         if (beat > 0) painter.Transform = Matrix3x2.CreateScale(1 + Throb * beat) * painter.Transform;
         if (beat > 0) painter.Fill(new(Ground.X - Rim, Ground.Y - Rim, Ground.Width + 2 * Rim, Ground.Height + 2 * Rim), Alarm.WithAlpha(beat));
         painter.Fill(Ground, Dark);

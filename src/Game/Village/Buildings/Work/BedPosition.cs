@@ -110,7 +110,7 @@ sealed class Sleeper : WorldGraphic
     protected override void Draw(Painter painter)
     {
         if (!Who.Exists()) return;
-        var size = Size * (1 + Breath * MathF.Sin((float)Time.Now * 1.9f));
+        var size = Size * (1 + Breath * (float)Math.Sin(Time.Now * 1.9));
         painter.Transform = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Turn) * Matrix3x2.CreateTranslation(Pillow) * painter.Transform;
         Who!.Skeleton.DrawAlone(painter, Head, Color.White);
     }

@@ -13,6 +13,6 @@ sealed class WorkingBlade : Component
     {
         var goal = _building != null && DataManager.Save.TimeModel.Model is { State: StateType.Work } && _building!.Actors.Count > 0 ? DegreesASecond : 0;
         _speed += (goal - _speed) * MathF.Min(1, Inertia * Time.Delta);
-        if (_speed > 1) Transform.LocalAngle -= _speed * Time.Delta;
+        if (_speed > 1) Transform.TurnOn(-_speed * Time.Delta);
     }
 }
