@@ -39,6 +39,7 @@ sealed unsafe class AudioDevice : IDisposable
         // The system's sound stays open: it tells when a loudspeaker is plugged in.
         device.Close();
         // Those that are there already were of no use.
+        SDL_PumpEvents();
         SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
         return null;
     }
