@@ -35,15 +35,24 @@ sealed class FontFace(int index, string path)
             Log.Error($"[Fonts] {Path.GetFileName(path)} is missing or no font.");
             return null;
         }
-        // HarfBuzz itself finds no file on Windows whose path has letters that the system's old code page lacks.
-        using var stream = File.OpenRead(path);
-        using var file = Blob.FromStream(stream);
-        using var face = new Face(file, 0);
+        using var face = ReadFace(path);
         var font = new Font(face);
         font.SetFunctionsOpenType();
         font.SetScale(Scale, Scale);
         // Every line that is measured asks for it.
         return (font, outlines, font.TryGetHorizontalFontExtents(out var reach) ? (ToShare(reach.Ascender), -ToShare(reach.Descender)) : Usual);
+    }
+
+    /// <summary>HarfBuzz itself finds no file on Windows whose path has letters that the system's old code page lacks.</summary>
+    static unsafe Face ReadFace(string path)
+    {
+        var bytes = File.ReadAllBytes(path);
+        fixed (byte* start = bytes)
+        {
+            // Copied, as the runtime moves its own memory.
+            using var file = new Blob((nint)start, bytes.Length, MemoryMode.Duplicate);
+            return new Face(file, 0);
+        }
     }
 }
 
