@@ -4,7 +4,7 @@ public sealed class BonusGemSave : BaseDataSave
     public Dictionary<int, BonusGemItem> Items = [];
     public BonusGemStatus Status = BonusGemStatus.Finish;
     /// <summary>The last second of the weekend.</summary>
-    public DateTime Milestone;
+    [Calendar] public DateTime Milestone;
 
     public bool HaveBonus => Status == BonusGemStatus.Go && Items.Values.Any(i => i.Bonus);
     public TimeSpan Time => Milestone - DateTimeManager.NowUtc;

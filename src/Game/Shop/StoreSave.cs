@@ -2,9 +2,9 @@
 public sealed class StoreSave : BaseDataSave
 {
     /// <summary>The day on which the game was first started.</summary>
-    public DateTime FirstDay;
+    [Calendar] public DateTime FirstDay;
     /// <summary>By the product of the wait, as its table names it.</summary>
-    public Dictionary<string, DateTime> Taken = [];
+    [Calendar] public Dictionary<string, DateTime> Taken = [];
 
     public override void Fix()
     {

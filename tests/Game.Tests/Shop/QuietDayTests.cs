@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>Days on which rewards come without a scene, and the buttons of offers.</summary>
+/// <summary>Days on which rewards come without a scene, the buttons of offers, and days that a clock got wrong.</summary>
 [Collection("Game")]
 public class QuietDayTests
 {
@@ -47,6 +47,21 @@ public class QuietDayTests
         Assert.DoesNotContain(Shown(), static button => button._showPackage.Show == PackageType.Starter && !Assets.Get<SOPackageActive>().Active.Contains(PackageType.NewStarter));
 
         static List<UIButtonPackage> Shown() => [.. Scenes.FindAll<UIButtonPackage>().Where(static button => button.IsShow == true)];
+    }
+
+    /// <summary>Days and weekends are the same for everybody: they don't follow a clock that is put right.</summary>
+    [Fact]
+    public void A_clock_put_back_by_hours_brings_no_gift_of_the_day_or_the_weekend_again()
+    {
+        using var village = new Village(new DateTime(2030, 6, 15, 12, 0, 0, DateTimeKind.Utc), map: 1);
+        var pack = ProductData.IdOf("gempack0");
+        Assert.True(DataManager.Save.BonusGem.HaveBonus);
+        Assert.True(Store.Take(pack));
+        village.Run.Run(1);
+        village.Restart(TimeSpan.FromHours(-3));
+        Assert.True(DataManager.Save.BonusGem.HaveBonus);
+        Assert.False(DataManager.Save.BonusGem.Items[0].Bonus);
+        Assert.InRange(Store.Wait(pack).TotalHours, 14.9, 15);
     }
 
     static void OpenShop(Village village)
