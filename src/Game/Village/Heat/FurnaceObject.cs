@@ -52,7 +52,7 @@ public sealed class Household : FurnaceFollower
 
     protected override void Set(FurnaceType state)
     {
-        var isWarm = DataManager.Save.Furnace.HasBurnt || DataManager.Live.Local.Mode == GameMode.Universe;
+        var isWarm = DataManager.Save.Furnace.IsLivedIn || DataManager.Live.Local.Mode == GameMode.Universe;
         foreach (var part in _warm) part.Active = isWarm;
         _panes.Active = !isWarm;
     }

@@ -6,16 +6,12 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public bool DontShowWarningAgain;
     /// <summary>Nobody put it out: it had nothing left to burn.</summary>
     public bool WentOut;
-    /// <summary>The village has had its first fire. Until then its houses are dark and cold.</summary>
     public bool HasBurnt;
     /// <summary>How long it is to burn hot.</summary>
     public HotFire Until;
 
-    public override void Fix()
-    {
-        base.Fix();
-        if (State != FurnaceType.Off || WentOut) HasBurnt = true;
-    }
+    /// <summary>The village has had its first fire. Until then its houses are dark and cold. Villages from before this was written down tell it by their furnace.</summary>
+    public bool IsLivedIn => HasBurnt || State != FurnaceType.Off || WentOut;
 
     public void SetState(FurnaceType state)
     {
