@@ -134,6 +134,30 @@ public sealed class CampaignFightTests
         Assert.InRange(won, 1, 4);
     }
 
+    /// <summary>Between the last blow and the result he minimises the window for that long, or closes it.</summary>
+    [Theory]
+    [InlineData(10), InlineData(300), InlineData(0)]
+    public void Whoever_goes_away_after_the_last_blow_has_won_once(int seconds)
+    {
+        using var fight = new CampaignFight(40, 2);
+        fight.Select(2);
+        var (tickets, elixir) = (CampaignFight.Tickets, Elixir);
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        fight.Run.RunUntil(static () => !CampaignFight.Scene.IsBattle, 60);
+        Assert.False(GameScene.Instance!.IsShow<UIBattleWin>());
+        if (seconds == 0) fight.Reopen();
+        else
+        {
+            fight.Run.Pause(true);
+            fight.Run.UtcNow += TimeSpan.FromSeconds(seconds);
+            fight.Run.Pause(false);
+            fight.Run.Run(5);
+        }
+        Assert.Equal((1, tickets - 1), (CampaignFight.Save.BattleMap.Level, CampaignFight.Tickets));
+        Assert.True(Elixir > elixir);
+        Assert.Empty(fight.Run.Errors);
+    }
+
     static double Elixir => CampaignFight.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value;
 
     /// <summary>Of another version's save, or of a damaged one.</summary>

@@ -17,6 +17,7 @@ public sealed class BattleGameScene : BaseGameScene
     Event<bool> _evtBattleEnd = null!, _evtBattleEndSuccess = null!;
     SOBattleSettingSpeedUp _battleSettingSpeedUp = null!;
     readonly InvokeKey _result = new(), _slow = new();
+    Action? _showResult;
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
@@ -36,6 +37,19 @@ public sealed class BattleGameScene : BaseGameScene
     {
         _result.UnRegister();
         _slow.UnRegister();
+    }
+
+    /// <summary>Whoever goes away after the last blow has won all the same.</summary>
+    protected override void OnPause(bool paused)
+    {
+        base.OnPause(paused);
+        if (paused) HurryResult();
+    }
+
+    protected override void OnQuit()
+    {
+        base.OnQuit();
+        HurryResult();
     }
 
     protected override void OnRebuild() { }
@@ -106,7 +120,7 @@ public sealed class BattleGameScene : BaseGameScene
         var scene = GameScene.Instance;
         scene?.Show<UILock>();
         scene?.Hide<UIFactionBuff>();
-        _result.Register(() =>
+        _showResult = () =>
         {
             if (GameScene.Instance is { } shown)
             {
@@ -115,6 +129,14 @@ public sealed class BattleGameScene : BaseGameScene
                 shown.Hide<UILock>();
             }
             _evtBattleEndSuccess.Raise(isWin);
-        }, ResultSeconds, Segment.RealtimeUpdate);
+        };
+        _result.Register(_showResult, ResultSeconds, Segment.RealtimeUpdate);
+    }
+
+    void HurryResult()
+    {
+        if (!_result.IsRunning) return;
+        _result.UnRegister();
+        _showResult!();
     }
 }
