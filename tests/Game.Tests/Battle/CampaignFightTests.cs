@@ -151,6 +151,9 @@ public sealed class CampaignFightTests
             fight.Run.Pause(true);
             fight.Run.UtcNow += TimeSpan.FromSeconds(seconds);
             fight.Run.Pause(false);
+            fight.Run.Run(1);
+            // The picture of the last blow is over as well.
+            if (seconds < 60) Assert.Equal((true, true), (GameScene.Instance.IsShow<UIBattleWin>(), Camera.Main!.Transform.Position.XY().Length() < 0.1f));
             fight.Run.Run(5);
         }
         Assert.Equal((1, tickets - 1), (CampaignFight.Save.BattleMap.Level, CampaignFight.Tickets));

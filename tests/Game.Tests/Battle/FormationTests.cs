@@ -85,6 +85,27 @@ public sealed class FormationTests
         Assert.Empty(fight.Run.Errors);
     }
 
+    /// <summary>He is raised on his page, as a player does it before a fight.</summary>
+    [Fact]
+    public void Who_is_raised_before_a_fight_has_stronger_followers_too()
+    {
+        using var fight = new CampaignFight(10, Wim);
+        fight.Select(Wim);
+        var place = CampaignFight.Field.Players[0];
+        float Strength() => place.TroopAgents.Sum(static troop => troop.StatEngine.GetValue(Stat.Damage) + troop.HealthEngine.CurrentHealth);
+        var before = Strength();
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(Wim));
+        CampaignFight.Save.HeroNormal.Dictionary[Wim].Level = 15;
+        Assets.Get<Event<int>>("evtLevelUpHero").Raise(Wim);
+        GameScene.Instance.Hide<UIHeroDetailNormal>();
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        var raised = Strength();
+        Assert.True(raised > before);
+        Assets.Get<Event>("evtBattleRetry").Raise();
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        Assert.Equal(Strength(), raised, 0.01f);
+    }
+
     /// <summary>Somewhere at his body.</summary>
     static Vector2 On(Agent agent) => OnScreen(agent.Object.Find("Body")!.Transform.Position.XY() + new Vector2(0, agent.Height / 3));
     static Vector2 At(LocationPlayer place) => OnScreen(place.Object.Find("Marker")!.Transform.Position.XY());

@@ -137,6 +137,8 @@ public sealed class BattleGameScene : BaseGameScene
     {
         if (!_result.IsRunning) return;
         _result.UnRegister();
+        _slow.UnRegister();
+        Time.Scale = 1;
         _showResult!();
     }
 }

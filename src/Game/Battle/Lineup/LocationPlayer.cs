@@ -142,6 +142,8 @@ public abstract class LocationPlayer : HeroLocation
 
     static void SetStatTroop(Agent troop, int hero)
     {
+        troop.StatEngine.ClearModifiers();
+        troop.StatEngine.Clear();
         foreach (var stat in Grown) SetStat(troop, stat, BattleStatUtils.GetTroopStatValue(stat, hero, 0, 0));
         SetBaseStats(troop);
     }
@@ -158,13 +160,18 @@ public abstract class LocationPlayer : HeroLocation
         if (DataManager.Live.Local.Mode == GameMode.Normal) _isUpgradeStatHero |= stat.Type == StatType.ProfitSkin;
     }
 
-    /// <summary>Whoever was raised on his page is stronger when it closes.</summary>
+    /// <summary>Whoever was raised on his page is stronger when it closes, and his followers with him.</summary>
     void OnHideView(UIView view)
     {
         if (view is not UIHeroDetailNormal || !_isUpgradeStatHero || HumanAgent is not { } hero) return;
         _isUpgradeStatHero = false;
         SetStatHero(hero);
         Ready(hero);
+        foreach (var troop in TroopAgents)
+        {
+            SetStatTroop(troop, LocationItemSave.HeroId);
+            Ready(troop);
+        }
         MatchTroops();
     }
 }
