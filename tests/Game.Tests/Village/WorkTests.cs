@@ -44,6 +44,29 @@ public class WorkTests
     }
 
     [Fact]
+    public void Two_cooks_dont_cook_the_last_meal_twice()
+    {
+        using var village = new LivingVillage(6);
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        canteen.Positions[1].Unlock();
+        var cooks = new List<WorkerActor>();
+        var all = LivingVillage.Save.Worker.Dictionary.Count;
+        for (var pot = 0; pot < 2; pot++)
+        {
+            cooks.Add(Assets.Get<SOWorker>().GetFree()!);
+            canteen.InviteActor(cooks[pot], pot);
+        }
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = all;
+        village.Run.RunUntil(() => cooks.TrueForAll(static cook => !cook.WorkState.CanWork), 60);
+        var raw = Stock(canteen.Supply);
+
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = all - 1;
+        village.Run.RunUntil(() => Stock(MaterialType.Food) == all, 60);
+
+        Assert.Equal(raw - canteen.Data.GetSupply(1)[0].Value, Stock(canteen.Supply));
+    }
+
+    [Fact]
     public void All_who_hunted_an_animal_share_it()
     {
         using var village = new LivingVillage(4, 1);

@@ -52,11 +52,13 @@ public sealed class WorkStateEngine(WorkerActor worker)
 
     bool IsWorkToDo()
     {
-        // A cook stops when there is a meal for everybody.
+        // A cook stops when there is a meal for everybody, also if another cook has the last ones still in the pot.
         if (_construction != null && _construction.Entity.Type == ConstructionType.Canteen && _output is { } meal
-            && DataManager.Save.MaterialProduct.GetMaterial(meal.Type).Value >= DataManager.Save.Worker.Dictionary.Count) return false;
+            && DataManager.Save.MaterialProduct.GetMaterial(meal.Type).Value + meal.Value * InOtherPots(_construction) >= DataManager.Save.Worker.Dictionary.Count) return false;
         foreach (var material in _input)
             if (!material.IsEnough()) return false;
         return true;
     }
+
+    int InOtherPots(BaseConstruction canteen) => canteen.Positions.Count(pot => pot is { IsRunning: true, Save.TimeWorking: > 0 } && pot.Save.Id != worker.Save.WorkPosition);
 }
