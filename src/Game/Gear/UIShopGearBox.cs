@@ -40,7 +40,6 @@ public sealed class UIShopGearBoxItem : MonoEntity
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     SOGardenStat _soGardenStat = null!;
     Event<GearBoxRarity> _evtOpenGearBox = null!;
-    bool _isOpening;
 
     public GearBoxRarity Rarity => _rarity;
     /// <summary>How many are left today.</summary>
@@ -68,7 +67,6 @@ public sealed class UIShopGearBoxItem : MonoEntity
 
     public void OnClick()
     {
-        if (_isOpening) return;
         if (Price is { } price)
         {
             if (Left != Endless && Left < 1) UIToast.Say("OutOfStock");
@@ -80,16 +78,14 @@ public sealed class UIShopGearBoxItem : MonoEntity
             }
         }
         else if (Left > 1) Open();
-        else if (Left == 1)
-        {
-            _isOpening = true;
-            AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, earned =>
-            {
-                _isOpening = false;
-                if (earned && Left == 1) Open();
-            });
-        }
+        else if (Left == 1) AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, OnWatched);
         else UIToast.Say("OutOfStock");
+    }
+
+    /// <summary>Meanwhile a new day may have brought others.</summary>
+    void OnWatched(bool isEarned)
+    {
+        if (isEarned && Left > 0) Open();
     }
 
     /// <summary>A friend of the garden makes more of what costs nothing.</summary>

@@ -242,6 +242,33 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void A_box_whose_scene_runs_past_midnight_is_opened_all_the_same()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var (plain, _) = Boxes(village);
+        DataManager.Save.GearBoxes.Box[GearBoxRarity.Common] = 1;
+        plain.OnClick();
+        DataManager.Save.NextDay();
+        village.Run.Run(6);
+        Assert.InRange(Bag.GearCollect.Count, 2, 3);
+        Assert.Equal(1, plain.Left);
+    }
+
+    [Fact]
+    public void A_building_says_at_once_what_its_leader_s_gear_does_for_it()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        village.Run.Run(3);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(SOConstruction.Instance!.GetConstructionManagedBy(Hero));
+        var leader = village.Run.Find<UIUpgradeHeroInMain>()!;
+        var before = leader.txtBonus.Text;
+        foreach (var slot in Enum.GetValues<GearSlot>()) Give(slot, GearRarity.Ultimate);
+        Wardrobe.PutOnBest(Hero);
+        Assert.NotEqual(before, leader.txtBonus.Text);
+    }
+
     static (UIShopGearBoxItem Plain, UIShopGearBoxItem Dear) Boxes(LivingVillage village)
     {
         UIMarket.Open(MarketStatus.Chest);

@@ -14,7 +14,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
     internal UIHighLightFx _highLight = null!;
     SOHeroStatData _soHeroStatData = null!;
     SOSkinHeroData _skinHero = null!;
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtChangeSkin = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!, _evtChangeSkin = null!, _evtChangeEquipGearHero = null!;
     BaseConstruction _construction = null!;
 
     /// <summary>The building has a hero.</summary>
@@ -33,6 +33,7 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
         Hear(_evtStarUpHero, OnChange);
         Hear(_evtCollectHero, OnChange);
         Hear(_evtChangeSkin, OnChange);
+        Hear(_evtChangeEquipGearHero, OnChange);
         Hear(EventID.ChangeHeroFragment, SetNoti);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ConstructionProActive, OnProActive);
