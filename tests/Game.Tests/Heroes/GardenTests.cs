@@ -192,6 +192,14 @@ public sealed class GardenTests : IDisposable
         Assert.Equal([101, 110, 100], rows.OrderBy(static row => row.Object.SiblingIndex).Take(3).Select(static row => row.Hero.HeroEntity!.Id));
         Assert.Equal([101, 110], Awake);
 
+        // A new star makes his gift larger before the player's eyes.
+        var row = rows.First(static row => row.Hero.HeroEntity!.Id == 101);
+        var gift = row._txtValue.Text;
+        Of(101).Collect(1000);
+        new MaterialData { Type = MaterialType.RedStar }.Save.Value = 1e6;
+        Assert.Empty(Assets.Get<SOStarUpHero>().StarUp(101));
+        Assert.NotEqual(gift, row._txtValue.Text);
+
         // His page knows it at once.
         GameScene.Instance!.Show<UIHeroDetailNormal>(Assets.Get<SOHero>().Get(102)!);
         village.Run.Run(0.5);

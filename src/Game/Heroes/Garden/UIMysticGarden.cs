@@ -78,7 +78,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     internal Label _txtGift = null!, _txtValue = null!;
     internal ProgressBar _progress = null!;
     internal UIBadge _dot = null!;
-    Event<int> _evtLevelUpHero = null!, _evtCollectHero = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
     Event _evtShowNewHeroCard = null!;
     Hero _hero = null!;
 
@@ -100,6 +100,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         base.Enter();
         Show();
         Hear(_evtLevelUpHero, OnLevelUpHero);
+        Hear(_evtStarUpHero, OnLevelUpHero);
         Hear(_evtCollectHero, OnLevelUpHero);
         Hear<int>(EventID.ChangeHeroFragment, OnLevelUpHero);
     }

@@ -12,7 +12,6 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     Event _evtNextDay = null!;
     Event<UIView> _evtHideView = null!;
     Event<StrangerActor> _evtStrangerLeft = null!;
-    SOStrangerRewardNormal _reward = null!;
     readonly InvokeKey _key = new(), _coolDown = new();
     StrangerSpawnState _state;
     StrangerActor? _stranger;
@@ -62,7 +61,7 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     void OnLeft(StrangerActor stranger)
     {
         _stranger = null;
-        Save.SetLastTimeRespawn(_reward.AdsConfig.Cooldown);
+        Save.SetLastTimeRespawn(SOStrangerRewardNormal.AdsConfig.Cooldown);
         if (!IsFirstMap)
         {
             Plan();
@@ -92,7 +91,6 @@ public sealed class SOStrangerAutoLeave : SOEntity
 {
     Event<StrangerActor> _evtFreeStranger = null!;
     Event<UIView> _evtShowView = null!;
-    SOStrangerRewardNormal _reward = null!;
     readonly InvokeKey _keyLeave = new();
 
     public override void Enter()
@@ -111,7 +109,7 @@ public sealed class SOStrangerAutoLeave : SOEntity
     void OnFreeStranger(StrangerActor stranger)
     {
         // The player may have met him on his way already.
-        if (GameScene.Instance?.IsShow<UIStranger>() != true) _keyLeave.Register(stranger.Leave, (float)_reward.AdsConfig.Duration);
+        if (GameScene.Instance?.IsShow<UIStranger>() != true) _keyLeave.Register(stranger.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
     }
 
     void OnShowView(UIView view)

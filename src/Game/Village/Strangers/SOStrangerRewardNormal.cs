@@ -21,8 +21,8 @@ public sealed class SOStrangerRewardNormal : SOEntity
     readonly TickData _tick = new(Segment.Update, 5);
     readonly List<LootData> _cache = [];
 
-    public StrangerDailyEntity DailyEntity { get; private set; } = null!;
-    public AdsStrangerConfigEntity AdsConfig { get; private set; } = null!;
+    public static StrangerDailyEntity DailyEntity => DataManager.Base.StrangerDaily.GetEntity(Save.Receive);
+    public static AdsStrangerConfigEntity AdsConfig => DataManager.Base.StrangerDaily.GetEntityConfig(Save.Receive);
     /// <summary>The reward that is on show now; they take turns.</summary>
     public int Index { get; private set; }
 
@@ -37,7 +37,6 @@ public sealed class SOStrangerRewardNormal : SOEntity
         base.Init();
         _cache.Clear();
         Index = 0;
-        LookUp();
     }
 
     public override void Enter()
@@ -60,11 +59,7 @@ public sealed class SOStrangerRewardNormal : SOEntity
         return _cache;
     }
 
-    public void OnReceivedReward()
-    {
-        Save.Received();
-        LookUp();
-    }
+    public void OnReceivedReward() => Save.Received();
 
     public void OnStrangerLeave()
     {
@@ -76,8 +71,6 @@ public sealed class SOStrangerRewardNormal : SOEntity
     public bool IsRandomReward() => DataManager.Save.Map.Id == 0 && (Save.IsFirstTime || IsWoodshedMissing);
 
     internal static bool IsWoodshedMissing => SOConstruction.Instance?.GetOnly(ConstructionType.ChopWood) is { Save.Lock: true };
-
-    void LookUp() => (DailyEntity, AdsConfig) = (DataManager.Base.StrangerDaily.GetEntity(Save.Receive), DataManager.Base.StrangerDaily.GetEntityConfig(Save.Receive));
 
     void Step()
     {
