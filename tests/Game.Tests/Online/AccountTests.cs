@@ -64,9 +64,11 @@ public sealed class AccountTests : SectionTests
     public void A_product_that_is_no_offer_has_nothing_to_claim()
     {
         var offer = DataManager.Base.Package.Dictionary.Values.First(row => row.Reward.Count > 0 && row.ProductId.Length > 0);
-        MailRewardItemSave[] mails = [new() { Id = 1, Attachment = $"Product;{offer.ProductId[(App.Identifier.Length + 1)..]}" }, new() { Id = 2, Attachment = "Product;moon" }];
+        // The same offer has two names, one for each price.
+        string[] products = [.. offer.ProductIds.Select(static id => id[(App.Identifier.Length + 1)..]), "moon"];
+        MailRewardItemSave[] mails = [.. products.Select(static (product, i) => new MailRewardItemSave { Id = i + 1, Attachment = $"Product;{product}" })];
         Save.MailReward.Cache(mails);
-        Assert.Equal([true, false], mails.Select(mail => mail.CanClaim));
+        Assert.Equal([true, true, false], mails.Select(static mail => mail.CanClaim));
     }
 
     [Theory]

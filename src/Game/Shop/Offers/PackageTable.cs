@@ -98,6 +98,7 @@ public sealed class PackageTable : BaseDataBase, ILiveUpdate
 
     /// <summary>The piggy bank of the side village that the player visits.</summary>
     public PackageEntity? GetPiggyBank() => _piggyBank.GetValueOrDefault(DataManager.Live.Local.Event);
-    public PackageEntity? GetPackageByProductId(string productID) => Dictionary.Values.FirstOrDefault(package => package.ProductId == productID);
+    /// <summary>Whichever price it has now: letters are read before the server has said.</summary>
+    public PackageEntity? GetPackageByProductId(string productID) => Dictionary.Values.FirstOrDefault(package => package.ProductIds.Contains(productID));
     public List<PackageEntity> GetPool(int pool) => _pool.GetValueOrDefault(pool) ?? [];
 }
