@@ -6,11 +6,14 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public sealed class Pool
 {
+    const int FirstTidy = 256;
+
     static readonly RunStatic<Pool> Instance = new(() => new Pool());
     readonly Dictionary<Template, Stack<SceneObject>> _free = [];
     /// <summary>Everything it made, and where that belongs.</summary>
     readonly Dictionary<SceneObject, Template> _made = [];
     readonly HashSet<SceneObject> _out = [];
+    int _tidyAt = FirstTidy;
 
     public static Pool Shared => Instance.Value;
 
@@ -19,6 +22,7 @@ public sealed class Pool
         var clone = Take(template);
         if (clone is null)
         {
+            if (_made.Count >= _tidyAt) ForgetEnded();
             clone = template.Build();
             _made[clone] = template;
             _out.Add(clone);
@@ -58,6 +62,28 @@ public sealed class Pool
         _made.Clear();
         _out.Clear();
         _free.Clear();
+    }
+
+    /// <summary>Lets go of what has ended with its parent or scene: each one holds on to all that stood around it.</summary>
+    internal static void SceneEnded()
+    {
+        if (Instance.IsSet) Instance.Value.ForgetEnded();
+    }
+
+    void ForgetEnded()
+    {
+        foreach (var clone in _made.Keys)
+            if (clone.IsDestroyed) _made.Remove(clone);
+        _out.RemoveWhere(static clone => clone.IsDestroyed);
+        foreach (var (template, free) in _free)
+        {
+            SceneObject[] left = [.. free.Where(static clone => !clone.IsDestroyed).Reverse()];
+            if (left.Length == free.Count) continue;
+            free.Clear();
+            foreach (var clone in left) free.Push(clone);
+            if (left.Length == 0) _free.Remove(template);
+        }
+        _tidyAt = Math.Max(FirstTidy, _made.Count * 2);
     }
 
     SceneObject? Take(Template template)

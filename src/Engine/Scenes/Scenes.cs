@@ -113,6 +113,7 @@ public static class Scenes
     {
         if (state.Active is not { } old) return;
         End(old);
+        Pool.SceneEnded();
         state.Active = null;
         Unloaded.Value.Raise(old.Name);
     }

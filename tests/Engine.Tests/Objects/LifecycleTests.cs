@@ -228,4 +228,28 @@ public sealed class LifecycleTests : IDisposable
         _loop.Frame(0);
         Assert.NotSame(first, Pool.Shared.Spawn(template));
     }
+
+    /// <summary>Days of play see hundreds of fights, and each would stay in memory whole.</summary>
+    [Fact]
+    public void The_pool_holds_no_scene_that_has_ended()
+    {
+        Scenes.Load("Lifecycle.First");
+        _loop.Frame(0);
+        var gone = SpawnBelow();
+        Scenes.Load("Lifecycle.Second");
+        _loop.Frame(0);
+        _loop.Frame(0);
+        GC.Collect();
+        Assert.DoesNotContain(gone, parent => parent.IsAlive);
+    }
+
+    [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+    static WeakReference[] SpawnBelow()
+    {
+        var template = new Template("Test", () => new SceneObject("a"));
+        var (used, free) = (Scenes.Active.Add(new SceneObject("Used")), Scenes.Active.Add(new SceneObject("Free")));
+        Pool.Shared.Spawn(template, used);
+        Pool.Shared.Despawn(Pool.Shared.Spawn(template, free));
+        return [new(used), new(free)];
+    }
 }
