@@ -323,6 +323,28 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Matches(@"needs \d+ more pieces", defeat._txtWhy.Text);
     }
 
+    /// <summary>There are no more levels that they could need or wait for.</summary>
+    [Fact]
+    public void After_a_defeat_nobody_is_asked_for_levels_that_do_not_exist()
+    {
+        OpenLineup();
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            hero.Star = hero.MaxStar;
+            hero.Level = hero.LevelCapacity(0) - 1;
+        }
+        (Save.BattleMap.Map, Save.BattleMap.Level) = (7, 19);
+        Again();
+        Pick();
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        var defeat = Scene.View<UIBattleLose>()!;
+        Assert.DoesNotContain("level", defeat._txtWhy.Text);
+        _run.Tap("Remedy");
+        Assert.True(Scene.IsShow<UIMainPreBattle>());
+    }
+
     [Fact]
     public void A_hero_s_page_that_is_opened_before_a_fight_closes_again()
     {

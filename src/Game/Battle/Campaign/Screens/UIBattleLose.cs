@@ -172,6 +172,8 @@ public sealed partial class UIBattleLose : UIBattleResult
         var starless = Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
         if (starless is { HeroEntity.Id: var star } && Templates.Has($"Views/{nameof(UIMarket)}"))
             return Wait(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), "Hero/ToChests", static () => GameScene.Open(nameof(UIMarket)));
+        // Nothing that could be gathered makes these stronger.
+        if (Fighters.TrueForAll(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: true })) return new(best, Why, Localisation.Get("Battle/TryAgain"), OnTryAgain);
         return Wait(best, Localisation.Get("Battle/Later"), "Battle/Gather", OnGather);
     }
 

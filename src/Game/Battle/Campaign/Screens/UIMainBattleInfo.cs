@@ -78,12 +78,12 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    /// <summary>How many levels each of them lacks to be as strong together as others; 0 if they are already.</summary>
+    /// <summary>How many levels each of them lacks to be as strong together as others; 0 if they are already, or if there are not so many.</summary>
     public int LevelsBehind(float others)
     {
         var levels = 0;
         while (levels < MostLevels && PowerWith(levels) < others) levels++;
-        return levels;
+        return levels < MostLevels ? levels : 0;
     }
 
     protected override float CalculatePower() => PowerWith(0);
