@@ -93,6 +93,7 @@ public sealed class RecoveryTests : IDisposable
         _village.Run.Dispose();
         using var village = new Village(map: 2);
         SettledVillage.Settle(12, seconds => village.Run.Run(seconds, 0.05));
+        SettledVillage.Staff();
         var people = Village.Save.Worker.Alive.Count;
         village.Run.Run(1);
         WaitForCopies(1);
@@ -104,6 +105,7 @@ public sealed class RecoveryTests : IDisposable
         Assert.InRange(Village.Save.Worker.Alive.Count, parts.Length > 1 ? 1 : people - 2, people);
         Assert.All(Village.Save.Worker.Alive.Where(villager => villager.GeneratorConstruction >= 0), villager => Assert.False(Village.Save.Construction.Dictionary[villager.GeneratorConstruction].Lock));
         Assert.Equal(Village.Save.Worker.Alive.Count, Assets.Get<SOWorker>().All.Count);
+        Assert.All(SOConstruction.Instance!.Pick, static building => Assert.Equal(building.Actors.Count, building.Save.Positions.Count(static place => place.Join)));
         village.Restart();
         Assert.Empty(village.Run.Errors);
     }

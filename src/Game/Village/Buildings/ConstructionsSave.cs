@@ -63,10 +63,19 @@ public sealed class ConstructionsNormalSave : ConstructionsSave, IChangeMap, IAg
             Open(villager.GeneratorConstruction, villager.GeneratorPosition);
             Open(villager.WorkConstruction, villager.WorkPosition);
         }
+        LeaveEmptyPlaces(people.Values);
         if (people.Count > 0) return;
         foreach (var house in Dictionary.Values.Where(house => !house.Lock && DataManager.Base.Map.Data.Construction[house.Id].Type == ConstructionType.Generator))
             foreach (var bed in house.Positions.Where(bed => !bed.Lock)) MoveIn(house.Id, bed.Id);
         Log.Warning($"[ConstructionsSave] nobody lived in the village; now there are {people.Count}");
+    }
+
+    /// <summary>A place whose holder was lost is free for somebody else.</summary>
+    void LeaveEmptyPlaces(IReadOnlyCollection<WorkerSave> people)
+    {
+        var taken = people.SelectMany(static one => new[] { (one.GeneratorConstruction, one.GeneratorPosition), (one.WorkConstruction, one.WorkPosition) }).ToHashSet();
+        foreach (var building in Dictionary.Values)
+            foreach (var place in building.Positions.Where(place => place.Join && !taken.Contains((building.Id, place.Id)))) place.SetJoin(false);
     }
 
     void Open(int id, int place)
