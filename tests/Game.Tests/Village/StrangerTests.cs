@@ -65,6 +65,20 @@ public class StrangerTests
     }
 
     [Fact]
+    public void His_meat_is_what_hunters_fetch_in_his_minutes()
+    {
+        using var village = new LivingVillage(6, 2);
+        var reward = Assets.Get<SOStrangerRewardNormal>();
+        MaterialData? meat = null;
+        for (var guest = 0; meat is null && guest < 500; guest++)
+        {
+            reward.OnStrangerLeave();
+            meat = reward.GetRewards().Select(static gift => gift.Data).OfType<MaterialData>().FirstOrDefault(static good => good.Type == MaterialType.Meat);
+        }
+        Assert.Equal(MinuteProduction.Of(MaterialType.Meat, 1, max: true) * SOStrangerRewardNormal.DailyEntity.Minutes, meat!.Value, 0.01);
+    }
+
+    [Fact]
     public void Whoever_is_left_alone_goes_and_counts_for_nothing()
     {
         using var village = new LivingVillage(6, 2);

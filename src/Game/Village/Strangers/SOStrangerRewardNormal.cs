@@ -143,7 +143,7 @@ public sealed class SOStrangerRewardNormal : SOEntity
         var workshop = workshops[Math.Max(0, MathExtension.RandomIndexRate([.. workshops.Select(static workshop => workshop.Entity.Stranger)]))];
         workshops.Remove(workshop);
         if (_soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true) is not { Value: > 0 } product) return;
-        product.Multiply(factor);
+        product.Multiply(factor * WorkShare.InPlay(workshop));
         AddReward(product.ToLootData());
     }
 
