@@ -33,6 +33,19 @@ public class CollectionTests
         }
     }
 
+    /// <summary>From the list a way leads to chests, and back.</summary>
+    [Fact]
+    public void Who_joins_while_the_list_lies_open_stands_in_it()
+    {
+        using var village = new Village(map: Map);
+        var view = GameScene.Instance!.Show<UIAchievements>()!;
+        view.Object.GetInChildren<UIAchievementsNavigation>(inactive: true)!.SetStatus(AchievementsStatus.Hero);
+        village.Run.Run(0.5);
+        var item = village.Run.Find<UIAchievementsCollect>()!.Items.First(static item => item.Entity == Woodfolk);
+        Win(Woodfolk.Collect.Take(2));
+        Assert.Equal($"2/{Woodfolk.Collect.Count}", item._txtProgress.Text);
+    }
+
     [Fact]
     public void Who_is_new_has_his_moment_and_the_last_one_pays_once_before_the_player_s_eyes()
     {

@@ -27,7 +27,7 @@ public class UIAchievementsTabView : TabView<AchievementsStatus>;
 /// <summary>The collections of heroes, or those of outfits.</summary>
 public sealed class UIAchievementsCollect : UIAchievementsTabView
 {
-    Event<AchievementsEntity> _evtActiveAchievementsEntity = null!, _evtAchievementsClaim = null!;
+    Event<AchievementsEntity> _evtAchievementsCollect = null!, _evtActiveAchievementsEntity = null!, _evtAchievementsClaim = null!;
     internal SceneObject _container = null!;
     readonly List<UIAchievementsItem> _items = [];
 
@@ -37,6 +37,7 @@ public sealed class UIAchievementsCollect : UIAchievementsTabView
     {
         base.Enter();
         foreach (var item in _items) item.Show();
+        Hear(_evtAchievementsCollect, Renew);
         Hear(_evtActiveAchievementsEntity, Renew);
         Hear(_evtAchievementsClaim, Renew);
     }
