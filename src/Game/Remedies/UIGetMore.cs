@@ -11,6 +11,7 @@ public abstract partial class UIGetMoreBase : UIView
     const double LongestWait = 60;
 
     SOConstructionTrackingProduction _production = null!;
+    SOConstructionTrackingConsumption _consumption = null!;
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     internal Label _txtComing = null!;
     internal SceneObject _missing = null!, _window = null!;
@@ -77,10 +78,10 @@ public abstract partial class UIGetMoreBase : UIView
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
     }
 
-    /// <summary>How fast it comes by itself, and whether waiting is a way.</summary>
+    /// <summary>How fast it grows by itself, less what fire and workshops take, and whether waiting is a way.</summary>
     string Coming(MaterialData good)
     {
-        var (speed, missing) = (_production.GetProduction(good.Type), good.Value - DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value);
+        var (speed, missing) = (_production.GetProduction(good.Type) - _consumption.GetConsumption(good.Type), good.Value - DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value);
         if (speed <= 0) return "";
         var text = $"+{speed.Show()}{Localisation.Get("PerMinute")}";
         return missing / speed <= LongestWait ? $"{text}\n{Localisation.Get("Remedy/EnoughIn", TimeSpan.FromMinutes(missing / speed).Show())}" : text;

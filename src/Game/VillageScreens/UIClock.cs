@@ -63,7 +63,7 @@ public sealed partial class UIClock : UIView
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
         timeStageHighlight.FillAmount = (float)length / Day;
         _now.Text = Localisation.Get($"UIClock/{state}");
-        _until.Text = Localisation.Get("UIClock/Until", (start + length) / 60 % 24);
+        _until.Text = Localisation.Get("UIClock/Until", new TimeModel((start + length) % Day).Short);
     }
 
     static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;

@@ -32,6 +32,25 @@ public class ShortageTests
     }
 
     [Fact]
+    public void What_the_fire_burns_isnt_promised_to_come()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        var fuel = furnace.Supply(FurnaceType.Normal).Type;
+        string Coming(FurnaceType fire)
+        {
+            furnace.SetState(fire);
+            GetMore.Open([new MaterialData { Type = fuel, Value = DataManager.Save.MaterialProduct.GetMaterial(fuel).Value + 10 }.ToLootData()]);
+            var text = Scene.View<UIGetMore>()!._txtComing.Text;
+            Scene.Hide<UIGetMore>();
+            return text;
+        }
+        Assert.StartsWith("+", Coming(FurnaceType.Off));
+        Assert.NotEqual(Coming(FurnaceType.Off), Coming(FurnaceType.Boost));
+    }
+
+    [Fact]
     public void The_popup_goes_when_there_is_enough_and_never_opens_without_a_way()
     {
         using var village = new LivingVillage(8, 1);

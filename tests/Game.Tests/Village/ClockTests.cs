@@ -3,6 +3,9 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class ClockTests
 {
+    /// <summary>Lives in the garden and wakes everybody early.</summary>
+    const int Friend = 100;
+
     static TimeModelSave Clock => DataManager.Save.TimeModel;
 
     [Theory]
@@ -14,6 +17,25 @@ public class ClockTests
         Clock.SetTime(hour, minute);
         village.Run.Run(DataManager.Live.Config.Time_SecondsGameMinutesInGame + 0.1);
         Assert.Equal(activity, Clock.Model!.State);
+    }
+
+    [Fact]
+    public void The_clock_tells_when_people_get_up_also_when_a_friend_shortens_the_night()
+    {
+        using var village = new Village();
+        var friend = SOHeroSystem.Instance!.Data.Get(Friend)!;
+        (friend.HeroSave!.IsUnlocked, friend.HeroSave.IsCollected, friend.HeroSave.Level) = (true, true, 15);
+        friend.HeroData.CurrentLevel = 15;
+        friend.HeroData.UpdateStat();
+        Assets.Get<SOGardenStat>().CalculatorBonus();
+        Clock.SetTime(4, 0);
+        village.Run.Run(1);
+        var told = Scenes.Find<UIFixTime>()!._activity.Text;
+
+        village.Run.RunUntil(static () => Clock.Model!.State != StateType.Sleep, 120);
+
+        Assert.NotEqual(0, Clock.Model!.Minute);
+        Assert.EndsWith($" {Clock.Model.Hour}:{Clock.Model.Minute:00}", told);
     }
 
     [Fact]

@@ -43,6 +43,9 @@ public sealed class SOGardenStat : SOEntity
     /// <summary>A factor, 1 while nobody helps. For the few stats that begin with nothing it is an amount.</summary>
     public double GetStatValue(StatType type) => _stats.TryGetValue(type, out var value) ? value : Constant.GetDefault(type) / 100;
 
+    /// <summary>The share of a day's work that people do at night.</summary>
+    public double NightProfit => GetStatValue(StatType.ProfitOt) * DataManager.Live.Config.Ot_ProfitWorker;
+
     /// <summary>Counts anew and tells of each stat that has changed.</summary>
     public void CalculatorBonus()
     {

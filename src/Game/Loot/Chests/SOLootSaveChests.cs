@@ -104,7 +104,7 @@ public sealed class SOLootSaveChestAutomate : SOLootSaveContainer<ChestAutomateD
                 if (Find<MaterialData>(m => m.Type == MaterialType.OrangeElixir) is { } row) elixir.Multiply(Constant.NumberGachaAutomate(row));
                 return elixir;
             case MaterialMinuteData minutes:
-                return minutes.ToMaterialData().ToLootData();
+                return SOLootSaveMaterialMinute.Worth(minutes).ToLootData();
             case AutoHeroFragmentData hero:
                 return Counted(hero, Find<AutoHeroFragmentData>(f => f.GetRarity() == hero.GetRarity()));
             case ConstructionFragmentData:

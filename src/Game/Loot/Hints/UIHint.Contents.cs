@@ -19,7 +19,7 @@ partial class UIHint
 
     public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)
     {
-        var material = data.ToMaterialData();
+        var material = SOLootSaveMaterialMinute.Worth(data);
         return Show(position, OfMaterial(material, isDirection) with { Value = $"x{material.Value.Show()}" });
     }
 

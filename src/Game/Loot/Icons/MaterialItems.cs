@@ -121,7 +121,7 @@ public sealed class UIMaterialMinuteItemToMaterial : UIMaterialMinuteItem
     public override void Set(MaterialMinuteData data)
     {
         base.Set(data);
-        if (_txtValueMaterial is { } text) text.Text = data.ToMaterialData().Value.Show();
+        if (_txtValueMaterial is { } text) text.Text = SOLootSaveMaterialMinute.Worth(data).Value.Show();
     }
 }
 

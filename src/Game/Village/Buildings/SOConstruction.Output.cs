@@ -34,7 +34,7 @@ partial class SOConstruction
     /// <summary>What a building uses up. Of the furnace always what a minute burns as it is set now.</summary>
     public List<MaterialData>? GetConsumption(BaseConstruction construction, double minutes, double mul, bool max)
     {
-        if (construction.Entity.Type == ConstructionType.Furnace) return construction.Data.GetSupply((int)DataManager.Save.Furnace.State);
+        if (construction is FurnaceConstruction fire) return [fire.BurntInAMinute(fire.FurnaceSave.State)];
         if (construction.Save.Lock) return null;
         var supply = construction.Data.GetSupply(Workers(construction, max));
         supply.Multiply(Cycles(construction, minutes) * mul);

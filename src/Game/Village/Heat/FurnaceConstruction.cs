@@ -15,6 +15,7 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     SOConstruction _registry = null!;
     SOTimeModel _soTimeModel = null!;
+    SOGardenStat _soGardenStat = null!;
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     internal UIWarningFurnaceConstruction uiFurnace = null!;
@@ -42,11 +43,15 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>What it burns in a second.</summary>
     public MaterialData Supply() => Supply(FurnaceSave.State);
-    public MaterialData Supply(FurnaceType state) => Supply(state, DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing);
+    public MaterialData Supply(FurnaceType state) => Supply(state, IsStorm);
+
+    public MaterialData Supply(FurnaceType state, bool isStorm) => Data.GetSupply((double)state / SecondsOfMinute * Pull(state, isStorm))[0];
+    public MaterialData BurntInAMinute(FurnaceType state) => Data.GetSupply((double)state * Pull(state, IsStorm))[0];
+
+    static bool IsStorm => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing;
 
     /// <summary>A storm pulls at the great fire.</summary>
-    public MaterialData Supply(FurnaceType state, bool isStorm) =>
-        Data.GetSupply((double)state / SecondsOfMinute * (isStorm && state == FurnaceType.Boost ? DataManager.Base.Map.Data.StormFire : 1))[0];
+    static int Pull(FurnaceType state, bool isStorm) => isStorm && state == FurnaceType.Boost ? DataManager.Base.Map.Data.StormFire : 1;
 
     /// <summary>
     /// When the fire goes out, with all that the village adds to its fuel by then; without end when it adds enough, or when
@@ -77,7 +82,7 @@ public sealed class FurnaceConstruction : BaseConstruction
         var burnt = Supply(state);
         if (burnt.Value == 0) return double.PositiveInfinity;
         var (now, minute) = (DataManager.Save.TimeModel.Model!.TotalMinutes, (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
-        var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, DataManager.Live.Config.Ot_ProfitWorker));
+        var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, _soGardenStat.NightProfit));
         var stock = Math.Max(burnt.Save.Value - price, 0);
         var left = stock;
         for (var ahead = 0; ahead < Day; ahead += Step)

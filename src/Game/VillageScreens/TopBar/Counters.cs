@@ -24,7 +24,7 @@ public sealed class UIFixTime : MonoEntity
         clockTxt.Text = $"{now.Hour:00}:{now.Minute:00}";
         progress.FillAmount = now.TotalMinutes / MinutesADay;
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
-        var until = Localisation.Get("UIClock/Until", next.Hour);
+        var until = Localisation.Get("UIClock/Until", next.Short);
         _activity.Text = now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
         if (now.State == _currentState) return;
         _currentState = now.State;

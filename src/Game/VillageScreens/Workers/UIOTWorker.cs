@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public class UIOTWorker : MonoEntity
 {
     SOTimeModel _soTimeModel = null!;
+    SOGardenStat _soGardenStat = null!;
     /// <summary>Where the hours aren't said for all.</summary>
     internal Label? txtTime;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
@@ -50,15 +51,18 @@ public class UIOTWorker : MonoEntity
     }
 
     /// <summary>What a night's work adds to that of a day.</summary>
-    protected double NightShare => DataManager.Live.Config.Ot_ProfitWorker * Hours(StateType.Sleep) / Hours(StateType.Work);
+    protected double NightShare => _soGardenStat.NightProfit * Minutes(StateType.Sleep) / Minutes(StateType.Work);
 
-    double Hours(StateType state) => Enumerable.Range(0, 24).Count(hour => _soTimeModel.GetActivity(hour * 60) == state);
+    double Minutes(StateType state) => Enumerable.Range(0, FurnaceConstruction.Day).Count(minute => _soTimeModel.GetActivity(minute) == state);
 
     /// <summary>From bedtime to whatever comes after it.</summary>
     internal static string NightText(SOTimeModel time)
     {
         var day = time.Model.ToList();
         var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
-        return night < 0 ? "" : $"{day[night].Hour}AM - {day[(night + 1) % day.Count].Hour}AM";
+        return night < 0 ? "" : $"{Hour(day[night])} - {Hour(day[(night + 1) % day.Count])}";
+
+        // Friends in the garden let the night end between two hours.
+        static string Hour(TimeModel time) => time.Minute == 0 ? $"{time.Hour}AM" : $"{time.Hour}:{time.Minute:00}AM";
     }
 }

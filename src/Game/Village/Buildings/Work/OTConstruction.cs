@@ -29,5 +29,5 @@ public sealed class OTConstruction : MonoEngine<BaseConstruction>
     }
 
     /// <summary>The share of a day's work that a piece of work yields now.</summary>
-    public double GetProfit() => IsGetProfit ? _soGardenStat.GetStatValue(StatType.ProfitOt) * DataManager.Live.Config.Ot_ProfitWorker : 1;
+    public double GetProfit() => IsGetProfit ? _soGardenStat.NightProfit : 1;
 }

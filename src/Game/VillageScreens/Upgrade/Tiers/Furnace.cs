@@ -300,7 +300,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
         var (fuel, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
         _afSupply.Set(then);
-        var burnt = _furnace.Data.GetSupply((int)lit)[0].Value;
+        var burnt = _furnace.BurntInAMinute(lit).Value;
         _txtFuel.Text = burnt.Show();
         _afSupply.SetValue($"{(burnt / fuel.Value * then.Value).Show()}/m");
     }
