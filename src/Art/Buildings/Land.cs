@@ -16,7 +16,7 @@ public static partial class Land
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
         ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge),
         ("Well", Well), ("Haycart", Haycart), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
-        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", Campfire), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
+        ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
         ("Palm", Palm), ("Lava", () => Spring(Pal.Iron, new("#FFF2A0", "#FFB03A", "#F2602C", "#8A2A26"))), ("Bones", () => Still(new Pic().Add(Buildings.Bone(), 0, -10, -16))), ("Cloud", Cloud),
@@ -210,11 +210,13 @@ public static partial class Land
         return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base));
     }
 
-    static Pic Campfire()
+    /// <summary>Cold, unless there is a flame that nobody has to light.</summary>
+    static Pic Campfire(Pic? flame = null)
     {
         var p = new Pic();
         for (int i = 0; i < 8; i++) { double a = Math.Tau * i / 8; p.Two(G.Ellipse(Math.Cos(a) * 31, Math.Sin(a) * 18 - 4, 10, 8), Pal.Stone, 3); }
-        p.Rod(new(-20, 2), new(16, -14), 9, Pal.Wood).Rod(new(20, 2), new(-16, -14), 9, Pal.Wood).Add(Part.Flame(0.8), 0, -2);
+        p.Rod(new(-20, 2), new(16, -14), 9, Pal.Wood).Rod(new(20, 2), new(-16, -14), 9, Pal.Wood);
+        if (flame is not null) p.Add(flame, 0, -2);
         var whole = Still(p);
         whole.Points["Fire"] = new(0, -4);
         return whole;

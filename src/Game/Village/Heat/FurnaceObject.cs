@@ -37,13 +37,16 @@ public sealed class FurnaceObject : FurnaceFollower
     }
 }
 
-/// <summary>Before the village's first fire no chimney smokes, and all windows are dark.</summary>
+/// <summary>Before the village's first fire no chimney smokes, no campfire burns, and all windows are dark.</summary>
 public sealed class Household : FurnaceFollower
 {
     static readonly Color Dark = Color.Hex("#4A5590");
 
     SceneObject[] _warm = [];
-    SceneObject _panes = null!;
+    SceneObject? _panes;
+
+    /// <summary>What burns in the open has no windows.</summary>
+    internal static Household Of(params SceneObject[] warm) => new() { _warm = warm };
 
     /// <param name="warm">All that smokes and shines.</param>
     /// <param name="lit">The light in its windows; the panes are dark in its place.</param>
@@ -54,7 +57,7 @@ public sealed class Household : FurnaceFollower
     {
         var isWarm = DataManager.Save.Furnace.IsLivedIn || DataManager.Live.Local.Mode == GameMode.Universe;
         foreach (var part in _warm) part.Active = isWarm;
-        _panes.Active = !isWarm;
+        if (_panes != null) _panes!.Active = !isWarm;
     }
 }
 

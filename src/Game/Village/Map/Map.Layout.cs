@@ -169,10 +169,13 @@ static class MapLayout
         // its light falls on the steps beside it
         if (kind == "StoneLight") piece.With(SpotLight2D.Lamp(0.85f, new(0, 0.5f), 1, Skies.Lamp(at)), SpotLight2D.Halo(1.1f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
         if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
-        if (kind == "Campfire") piece.With(new SortingGroup()).With(new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } });
-        // nobody walks through it
-        if (kind == "Campfire") piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(0.45f, 0.25f), size = new(0.9f, 0.5f) });
-        if (kind == "Campfire") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl()));
+        if (kind == "Campfire")
+        {
+            var flame = new SceneObject("Flame") { Transform = { LocalPosition = (sprite.Points["Fire"] / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
+            var light = FreeLight2D.Build(Color.Hex("#FFB86B"), 2.4f, new LightControl());
+            // nobody walks through it
+            piece.With(new SortingGroup(), new LineModify { bounds = [Vector2.Zero], extents = new(0.45f, 0.25f), size = new(0.9f, 0.5f) }, Household.Of(flame, light)).With(flame, light);
+        }
         if (kind == "Lava") piece.Children.Add(FreeLight2D.Build(Color.Hex("#FF8A4A"), 2.8f, new WaveLight()));
         if (kind is "Geyser" or "Icefall") piece.Children.Add(FreeLight2D.Build(Color.Hex("#7FE4F0"), 3, new WaveLight()));
         if (kind == "Spring") piece.Children.Add(FreeLight2D.Build(Color.Hex("#8FE6E0"), 2, new WaveLight()));
