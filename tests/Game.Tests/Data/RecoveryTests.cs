@@ -111,6 +111,20 @@ public sealed class RecoveryTests : IDisposable
     }
 
     [Fact]
+    public void A_bed_finds_somebody_new_though_the_list_of_newcomers_was_lost()
+    {
+        _village.Run.Dispose();
+        using var village = new LivingVillage(6);
+        var gone = LivingVillage.Villagers[2].Save.Id;
+        LivingVillage.Save.Worker.Dictionary[gone].Dead();
+        village.Run.Run(1);
+        village.Restart();
+        Assert.False(LivingVillage.Save.Worker.Dictionary[gone].Alive);
+        village.Run.RunUntil(() => LivingVillage.Save.Worker.Dictionary[gone].Alive, 30);
+        Assert.Equal(LivingVillage.Save.Worker.Dictionary.Count, LivingVillage.Villagers.Count);
+    }
+
+    [Fact]
     public void What_no_table_knows_is_brought_into_range()
     {
         var sawmill = DataManager.Save.Construction.Dictionary.Values.First(building => building.Machines.Count > 0);

@@ -166,6 +166,9 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
     public override void Enter()
     {
         base.Enter();
+        // For each who is gone somebody comes, also when it was forgotten that he was expected.
+        foreach (var (id, save) in WorkersSave.Dictionary)
+            if (!save.Exist) WorkerSpawnSave.Register(id);
         if (WorkerSpawnSave.Stack.Count == 0) return;
         WorkerSpawnSave.CurrentTime = Math.Max(WorkerSpawnSave.CurrentTime, 1);
         _tick.Register();
