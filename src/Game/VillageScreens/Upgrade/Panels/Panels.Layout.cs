@@ -70,7 +70,7 @@ static class PanelLayout
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
-        Ui.Row(14).Keep(out panel.tranOutput), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 48), PanelParts.Caption("OT/Now", 28)).Keep(out panel._objOt),
+        Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime), 
         Ui.Row(10, PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
