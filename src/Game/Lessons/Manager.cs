@@ -63,7 +63,8 @@ public abstract class Manager : MonoSingleton<TutorialManager>
             if (!isCurrent) continue;
             var result = Handler(lesson, step);
             Run(_next, KeyOf(lesson, step));
-            if (result != false) continue;
+            // What was to be drawn may have ended the lesson.
+            if (result != false || !_save.IsAt(lesson, step)) continue;
             _save.CurStep++;
             OnStep(lesson, _save.CurStep);
         }

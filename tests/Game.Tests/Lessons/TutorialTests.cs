@@ -30,6 +30,16 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_that_ends_while_its_next_step_is_drawn_leaves_the_way_free()
+    {
+        Begin(Lesson.FirstTask);
+        Lessons.RegisterNext(Lesson.FirstTask, 1, static () => Lessons.GiveUp(Lesson.FirstTask, "no task leads anywhere"));
+        Lessons.Next(Lesson.FirstTask, 1);
+        Assert.True(Lessons.Save.Has(Lesson.FirstTask));
+        Assert.Equal((0, 0), (Lessons.Save.CurTut, Lessons.Save.CurStep));
+    }
+
+    [Fact]
     public void Nothing_is_kept_for_a_lesson_that_was_had()
     {
         Begin(7);
