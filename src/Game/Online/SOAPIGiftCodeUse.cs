@@ -9,6 +9,7 @@ public sealed class SOAPIGiftCode : SOManager;
 public sealed class SOAPIGiftCodeUse : SOEntity
 {
     const string PendingEntry = "GiftCode", PackageSource = "Gift Code Package";
+    const long TooMany = 429;
 
     bool _isAsking;
 
@@ -41,6 +42,13 @@ public sealed class SOAPIGiftCodeUse : SOEntity
 
     static async Task<StatusCode> ReadAndUse(string code)
     {
+        // An earlier code may be spent already: without its mark nobody would ever pay it.
+        if (Preferences.Shared.Has(PendingEntry))
+        {
+            var isSame = Preferences.Shared.GetText(PendingEntry).Split(' ')[^1] == code;
+            var earlier = await Use();
+            if (isSame || Preferences.Shared.Has(PendingEntry)) return earlier;
+        }
         var response = await new ApiRequest<GiftCodeReadResponse>(WebRequestMethod.Get, $"/gift-code/read/{code}").Send();
         var refused = Refusal(response, code);
         if (refused != StatusCode.None) return refused;
@@ -84,7 +92,7 @@ public sealed class SOAPIGiftCodeUse : SOEntity
         var pending = Preferences.Shared.GetText(PendingEntry).Split(' ');
         var response = await new GiftCodeUseRequest(pending[^1]) { Mark = pending[0] }.Send();
         // Nobody knows whether it was spent, or nobody is there to pay it: the same question will be put again.
-        if (response.ResponseCode is 0 or (long)StatusCode.Login or >= 500 || SOLootSaveFactory.Instance is null) return StatusCode.Login;
+        if (response.ResponseCode is 0 or (long)StatusCode.Login or TooMany or >= 500 || SOLootSaveFactory.Instance is null) return StatusCode.Login;
         Preferences.Shared.Delete(PendingEntry);
         if (!response.IsSucceeded) return (StatusCode)response.ResponseCode;
         if (response.Value.IsNullOrEmpty()) return StatusCode.BlackField;

@@ -116,4 +116,30 @@ public class TravelTests
         Assert.Equal((false, withMail + 50), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
         Assert.Empty(computer.Game.Errors);
     }
+
+    /// <summary>The server does what it is asked, but the first answer to the use of a code gets lost.</summary>
+    sealed class LosesOne(HttpMessageHandler way) : DelegatingHandler(way)
+    {
+        bool _hasLost;
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            var reply = await base.SendAsync(request, cancel);
+            if (_hasLost || !request.RequestUri!.AbsolutePath.EndsWith("/gift-code/use", StringComparison.Ordinal)) return reply;
+            _hasLost = true;
+            throw new HttpRequestException("The line is dead.");
+        }
+    }
+
+    [Theory]
+    [InlineData("WARMSOUP", 50)]
+    [InlineData("LAMP1OF8", 50 + 80)]
+    public void A_code_whose_answer_was_lost_is_paid_with_the_next_try(string next, double gems)
+    {
+        WebRequestService.Between.Value = static way => new LosesOne(way);
+        using var computer = new Computer(1);
+        var (before, codes) = (Computer.Gems, Assets.Get<SOAPIGiftCodeUse>());
+        Assert.Equal((false, before), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
+        Assert.Equal((true, before + gems), (computer.Wait(codes.Redeem(next)), Computer.Gems));
+    }
 }
