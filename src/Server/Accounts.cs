@@ -39,6 +39,8 @@ static class Accounts
         visit.Data.Run("delete from redeemed where account = $0", visit.Account);
         // Everything else of the account goes with it.
         visit.Data.Run("delete from accounts where id = $0", visit.Account);
+        // Its first computer may be away with another account, and needs one to come back to.
+        visit.Data.Run("insert into accounts (id, made, seen) select own, $1, $1 from computers where own = $0", visit.Account, visit.Now);
         return Json.Object();
     }
 

@@ -97,6 +97,22 @@ public class AccountTests
     }
 
     [Fact]
+    public async Task Whoever_is_away_when_his_account_ends_comes_back_to_an_empty_one()
+    {
+        using var home = new Home();
+        var (a, b, c) = (await home.Join("A"), await home.Join("B"), await home.Join("C"));
+        await a.Store("A's");
+        await a.SignIn("Ingrid", "lamp-and-soup");
+        await c.SignIn("Oskar", "goat-and-soup");
+        await b.SignIn("Ingrid", "lamp-and-soup");
+        await a.SignIn("Oskar", "goat-and-soup");
+        Assert.Equal(200, (await b.Delete("/user/delete/A")).Status);
+
+        Assert.Equal(200, (await a.Post("/user/unlink/", new { Provider = 2, UId = "A" })).Status);
+        Assert.Equal(("A", ""), ((await a.Get("/user/read/A")).Text("Id"), (await a.Get("/user/read/A")).Text("Metadata")));
+    }
+
+    [Fact]
     public async Task A_code_pays_once_and_a_lost_answer_comes_again()
     {
         using var home = new Home();
