@@ -17,6 +17,7 @@ static class Seasons
     const int Reach = 10;
     /// <summary>After a longer silence only so much is told; nobody remembers what was before.</summary>
     static readonly TimeSpan Longest = TimeSpan.FromDays(70);
+    static readonly TimeSpan ClockSlip = TimeSpan.FromDays(1);
     /// <summary>A Monday, from which seasons count.</summary>
     static readonly DateTime First = new(2025, 1, 6, 0, 0, 0, DateTimeKind.Utc);
 
@@ -50,6 +51,8 @@ static class Seasons
             settled = StartOf(now);
             data.Run("insert into ladder (settled) values ($0)", settled);
         }
+        // The clock stood far ahead and was put right; the ladder doesn't wait until then.
+        if (settled - now > ClockSlip) settled = now.Date;
         if (now - settled > Longest) settled = StartOf(now - Longest);
         if (now < settled.AddHours(FightHours)) return;
         var people = data.All($"select {Contestant.Columns} from people order by id", row => new Figure(Contestant.Read(row)));

@@ -31,6 +31,23 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Seasons_go_on_after_the_clock_stood_ahead()
+    {
+        using var home = new Home();
+        var a = await home.Join("A");
+        var now = home.Now;
+        home.Now += TimeSpan.FromDays(400);
+        await Ladder(a);
+        await a.Delete("/elo/received/A");
+
+        home.Now = now;
+        await Ladder(a);
+        home.Now += TimeSpan.FromDays(7);
+        await Ladder(a);
+        Assert.InRange((await a.Get("/elo/end/A")).Number("Rank"), 0, 200);
+    }
+
+    [Fact]
     public async Task Each_medal_keeps_enough_people_for_years()
     {
         using var home = new Home();
