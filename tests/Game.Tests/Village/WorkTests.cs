@@ -84,12 +84,33 @@ public class WorkTests
 
         AttackMonsterTask Hunt(WorkerActor hunter)
         {
+            hunter.Save.InviteWork(LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting).Save.Id, hunter.Save.Id);
             animal.Register(hunter);
             hunter.Shared.SetShared(SharedKey.TargetMonster, animal);
             var task = new AttackMonsterTask();
             task.Init(hunter);
             return task;
         }
+    }
+
+    [Fact]
+    public void Who_fended_off_beasts_brings_no_prey_to_the_lodge()
+    {
+        using var village = new LivingVillage(8, 2);
+        village.RunTo(8);
+        var (nests, lodge) = (LivingVillage.Get<FlyingDinosaurConstruction>(ConstructionType.FlyingDinosaur), LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting));
+        var guard = LivingVillage.Villagers[0];
+        nests.InviteActor(guard, -1);
+        var fallen = 0;
+        Assets.Get<Event<Actor>>("evtChangeState").AddListener(actor => fallen += actor is MonsterActor { State.Type: StateType.Die } ? 1 : 0);
+        village.RunTo(11);
+        Assert.NotEqual(0, fallen);
+
+        var meat = Stock(MaterialType.Meat);
+        nests.RemoveActor(guard);
+        lodge.InviteActor(guard, -1);
+        village.RunTo(15);
+        Assert.Equal(meat, Stock(MaterialType.Meat));
     }
 
     [Fact]

@@ -123,7 +123,7 @@ public sealed class AttackMonsterTask : BaseTask
         if (_monster == null || !_monster.IsExist)
         {
             // All who hunted it share it, whoever threw last.
-            if (_monster != null && Actor is WorkerActor worker) DataManager.Save.Hunting.AddAttack(worker.Save.Id);
+            if (_monster != null) Credit(Actor);
             IsDone = true;
             return;
         }
@@ -167,7 +167,12 @@ public sealed class AttackMonsterTask : BaseTask
     {
         if (monster == null || !monster.IsExist) return;
         monster.Hit();
-        if (monster.IsExist || hunter is not WorkerActor worker) return;
-        DataManager.Save.Hunting.AddAttack(worker.Save.Id);
+        if (!monster.IsExist) Credit(hunter);
+    }
+
+    /// <summary>Only hunters carry prey home: who fends off beasts, or has found other work while his spear flew, has none.</summary>
+    static void Credit(Actor hunter)
+    {
+        if (hunter is WorkerActor worker && worker.GetWorkConstruction() is HuntingConstruction) DataManager.Save.Hunting.AddAttack(worker.Save.Id);
     }
 }
