@@ -163,7 +163,7 @@ static class Places
     }
 
     /// <summary>How much farther, in units of the world, he goes for company, and on a whim.</summary>
-    const float Sociable = 3, Whim = 5;
+    const float Sociable = 9, Whim = 5;
 
     public static void FaceCompany(WorkerActor worker)
     {
