@@ -136,7 +136,7 @@ public sealed class CampaignFightTests
 
     /// <summary>Between the last blow and the result he minimises the window for that long, or closes it.</summary>
     [Theory]
-    [InlineData(10), InlineData(300), InlineData(0)]
+    [InlineData(10), InlineData(200), InlineData(0)]
     public void Whoever_goes_away_after_the_last_blow_has_won_once(int seconds)
     {
         using var fight = new CampaignFight(40, 2);
