@@ -57,4 +57,15 @@ public sealed class LongPressTests : IDisposable
         _game.Hold("Upgrade", 1);
         Assert.Equal((action, 1), (_actions, _left));
     }
+
+    [Fact]
+    public void Who_goes_to_another_window_buys_nothing_more()
+    {
+        Input.Push(InputEvent.Down(new Vector2(540, 960)));
+        _game.Run(0.2);
+        GameLoop.Current.Focus(false);
+        var actions = _actions;
+        _game.Run(1);
+        Assert.Equal((2, 2, 1), (actions, _actions, _left));
+    }
 }

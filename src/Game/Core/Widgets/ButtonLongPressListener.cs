@@ -81,6 +81,13 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
         base.OnDisabled();
     }
 
+    /// <summary>Who lets go over another window isn't heard here.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        base.OnFocus(focused);
+        if (!focused) Kill();
+    }
+
     IEnumerator<Wait> Repeat()
     {
         while (_condition is not null && _action is not null)
