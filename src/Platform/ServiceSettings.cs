@@ -20,6 +20,14 @@ public abstract class ServiceSettingsSingleton<T> where T : ServiceSettingsSingl
     static T Load()
     {
         var file = Path.Combine(AppContext.BaseDirectory, "content", "settings", typeof(T).Name + ".json");
-        return File.Exists(file) ? JsonSerializer.Deserialize<T>(File.ReadAllText(file)) ?? new T() : new T();
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<T>(File.ReadAllText(file), new JsonSerializerOptions { RespectNullableAnnotations = true }) ?? new T() : new T();
+        }
+        catch (JsonException error)
+        {
+            // People write these files by hand, and the place is all that they need.
+            throw new InvalidDataException($"{typeof(T).Name}.json: there is a mistake in line {error.LineNumber + 1}.");
+        }
     }
 }
