@@ -2,6 +2,8 @@
 public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
 {
     const int OnlyMap = 1;
+    /// <summary>The name under which rewards are booked.</summary>
+    public const string Source = "SideQuestMission";
 
     public List<SideQuestMissionSave> List = [];
 
@@ -48,8 +50,20 @@ public sealed class SideQuestSave : BaseDataSave, IChangeMap, IGoalList
 
     public void ChangeMap(int from, int to)
     {
+        PutBy(from);
         Clear();
         Fix();
+    }
+
+    /// <summary>What was earned there and not yet taken comes along.</summary>
+    void PutBy(int village)
+    {
+        if (DataManager.Base.Map.NormalMaps.GetValueOrDefault(village)?.SideQuest is not { } table) return;
+        var earned = table.Data.Where(quest => quest.Index < List.Count && List[quest.Index].State == MissionState.Complete).SelectMany(static quest => quest.Reward).Clone();
+        if (earned.Count == 0) return;
+        var waiting = DataManager.Save.Loot;
+        (waiting.Location, waiting.Source) = (Location.Reward, Source);
+        waiting.Cache(earned);
     }
 
     public void Received(int index, int pool)

@@ -74,6 +74,20 @@ public class SideQuestTests
     }
 
     [Fact]
+    public void What_was_earned_and_not_taken_comes_along_to_the_next_village()
+    {
+        using var village = OpenVillage();
+        village.Run.Run(0.5);
+        Do(OpenList(village.Run).Items[0].Entity.Mission);
+        var (gems, reward) = (Gems, GemsIn(OpenList(village.Run).Items.Single(static row => row.IsClaim).Entity.Reward));
+        DataManager.Save.NextMap();
+        GameManager.Instance.Restart();
+        village.Run.RunUntil(() => Gems > gems, 30);
+        village.Restart();
+        Assert.Equal((2, gems + reward), (DataManager.Save.MapNormal.Id, Gems));
+    }
+
+    [Fact]
     public void Two_quick_taps_lead_one_way()
     {
         using var village = OpenVillage();

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The quest of a chain that is on now; a chain that is over goes on showing its last one.</summary>
 public sealed partial class UISideQuestMissionItem : MonoEntity
 {
-    const string Enough = "7A3C00", Lacking = "FF0000", Source = "SideQuestMission";
+    const string Enough = "7A3C00", Lacking = "FF0000";
 
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
@@ -65,7 +65,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         var (reward, at) = (Entity.Reward.Clone(), uiReward.Transform.Position);
         Saves.Received(Entity.Index, _pool);
         Saves.Save();
-        SOLootShow.Instance?.Loot(reward, Location.Reward, Source, at, isMask: true);
+        SOLootShow.Instance?.Loot(reward, Location.Reward, SideQuestSave.Source, at, isMask: true);
         Set(_pool);
         Place();
         evtSideQuestMissionReceived.Raise(Entity.Index);
