@@ -74,6 +74,25 @@ public class CollectionTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>From his own page a way leads to chests.</summary>
+    [Fact]
+    public void Who_joins_while_his_page_lies_open_is_there_when_that_closes()
+    {
+        using var village = new Village(map: Map);
+        var view = Open(village);
+        view.Items[0].OnClick();
+        village.Run.Run(0.5);
+        Win(Woodfolk.Collect);
+        CloseReveals(village);
+        Assert.DoesNotContain(view.Items, static item => item.IsHere);
+        var gems = Gems;
+        GameScene.Instance!.Hide<UIHeroDetailNormal>();
+        village.Run.Run(20);
+        Assert.All(view.Items, static item => Assert.True(item.IsHere));
+        Assert.Equal(gems + Woodfolk.Reward.Value, Gems);
+        Assert.Empty(village.Run.Errors);
+    }
+
     [Fact]
     public void A_power_cut_before_the_reward_lands_pays_it_once()
     {

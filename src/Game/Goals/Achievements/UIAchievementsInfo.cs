@@ -8,6 +8,7 @@ public sealed partial class UIAchievementsInfo : UIView
     const float First = 0.5f, Between = 0.55f;
 
     Event<AchievementsEntity> _evtActiveAchievementsEntity = null!, _evtAchievementsClaim = null!;
+    Event<UIView> _evtHideView = null!;
     SOLootCache _soLootCache = null!;
     internal Label _txtName = null!;
     internal UIProgressMotion _progress = null!;
@@ -29,6 +30,7 @@ public sealed partial class UIAchievementsInfo : UIView
     {
         base.Show(data);
         Set((AchievementsEntity)data!);
+        Hear(_evtHideView, OnHideView);
     }
 
     /// <summary>The reward that is on its way is paid first.</summary>
@@ -48,6 +50,12 @@ public sealed partial class UIAchievementsInfo : UIView
 
     public void Next() => Turn(1);
     public void Previous() => Turn(-1);
+
+    /// <summary>The way to somebody who is missing leads to chests and back: he may have joined meanwhile.</summary>
+    void OnHideView(UIView view)
+    {
+        if (!_block.Active && Entity.Save!.HasConfirm && GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final == this) Set(Entity);
+    }
 
     void Turn(int places)
     {
