@@ -55,10 +55,11 @@ public class HintTests
 
     [Theory]
     [InlineData(0, "RandomMaterialMinute;15", "Surprise Goods")]
+    [InlineData(0, "GearBox;Rare;1", "Rare Gear Box", "Up to:", "50")]
     [InlineData(100, "RandomSkillFragment;4", "Skill Pages")]
     [InlineData(100, "SkillFragment;0;3", "First Harvest", "x3", "Wheat, Corn, Flour, Sunflowers: output x1")]
     [InlineData(100, "SkillFragment;3;3", "Good Prices", "x3", "All goods: price x1")]
-    public void Drawn_goods_and_skill_pages_explain_themselves(int map, string reward, params string[] texts)
+    public void Drawn_goods_boxes_and_skill_pages_explain_themselves(int map, string reward, params string[] texts)
     {
         using var scene = new OpenScene(true, () => Ui.Box("Icons", new Canvas()).With(Icon(540, reward)));
         DataManager.Save.MapNormal.Id = map;

@@ -95,6 +95,7 @@ public sealed class UIGearBoxLootItem : UILootItem<GearBoxData>
     {
         base.Set(data);
         SetAmount(data.Value);
+        SetName("Rarity Gear Box", Localisation.Get($"{data.Rarity}"));
         if (_rig is { } rig) rig.Skin = data.Rarity.ToString();
     }
 }
@@ -126,5 +127,6 @@ public sealed class UIGearRandomLootItem : UILootItem<GearRandomData>
         base.Set(data);
         SetBackground(UIGearLootItem.Ground(data.Rarity, isRandom: true));
         SetAmount(data.Value);
+        SetName("Gear/Title");
     }
 }

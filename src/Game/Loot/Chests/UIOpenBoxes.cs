@@ -10,6 +10,8 @@ public sealed class UIOpenGearBox : UIOpenCards
         return (open.Loot.Where(loot => loot.Type == LootType.Gear).Extract(), open.Box.Rarity.ToString());
     }
 
+    protected override string TitleOf(string skin) => Localisation.Get("Rarity Gear Box", Localisation.Get(skin));
+
     protected override (string, string) Look(LootData card) => ((card.Data as GearData)?.Rarity switch
     {
         GearRarity.Uncommon => "Skin_5",

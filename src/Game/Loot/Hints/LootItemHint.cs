@@ -30,6 +30,7 @@ public sealed class LootItemHint : ItemHint
             case ChestData chest: ChestHint.Show(host, at, chest); break;
             case ChestAutomateData chest: ChestHint.Show(host, at, chest); break;
             case SkinBoxData box: ChestHint.Show(host, at, box); break;
+            case GearBoxData box: ChestHint.Show(host, at, box); break;
             case PuzzleBoxData box: host.ShowReward(at, [box.Entity.Fragment.ToLootData()], Text("star puzzle pack", box.Id + 1), Text("Includes at least")); break;
             case GearData { IsRandom: false } gear: host.ShowDesc(at, Text($"Name_Gear/{gear.Id}"), Text("Gear/About")); break;
             case GearData or GearRandomData: host.ShowDesc(at, Text("Gear/Title"), Text("Gear/About")); break;
@@ -62,7 +63,13 @@ static class ChestHint
                 .Select(row => new HeroFragmentData { Hero = row.HeroId, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][row.HeroId].Rarity, Value = row.SeasonalBuff * 100 }.ToLootData()),
         ];
         if (seasonal.Count > 0) host.ShowRewardSpecial(at, Contents(chest), seasonal, title, Localisation.Get("Tooltip_Description/With Higher chance to get"));
-        else host.ShowReward(at, Contents(chest), title, Localisation.Get(IsCertain(chest) ? "Includes at least" : "Mission/UpTo"));
+        else host.ShowReward(at, Contents(chest), title, Promise(IsCertain(chest)));
+    }
+
+    public static void Show(UIHint host, Vector3 at, GearBoxData box)
+    {
+        var row = DataManager.Base.Gear.Box[box.Rarity];
+        host.ShowReward(at, Contents(row.GuaranteedReward, row.PossibleReward), Localisation.Get("Rarity Gear Box", Localisation.Get($"{box.Rarity}")), Promise(row.PossibleReward.Count == 0));
     }
 
     public static void Show(UIHint host, Vector3 at, ChestAutomateData chest) =>
@@ -84,10 +91,14 @@ static class ChestHint
     {
         if (chest.Loot is { Count: > 0 } own) return own.Clone();
         var row = DataManager.Base.Chest.DictionaryNormal[chest.Type];
-        return [.. row.GuaranteedReward.Clone(), .. row.PossibleReward.Select(possible => possible.Data.Clone())];
+        return Contents(row.GuaranteedReward, row.PossibleReward);
     }
 
+    static List<LootData> Contents(List<LootData> sure, List<PossibleLootData> perhaps) => [.. sure.Clone(), .. perhaps.Select(static possible => possible.Data.Clone())];
+
     /// <summary>What comes by chance is no promise.</summary>
+    static string Promise(bool isCertain) => Localisation.Get(isCertain ? "Includes at least" : "Mission/UpTo");
+
     static bool IsCertain(ChestData chest) => chest.Loot is { Count: > 0 } || DataManager.Base.Chest.DictionaryNormal[chest.Type].PossibleReward.Count == 0;
 
     /// <summary>The most that it can hold; fragments of heroes are summed up.</summary>
