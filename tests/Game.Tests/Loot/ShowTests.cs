@@ -37,9 +37,11 @@ public class ShowTests
         Show.Loot([new LootData("Material;Wood;1600")], Location.Mission, "Test");
         village.Run.Run(0.2);
         Show.Loot([new LootData("Material;Gem;30"), new LootData("TimeTicket;3")], Location.Map, "Test");
-        village.Run.Run(0.5);
+        village.Run.Run(0.1);
+        Show.LootCumulative([new LootData("Material;Stone;5"), new LootData("Material;Rope;5")], Location.Stranger, "Test");
+        village.Run.Run(0.4);
         var places = Scenes.FindAll<UILootEffectItem>().Select(static item => item.Transform.Position).ToArray();
-        Assert.Equal(3, places.Length);
+        Assert.Equal(5, places.Length);
         Assert.All(places, place => Assert.DoesNotContain(places, other => other != place && Vector3.Distance(other, place) < 180));
     }
 
