@@ -44,7 +44,7 @@ public sealed class Injector : IInjector
 
         public void Keep(object? made)
         {
-            if (made is IDisposable disposable) _made.Push(disposable);
+            if (made is IDisposable disposable && !_made.Contains(disposable)) _made.Push(disposable);
         }
 
         public void Dispose()

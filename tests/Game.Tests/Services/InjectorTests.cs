@@ -46,11 +46,14 @@ public sealed class InjectorTests
     [Fact]
     public void A_transient_value_is_handed_out_once()
     {
-        using var injector = new Injector();
-        injector.AddTransient("once", typeof(string));
+        Part.Disposed.Clear();
+        var injector = new Injector();
+        injector.AddTransient(new Part("once"), typeof(Part));
 
-        Assert.Equal("once", injector.GetConcreteByContract(typeof(string)));
-        Assert.Throws<InvalidOperationException>(() => injector.GetConcreteByContract(typeof(string)));
+        Assert.Equal("once", ((Part)injector.GetConcreteByContract(typeof(Part))!).Name);
+        Assert.Throws<InvalidOperationException>(() => injector.GetConcreteByContract(typeof(Part)));
+        injector.Dispose();
+        Assert.Equal(["once"], Part.Disposed);
     }
 
     [Fact]
