@@ -10,6 +10,9 @@ public static class GameHost
     /// <summary>Length of a frame without a screen.</summary>
     public const double OffscreenFrame = 1 / 60.0;
 
+    /// <summary>Between two frames there is never so much time while the machine is awake.</summary>
+    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
+
     /// <summary>
     /// Plays in a window until it is closed or the game wants to end. Dress gives the window its icon and its surroundings.
     /// Answers the exit code of the program.
@@ -72,12 +75,15 @@ public static class GameHost
     {
         var clock = Stopwatch.StartNew();
         var last = 0.0;
+        var seen = DateTime.UtcNow;
         while (!window.WantsToClose && !loop.QuitAsked)
         {
-            if (window.IsMinimised) Rest(loop, window);
             var rest = window.ShortestFrame - (clock.Elapsed.TotalSeconds - last);
             // A millisecond less: the screen's own beat may be a hair shorter.
             if (rest > 0.001) SDL3.SDL_DelayPrecise((ulong)((rest - 0.001) * 1e9));
+            // No system tells that the machine has slept; for the player it is the same as a minimised window.
+            if (window.IsMinimised || DateTime.UtcNow - seen > LongestPause) Rest(loop, window);
+            seen = DateTime.UtcNow;
             var now = clock.Elapsed.TotalSeconds;
             loop.Frame(now - last);
             last = now;

@@ -108,6 +108,20 @@ public sealed class BootTests : IDisposable
         Assert.Equal(restarts && cause is null, DataManager.Live.Local.IsShowInterAds);
     }
 
+    /// <summary>The village has worked all night, and the player hears of it.</summary>
+    [Fact]
+    public void A_machine_that_slept_was_away_although_it_tells_so_only_when_it_wakes()
+    {
+        using var game = Returning();
+        game.Run(6);
+        var village = GameManager.Instance;
+        game.UtcNow += TimeSpan.FromHours(8);
+        game.Pause(true);
+        game.Pause(false);
+        game.RunUntil(() => Scene == SceneNames.Normal && GameManager.Instance != village);
+        Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalHours, 7.9, 8.1);
+    }
+
     [Fact]
     public void Every_scene_can_be_entered_and_left()
     {

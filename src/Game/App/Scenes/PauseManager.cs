@@ -10,6 +10,8 @@ public sealed class PauseManager : MonoEntity
     const double AwayMinutes = 1;
 
     DateTime? _pauseTime;
+    /// <summary>When the game last ran: a machine that falls asleep tells it only afterwards.</summary>
+    DateTime _lastFrame = DateTimeManager.NowUtc;
     bool _isCheck = true, _isMinimizeApp = true;
 
     protected override void OnCreated()
@@ -20,6 +22,12 @@ public sealed class PauseManager : MonoEntity
         Hear(EventID.NotMinimizeApp, KeepQuiet);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _lastFrame = DateTimeManager.NowUtc;
+    }
+
     protected override void OnPause(bool paused)
     {
         base.OnPause(paused);
@@ -28,7 +36,7 @@ public sealed class PauseManager : MonoEntity
         else Return();
     }
 
-    void Leave() => _pauseTime = _isCheck ? DateTimeManager.NowUtc : null;
+    void Leave() => _pauseTime = _isCheck ? _lastFrame : null;
 
     void Return()
     {
