@@ -63,7 +63,7 @@ public sealed class UISettingLanguage : UISettingItem
     public override void Init()
     {
         Object.Active = Localisation.Languages.Count(static language => UILanguage.NameOf(language) is not null) > 1;
-        Hear(Localisation.Changed.Value, _ => Enter());
+        Lasting.Hear(Localisation.Changed.Value, _ => Enter());
     }
 
     public override void Enter() => currentLanguage.Text = UILanguage.NameOf(Localisation.Current) ?? Localisation.Current.Name;

@@ -94,6 +94,24 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    /// <summary>The furnace can be raised while the first hero is still shown to his place.</summary>
+    [Fact]
+    public void Heroes_are_announced_only_when_their_lessons_are_over()
+    {
+        Arrive(1);
+        _player.Play(60, static () => Had.Has(Lesson.WhoIsCold));
+        Build(3);
+        _player.Play(60, static () => Had.Has(Lesson.HayMakers));
+        SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()], Location.Map, "Reward", true);
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
+        Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen) || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)), Diary());
+        Assert.Contains(Lesson.HeroesOpen, Had.Complete);
+        Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
+        Assert.True(_game.Find<UIButtonBattleMode>()!.IsShow);
+        Assert.Empty(_player.GivenUp);
+        Assert.Empty(_game.Errors);
+    }
+
     /// <summary>A village from the time before there were lessons, in which all of them counted as had.</summary>
     [Theory]
     [InlineData(0)]

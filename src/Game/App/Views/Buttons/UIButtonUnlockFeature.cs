@@ -40,10 +40,10 @@ public class UIButtonUnlockFeature : UIButtonItem, IUnlockFeature
         if (ConditionPreUnlock()) Show(true);
     }
 
-    /// <summary>A condition of being open may have come true. The announcement waits until no popup is open.</summary>
+    /// <summary>A condition of being open may have come true. What isn't to be seen yet isn't announced; then it waits until no popup is open.</summary>
     public void CheckUnlock()
     {
-        if (IsUnlock && IsNewFeature() || !ConditionUnlock()) return;
+        if (IsUnlock && IsNewFeature() || !ConditionPreUnlock() || !ConditionUnlock()) return;
         IsUnlock = true;
         action?.Remove();
         action = GameScene.Instance?.AddAction(Announce, Priority);
