@@ -14,7 +14,7 @@ partial class UIMainGame
     [
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
         [
-            MissionButtons.Road, UIButtonBoost.Build, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
+            MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonBoost.Build, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
         ],
         UIButtonMailReward.Build, UIButtonSetting.Build,
         .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All(Kit.Side),

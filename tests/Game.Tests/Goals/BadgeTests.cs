@@ -116,4 +116,16 @@ public class BadgeTests
         while (next.MissionSave.State == MissionState.Complete) next.Claim();
         Assert.False(IsLit(Badges.FurtherMissions));
     }
+
+    [Fact]
+    public void A_gift_that_ended_with_its_day_has_no_dot_any_more()
+    {
+        using var village = new Village(new DateTime(2030, 5, 6, 23, 59, 30, DateTimeKind.Utc), map: 1);
+        DataManager.Save.Boost.EnableReward();
+        Assets.Get<Event>("evtEnableRewardBoost").Raise();
+        Assert.True(IsLit(Badges.BoostReward));
+        village.Run.Run(40);
+        Assert.False(DataManager.Save.Boost.HasReward);
+        Assert.False(IsLit(Badges.BoostReward));
+    }
 }

@@ -91,6 +91,24 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void Building_sites_are_listed_in_the_menu_as_long_as_there_are_any()
+    {
+        _village.Run.Run(6);
+        var button = Scenes.Find<UIButtonProgressConstruction>()!;
+        Assert.False(button.IsShow);
+        OfferCanteen();
+        _village.Run.Tap("Build");
+        Assert.Equal((true, $"1/{DataManager.Live.Config.Construction_MaxProgress}"), (button.IsShow!.Value, button.txtProgress.Text));
+        _village.Run.Run(0.5);
+        GameScene.Instance!.Hide<UIBuildConstruction>();
+        _village.Run.Tap("UIButtonMore");
+        _village.Run.Tap("UIButtonProgressConstruction");
+        Assert.True(GameScene.Instance.IsShow<UIInfoProgressConstruction>());
+        _village.Run.RunUntil(() => !At(Canteen).Save.Lock);
+        Assert.False(button.IsShow);
+    }
+
+    [Fact]
     public void A_new_building_opens_its_screen()
     {
         OfferCanteen();
