@@ -16,16 +16,19 @@ static class Mails
         return Json.List(mails.Where(mail => letters.ContainsKey(mail.Row)).Select(mail => Item(mail.Id, letters[mail.Row], mail.Created)));
     }
 
-    /// <summary>Ids joined by commas.</summary>
+    /// <summary>Ids joined by commas. Those of an account that the player has left don't keep his own.</summary>
     public static Reply Delete(Visit visit)
     {
         var ids = visit.Argument.Split(',');
         if (ids.Length > MostAtOnce) throw new Refusal(Refusal.TooLarge);
+        var (hasOwn, hasOthers) = (false, false);
         foreach (var text in ids)
         {
             if (!int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var id)) throw new Refusal(Refusal.Unreadable);
-            if (visit.Data.Run("update mails set deleted = 1 where id = $0 and account = $1", id, visit.Account) == 0 && visit.Data.Any("select 1 from mails where id = $0", id)) throw new Refusal(Refusal.NotYours);
+            if (visit.Data.Run("update mails set deleted = 1 where id = $0 and account = $1", id, visit.Account) > 0) hasOwn = true;
+            else if (visit.Data.Any("select 1 from mails where id = $0", id)) hasOthers = true;
         }
+        if (hasOthers && !hasOwn) throw new Refusal(Refusal.NotYours);
         return Json.Object();
     }
 

@@ -144,6 +144,17 @@ public class AccountTests
     }
 
     [Fact]
+    public async Task A_mail_of_an_account_that_was_left_doesn_t_bring_back_the_others()
+    {
+        using var home = new Home();
+        var (a, b) = (await home.Join("A"), await home.Join("B"));
+        async Task<int[]> Mails(Player player) => [.. (await player.Get($"/mail/find-new/{player.Id}")).Json.EnumerateArray().Select(static mail => mail.GetProperty("Id").GetInt32())];
+        int[] both = [.. await Mails(a), .. await Mails(b)];
+        Assert.Equal(200, (await b.Delete($"/mail/delete-all/{string.Join(',', both)}")).Status);
+        Assert.Equal((1, 0), ((await Mails(a)).Length, (await Mails(b)).Length));
+    }
+
+    [Fact]
     public async Task Only_the_lock_on_copies_is_the_player_s_to_turn()
     {
         using var home = new Home();
