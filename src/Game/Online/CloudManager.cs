@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class CloudManager : LiveSingleton<CloudManager>
 {
-    const string DeleteEntry = "DeleteAccount", Pattern = "yyyy-MM-dd HH:mm:ss";
+    const string DeleteEntry = "DeleteAccount", DeleteWhomEntry = "DeleteAccountId", Pattern = "yyyy-MM-dd HH:mm:ss";
     const long OtherGameIsNewer = 409;
 
     bool _isSaving;
@@ -100,6 +100,7 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
     public void RequestDelete()
     {
         if (!Saves.Login.IsAuth) return;
+        Preferences.Shared.SetText(DeleteWhomEntry, Saves.Login.Id);
         Preferences.Shared.SetText(DeleteEntry, DateTimeManager.NowUtc.AddDays(Config.Cloud_DeleteDay).ToString(Pattern, CultureInfo.InvariantCulture));
         Restart();
     }
@@ -110,6 +111,12 @@ public sealed class CloudManager : LiveSingleton<CloudManager>
     public async void CheckDelete()
     {
         if (!Saves.Login.IsAuth || DeletionAt is not { } at || at > DateTimeManager.NowUtc) return;
+        if (Preferences.Shared.GetText(DeleteWhomEntry, Saves.Login.Id) != Saves.Login.Id)
+        {
+            // That one has ended elsewhere meanwhile, and nobody wanted to lose the one that plays now.
+            CancelDelete();
+            return;
+        }
         var response = await new ApiRequest<EmptyResponse>(WebRequestMethod.Delete, $"/user/delete/{AdvertisingIdManager.AdvertisingId}").Send();
         if (!response.IsSucceeded) return;
         CancelDelete();

@@ -50,4 +50,21 @@ public class DeletionTests
         Assert.Equal("You", Computer.Save.Login.Name);
         Assert.Single(Directory.GetFiles(computer.Folder, "replaced-*.db"));
     }
+
+    [Fact]
+    public void Whoever_plays_another_account_by_then_keeps_it()
+    {
+        using var computer = new Computer(1);
+        Computer.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 77 });
+        Ask(computer);
+        var now = computer.Game.UtcNow;
+        computer.Game.Dispose();
+        // Nothing proves any more who this was, so it plays on as somebody else.
+        File.Delete(Path.Combine(computer.Folder, "account-secret"));
+        computer.Open(now.AddDays(8));
+        Assert.Null(CloudManager.DeletionAt);
+        computer.Game.Run(5);
+        Assert.Equal(77, Computer.Gems);
+        Assert.Empty(Directory.GetFiles(computer.Folder, "replaced-*.db"));
+    }
 }
