@@ -58,6 +58,10 @@ public sealed class APIManager : LiveSingleton<APIManager>
         if (IsRefused(response) && login.IsDeviceLoggedIn && login.Id != AdvertisingIdManager.AdvertisingId) response = await Ask(new LoginRequest(AdvertisingIdManager.AdvertisingId, login.Avatar));
         if (!IsRefused(response)) return response;
         AdvertisingIdManager.SetAdvertisingId(Guid.NewGuid().ToString());
+        response = await Ask(new LoginRequest(AdvertisingIdManager.AdvertisingId, login.Avatar));
+        if (response.ResponseCode != 403) return response;
+        // The server knows this computer under a name that nobody here remembers, and takes it for no other.
+        AccountSecret.Renew();
         return await Ask(new LoginRequest(AdvertisingIdManager.AdvertisingId, login.Avatar));
     }
 

@@ -15,24 +15,39 @@ static class AccountSecret
 
     public static string Value => Known.Value;
 
+    /// <summary>From now on it is another computer to the server.</summary>
+    public static void Renew() => Known.Value = Make();
+
     static string Read()
     {
         var file = Path.Combine(App.DataFolder, FileName);
         try
         {
             if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: 2 * Bytes } kept) return kept;
-            var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Bytes));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[AccountSecret] it can't be read: {error.Message}");
+        }
+        return Make();
+    }
+
+    static string Make()
+    {
+        var file = Path.Combine(App.DataFolder, FileName);
+        var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Bytes));
+        try
+        {
             var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
             // Nobody else on this machine may read it.
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             using (var writer = new StreamWriter(file + ".new", options)) writer.Write(made);
             File.Move(file + ".new", file, overwrite: true);
-            return made;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"[AccountSecret] it can't be kept: {error.Message}");
-            return Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(Bytes));
         }
+        return made;
     }
 }
