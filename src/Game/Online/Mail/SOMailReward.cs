@@ -8,6 +8,7 @@ public sealed class SOMailRewardFindNew : SOEntity
 {
     static readonly RunStatic<SOMailRewardFindNew?> Current = new();
 
+    SOAPIUserUpdateInfo _soApiUserUpdateInfo = null!;
     Event _evtMailRewardNew = null!;
 
     public static SOMailRewardFindNew? Instance => Current.Value;
@@ -53,10 +54,16 @@ public sealed class SOMailRewardFindNew : SOEntity
         Receive([.. response.Items.Where(mail => !DataManager.Save.MailReward.Deleted.Contains(mail.Id))]);
     }
 
-    static void Act(MailRewardItemSave mail)
+    void Act(MailRewardItemSave mail)
     {
         if (mail.Attach?.Data is GrantingData granting) DataManager.Save.Granting.Update(granting);
-        else if (mail.Attach?.Data is RenameData rename) DataManager.Save.Login.SetName(rename.NewName);
+        else if (mail.Attach?.Data is RenameData rename)
+        {
+            var login = DataManager.Save.Login;
+            login.SetName(rename.NewName);
+            // The next login would bring the old name back.
+            _ = _soApiUserUpdateInfo.UpdateInfoUser(login.Avatar, login.Name);
+        }
     }
 }
 
@@ -118,9 +125,10 @@ public sealed class SOMailRewardRead : SOEntity
     public void Read(int id)
     {
         var mail = DataManager.Save.MailReward.Items[id];
+        // Also of a letter that was opened before: meanwhile the player may have come there by himself.
+        if (mail is { Type: RequireType.Progress, Attach.Data: int map } && !CanMoveTo(map)) ForceDelete(id, mail.Read);
         if (mail.Read) return;
         mail.Open();
-        if (mail is { Type: RequireType.Progress, Attach.Data: int map } && !CanMoveTo(map)) ForceDelete(id, false);
         _evtMailRewardRead.Raise(id);
     }
 
