@@ -50,6 +50,13 @@ public sealed class UIAccount : UIView
         _answer.TrySetResult(null);
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        // The village began anew around it. Whoever still waited would let nobody sign in any more.
+        _answer.TrySetResult(null);
+    }
+
     void SignIn()
     {
         var (name, password) = (_ipfName.Text.Trim(), _ipfPassword.Text);
