@@ -14,12 +14,12 @@ public class TravelTests
         computer.Game.Run(0.5);
     }
 
-    static void ChooseStored(Computer computer)
+    static void Choose(Computer computer, string which = "UseCloud")
     {
         computer.Until(() => GameScene.Instance!.IsShow<UILoadCloud>());
         computer.Until(() => !GameScene.Instance!.IsShow<UIWaiting>());
         computer.Game.Run(0.6);
-        computer.Game.Tap("UseCloud");
+        computer.Game.Tap(which);
         computer.Game.Run(0.6);
         computer.Game.Tap("Yes");
     }
@@ -46,12 +46,73 @@ public class TravelTests
             Earn(other, 5);
             var id = Computer.Save.Login.Id;
             other.SignIn(Name, Password);
-            ChooseStored(other);
+            Choose(other);
             other.Until(() => Computer.Gems >= 1234);
             other.Until(() => Computer.Save.Login.IsAuth && Computer.Save.Login.Id != id);
             // What it had before is kept.
             Assert.Single(Directory.GetFiles(other.Folder, "replaced-*.db"));
             Assert.Empty(other.Game.Errors);
+        }
+    }
+
+    [Fact]
+    public void Who_keeps_his_own_village_is_asked_once_and_no_older_version_takes_a_newer_one()
+    {
+        using var server = new ServerAlone();
+        using (var first = new Computer(1, server.Address))
+        {
+            Earn(first, 1234);
+            first.SignIn(Name, Password);
+            first.Game.Run(2);
+            first.Until(static () => WebRequestService.Open == 0);
+        }
+        using var other = new Computer(2, server.Address);
+        Earn(other, 5);
+        other.SignIn(Name, Password);
+        other.Until(() => CloudManager.Instance.IsBehind);
+        Computer.Save.Cloud.Login(new LoginResponse { AppVersion = "99.0" });
+        Choose(other);
+        Assert.Equal((5, true), (Computer.Gems, GameScene.Instance!.IsShow<UILoadCloud>()));
+
+        Computer.Save.Cloud.KeepSupport();
+        Choose(other, "UseLocal");
+        other.Game.Run(0.6);
+        other.Game.Find<UISetting>()!.Hide();
+        other.Game.Run(3);
+        Assert.Equal((5, false), (Computer.Gems, GameScene.Instance!.IsShow<UILoadCloud>()));
+    }
+
+    [Fact]
+    public void A_village_that_began_anew_around_the_window_still_lets_its_player_sign_in()
+    {
+        using var computer = new Computer(1);
+        _ = AuthManager.Instance.LinkProvider(AuthProvider.Google);
+        computer.Game.Run(0.6);
+        Assert.True(GameScene.Instance!.IsShow<UIAccount>());
+        DataManager.Live.Local.IsComingBack = true;
+        GameManager.Instance.Restart();
+        computer.Game.Run(1);
+        computer.Until(static () => Scenes.Active.Name == SceneNames.Normal);
+        computer.Game.Run(6);
+        computer.SignIn(Name, Password);
+        Assert.Equal(Name, Computer.Save.Login.GoogleId);
+    }
+
+    [Fact]
+    public void A_computer_that_is_known_as_somebody_else_begins_a_new_account()
+    {
+        using var computer = new Computer(1);
+        Earn(computer, 77);
+        // As from an old copy of the game's folder.
+        Preferences.Shared.SetText("AdvertisingId", "an earlier one");
+        Computer.Save.Login.Id = "an earlier one";
+        Computer.Save.Login.Dirty();
+        computer.Game.Run(1);
+        for (var run = 0; run < 2; run++)
+        {
+            computer.Game.Dispose();
+            computer.Open();
+            Assert.Equal((77, true), (Computer.Gems, Computer.Save.Login.IsOwner));
         }
     }
 
@@ -115,6 +176,26 @@ public class TravelTests
         Assert.Equal(withMail + 50, Computer.Gems);
         Assert.Equal((false, withMail + 50), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
         Assert.Empty(computer.Game.Errors);
+    }
+
+    [Fact]
+    public void Letters_of_support_that_have_become_pointless_can_be_thrown_away_and_a_new_name_lasts()
+    {
+        using var computer = new Computer(1);
+        computer.Wait(Assets.Get<SOAPIUserUpdateInfo>().UpdateInfoUser(0, Name));
+        Assets.Get<SOMailRewardFindNew>().Receive([new() { Id = 90, Attachment = "Progress#2" }, new() { Id = 91, Attachment = "Rename#Oskar" }]);
+        computer.Until(static () => WebRequestService.Open == 0);
+        var (mails, move) = (Assets.Get<SOMailRewardRead>(), Computer.Save.MailReward.Items[90]);
+        mails.Read(90);
+        Assert.False(move.CanDelete);
+        Computer.Save.MapNormal.Id = 2;
+        mails.Read(90);
+        Assert.True(move.CanDelete);
+
+        computer.Game.Run(1);
+        computer.Game.Dispose();
+        computer.Open();
+        Assert.Equal("Oskar", Computer.Save.Login.Name);
     }
 
     /// <summary>The server does what it is asked, but the first answer to the use of a code gets lost.</summary>

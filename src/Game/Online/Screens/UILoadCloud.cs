@@ -52,15 +52,24 @@ public sealed class UILoadCloud : UIView
         _useCloud.Active = true;
     }
 
+    /// <summary>A game of a newer version can't be read here, nor may this one take its place.</summary>
+    static bool MayChoose()
+    {
+        if (DataManager.Save.Cloud.IsSupport) return true;
+        UIToast.Say("You need to update to the latest version");
+        return false;
+    }
+
     void UseCloud() => GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Cloud Data", "Des Confirm Cloud Data", () =>
     {
-        if (_metaData is not { } game) return;
+        if (_metaData is not { } game || !MayChoose()) return;
         LoadSuccess();
         if (!CloudManager.Instance.TakeOver(game, keepProvider: true)) UIToast.Say("Cloud/Unreadable");
     }, null);
 
     void UseLocal() => GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.YesNo, "Title Confirm Local Data", "Des Confirm Local Data", () =>
     {
+        if (!MayChoose()) return;
         LoadSuccess();
         CloudManager.Instance.Save(true);
         UIToast.Say("Cloud/Kept");
