@@ -5,6 +5,20 @@ namespace Brindlemoor.Game.Tests;
 public class NeedTests
 {
     [Fact]
+    public void Who_is_tired_looks_it_also_with_a_full_stomach_and_in_new_clothes()
+    {
+        using var village = new LivingVillage(6);
+        var worker = LivingVillage.Villagers[0];
+        worker.Stat.SetStat(StatType.Physical, 0.2);
+        worker.Rig.SetAnimation("Idle", true, clear: true);
+        var tired = Constant.AttachmentFace[Attachment.Tired];
+        worker.Stat.SetStat(StatType.Hungry, 1);
+        Assert.Equal(tired, worker.Rig.Shown(Constant.AttachmentFaceWorker));
+        Assets.Get<SOWorkerSkin>().ChangeSkinVillage((Gender)worker.Save.Skin);
+        Assert.Equal(tired, worker.Rig.Shown(Constant.AttachmentFaceWorker));
+    }
+
+    [Fact]
     public void The_nurse_fetches_who_collapsed_from_the_cold_and_the_doctor_gets_him_well()
     {
         using var village = Collapse(out var hospital, out var patient);

@@ -21,13 +21,17 @@ public sealed class StatEngine(WorkerActor worker)
     /// <summary>A newcomer has what the table gives him.</summary>
     internal void Enter()
     {
-        _attachment = Attachment.None;
         Feel();
         foreach (var need in Needs.Values)
-        {
             if (!worker.Save.Stats.ContainsKey(need.Stat)) worker.Save.SetStat(need.Stat, need.Value);
-            Show(need);
-        }
+        Show();
+    }
+
+    /// <summary>All of it anew: who has changed clothes has a rested face at first.</summary>
+    internal void Show()
+    {
+        _attachment = Attachment.None;
+        foreach (var need in Needs.Values) Show(need);
     }
 
     internal void Exit() => _forceShowBar.Clear();
@@ -125,12 +129,15 @@ public sealed class StatEngine(WorkerActor worker)
         _ => false,
     };
 
+    /// <summary>One sees it: a full stomach doesn't make up for a short night.</summary>
+    bool IsWorn(StatType stat) => worker.Save.GetStat(stat) is var value && value >= Needs[stat].Exhausted && value <= Needs[stat].Emoji;
+
     bool IsDown(StatType stat) => worker.Save.GetStat(stat) < Needs[stat].Exhausted;
 
     void Show(StatEntity need)
     {
         var value = worker.Save.GetStat(need.Stat);
-        if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(value >= need.Exhausted && value <= need.Emoji ? Attachment.Tired : Attachment.Normal);
+        if (need.Stat is StatType.Physical or StatType.Hungry) ShowFace(IsWorn(StatType.Physical) || IsWorn(StatType.Hungry) ? Attachment.Tired : Attachment.Normal);
         // Who eats or sleeps is being helped already, and his bar shows how it rises.
         var isHelped = _forceShowBar.Contains(need.Stat);
         worker.UI.SetTrouble(need.Stat.ToString(), value <= need.Emoji && !isHelped && !PassesByItself(need.Stat));

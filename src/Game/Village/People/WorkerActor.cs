@@ -67,7 +67,7 @@ public sealed partial class WorkerActor : Actor
         base.Enter();
         Stat.Enter();
         evtTimeChange.AddListener(Stat.OnChangeTime);
-        _evtChangeWorkerSkin.AddListener(UpdateSkin);
+        _evtChangeWorkerSkin.AddListener(ChangeClothes);
         if (Save.ExhaustedProcess.Time <= 0)
         {
             State.Set(StateType.Idle);
@@ -80,7 +80,7 @@ public sealed partial class WorkerActor : Actor
     public override void Exit()
     {
         evtTimeChange.RemoveListener(Stat.OnChangeTime);
-        _evtChangeWorkerSkin.RemoveListener(UpdateSkin);
+        _evtChangeWorkerSkin.RemoveListener(ChangeClothes);
         base.Exit();
         Rig.Signalled -= Sound;
         Stat.Exit();
@@ -138,6 +138,12 @@ public sealed partial class WorkerActor : Actor
         Transform.LocalScale = new(0.9f + 0.045f * (Save.Id * 3 % 5)) { Z = 1 };
 
         string Kind(int number) => number > 0 ? $"{clothes}.{number}" : clothes;
+    }
+
+    void ChangeClothes()
+    {
+        UpdateSkin();
+        Stat.Show();
     }
 
     void Sound(Playing playing, string moment) => _soSoundVillage.Stroke(playing.Name, Transform.Position.XY());
