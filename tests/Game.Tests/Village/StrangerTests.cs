@@ -89,6 +89,18 @@ public class StrangerTests
     }
 
     [Fact]
+    public void Whoever_was_due_while_the_machine_slept_comes_at_once()
+    {
+        using var village = new LivingVillage(6, 2);
+        Meet(village).Leave();
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() == null, 120);
+        village.Run.Run(5);
+        Assert.Null(Scenes.Find<StrangerActor>());
+        village.Run.UtcNow += TimeSpan.FromHours(1);
+        village.Run.RunUntil(static () => Scenes.Find<StrangerActor>() != null, 5);
+    }
+
+    [Fact]
     public void Who_watches_nothing_with_him_gets_nothing()
     {
         using var village = new LivingVillage(6, 2);

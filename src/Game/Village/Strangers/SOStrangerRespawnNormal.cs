@@ -13,6 +13,7 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     Event<UIView> _evtHideView = null!;
     Event<StrangerActor> _evtStrangerLeft = null!;
     readonly InvokeKey _key = new(), _coolDown = new();
+    Calendar.Appointment? _next;
     StrangerSpawnState _state;
     StrangerActor? _stranger;
 
@@ -42,14 +43,16 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     public override void Exit()
     {
         base.Exit();
+        _next?.Cancel();
         _key.UnRegister();
         _coolDown.UnRegister();
     }
 
-    /// <summary>One who was due while nobody played comes at once.</summary>
+    /// <summary>One who was due while nobody played, or while the machine slept, comes at once.</summary>
     void Plan()
     {
-        if (IsOpen && _stranger == null && !_key.IsRunning && !IsEnoughForToday) _key.Register(Spawn, (float)Math.Max(1, Save.TimeRespawn.TotalSeconds), Segment.RealtimeUpdate);
+        if (!IsOpen || _stranger != null || _next is { IsPending: true } || IsEnoughForToday) return;
+        _next = Calendar.AtMoment(DateTimeManager.NowUtc.AddSeconds(Math.Max(1, Save.TimeRespawn.TotalSeconds)), Spawn);
     }
 
     void Spawn()
