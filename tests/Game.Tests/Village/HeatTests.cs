@@ -149,6 +149,20 @@ public class HeatTests
         Assert.Equal(-1, Assets.Get<SOTemperatureSnowStorm>().Phase);
     }
 
+    [Fact]
+    public void A_storm_that_fell_due_while_the_machine_slept_is_announced()
+    {
+        using var village = WhereStormsCome();
+        var (save, config) = (DataManager.Save.Temperature, DataManager.Live.Config);
+        village.Run.Run(config.Temperature_SnowStorm_TimePreviewSeconds + config.Temperature_SnowStorm_TimeDurationSeconds + 4);
+        Assert.Equal(TemperatureSnowStormStatus.Finish, save.SnowStormStatus);
+        village.Run.UtcNow += TimeSpan.FromHours(config.Temperature_SnowStorm_CDTimeHours + 1);
+        village.Run.Run(5);
+        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (save.SnowStormStatus, UIToastSnowStorm.IsComing));
+        village.Run.Run(config.Temperature_SnowStorm_TimePreviewSeconds);
+        Assert.Equal(TemperatureSnowStormStatus.Doing, save.SnowStormStatus);
+    }
+
     /// <summary>First there is too little fuel, and the way to more. Then one tap warms all until the storm is over, and no longer.</summary>
     [Fact]
     public void A_storm_is_prepared_for_with_a_tap_and_says_what_it_took()

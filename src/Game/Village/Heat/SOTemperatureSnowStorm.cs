@@ -105,7 +105,19 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void WaitForNext()
     {
         _opening?.Cancel();
-        _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Open);
+        _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Save.TimeOpenSnowStorm > TimeSpan.Zero ? Come : Open);
+    }
+
+    /// <summary>Whoever comes back to a machine that slept is warned first, as he is after a restart.</summary>
+    void Come()
+    {
+        if (-Save.TimeOpenSnowStorm.TotalSeconds < Config.Temperature_SnowStorm_TimePreviewSeconds)
+        {
+            Open();
+            return;
+        }
+        FirstActive();
+        WaitForNext();
     }
 
     void Open()
