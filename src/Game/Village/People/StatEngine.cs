@@ -91,6 +91,8 @@ public sealed class StatEngine(WorkerActor worker)
         Feel();
         if (worker.State.Type is StateType.Exhausted or StateType.Die) return;
         foreach (var need in Needs.Values) ChangeStat(need.Stat, -Loss(need));
+        // Who queues gets no hungrier, but the kitchen may run out of meals, or get some.
+        if (worker.State.Type == StateType.Eat) Show(Needs[StatType.Hungry]);
         if (DataManager.Live.Local.Mode == GameMode.Normal)
             ChangeStat(StatType.Temperature, Warming);
     }
