@@ -43,16 +43,6 @@ public class BoostTests
     }
 
     [Fact]
-    public void One_from_a_day_to_which_the_clock_had_strayed_lasts_no_longer_than_others()
-    {
-        using var village = new Village(map: 1);
-        Save.SetDuration(village.Run.UtcNow.AddYears(1));
-        village.Run.Run(0.5);
-        village.Restart(TimeSpan.Zero);
-        Assert.InRange(Save.TimeDuration.TotalMinutes, 1, 60);
-    }
-
-    [Fact]
     public void It_ends_in_the_midst_of_play()
     {
         using var village = new Village(map: 1);

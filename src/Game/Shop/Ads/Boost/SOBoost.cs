@@ -87,8 +87,6 @@ public sealed class SOBoostDuration : SOEntity
     public override void Init()
     {
         base.Init();
-        // The machine's clock may have stood far ahead when it was watched for.
-        _soBoostClampDuration.ClampDuration();
         SetBoost();
     }
 
