@@ -106,4 +106,17 @@ public class ReplyTests
         Assert.Equal(gems, Computer.Gems);
         Assert.Empty(village.Run.Errors);
     }
+
+    [Fact]
+    public void A_server_that_is_silent_is_called_so()
+    {
+        using var village = new Village();
+        GameScene.Instance!.Show<UISettingRename>();
+        village.Run.Run(0.6);
+        Input.Push(InputEvent.Type("kin"));
+        village.Run.Run(0.1);
+        village.Run.Tap("Use");
+        village.Run.Run(0.2);
+        Assert.Equal("The server does not answer", village.Run.Find<UIToastItem>()?.txtContent.Text);
+    }
 }

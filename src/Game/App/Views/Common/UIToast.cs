@@ -31,7 +31,7 @@ public sealed partial class UIToast : UIView
     public UIToastItem? ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
 
     /// <summary>Names what the server answered, or gives its number.</summary>
-    public void ShowError(long code) => Show($"Error: {(StatusCode)code}", ToastType.Normal);
+    public void ShowError(long code) => Show(code is 0 or (long)StatusCode.Login ? Localisation.Get("ResponseCode/0") : $"Error: {(StatusCode)code}", ToastType.Normal);
     public void ShowError(StatusCode code) => ShowError((long)code);
 }
 
