@@ -161,10 +161,14 @@ public static class MathExtension
     public static (string Part, string Whole) ShowOf(this double part, double whole)
     {
         var (shown, all) = (part.ShowCount(), whole.ShowCount());
-        if (part >= whole || shown != all || whole < 10000 || !double.IsFinite(whole)) return (shown, all);
+        if (part >= whole || shown != all || !double.IsFinite(whole)) return (shown, all);
+        // What is missing is less than a piece.
+        if (whole < 10000) return (shown, Math.Ceiling(whole).ToString("0"));
         var n = Math.Min((int)(Math.Log10(whole) / 3), Scores.Length - 1);
-        string Exact(double value) => $"{Math.Floor(value / Math.Pow(1000, n) * 1000) / 1000:0.###}{Scores[n]}";
-        return (Exact(part), Exact(whole));
+        string Exact(double value, int digits) => $"{Math.Floor(value / Math.Pow(1000, n) * digits) / digits:0.###}{Scores[n]}";
+        // As short as can be: they stand in narrow places.
+        for (var digits = 10; shown == all && digits <= 1000; digits *= 10) (shown, all) = (Exact(part, digits), Exact(whole, digits));
+        return (shown, all);
     }
 
     /// <summary>The same in at most five characters, where there is little room: 3.8k instead of 3800.</summary>

@@ -29,10 +29,12 @@ public class AmountTextTests
 
     [Theory]
     [InlineData(1.24e6, 1.27e6, "1.24M of 1.27M")]
-    [InlineData(12340, 12399, "12.34k of 12.399k")]
+    [InlineData(12340, 12399, "12.34k of 12.39k")]
+    [InlineData(123456, 123999, "123.4k of 123.9k")]
     [InlineData(1.1e6, 1.27e6, "1.1M of 1.2M")]
     [InlineData(1.27e6, 1.27e6, "1.2M of 1.2M")]
     [InlineData(57, 100, "57 of 100")]
+    [InlineData(160.2, 160.9, "160 of 161")]
     public void A_part_never_reads_like_the_whole(double part, double whole, string text) => Assert.Equal(text, part.ShowOf(whole) is var (shown, all) ? $"{shown} of {all}" : "");
 
     [Fact]

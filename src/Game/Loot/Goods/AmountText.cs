@@ -7,6 +7,12 @@ partial class UtilityHelper
         DataManager.Base.Map.Data.Infinity.Contains(material.Type) ? $"<sprite=0 color={color}>" : material.Value.ShowCount();
 
     /// <summary>A price, and before it what there is of it as long as that isn't enough.</summary>
-    public static string ShowPrice(MaterialData price, Color color) =>
-        price.IsEnough() ? price.Value.Show() : $"<color={Constant.NotEnough}>{Show(price.Save, color)}</color>/{price.Value.Show()}";
+    public static string ShowPrice(MaterialData price, Color color)
+    {
+        if (price.IsEnough()) return price.Value.Show();
+        var (stock, asked) = (Show(price.Save, color), price.Value.Show());
+        // Nearly enough must not read like enough.
+        if (stock == asked) (stock, asked) = price.Save.Value.ShowOf(price.Value);
+        return $"<color={Constant.NotEnough}>{stock}</color>/{asked}";
+    }
 }
