@@ -4,14 +4,19 @@ namespace Brindlemoor.Game;
 public static class TimeExtension
 {
     /// <summary>As "2d 5h", "3h 20m", "45s"; below a minute on request with tenths.</summary>
-    public static string Show(this TimeSpan time, bool isMilliseconds = false) => time switch
+    public static string Show(this TimeSpan time, bool isMilliseconds = false)
     {
-        { TotalMilliseconds: <= 0 } => "0s",
-        { TotalHours: > 48 } => Two(time.Days, "d", time.Hours, "h"),
-        { TotalHours: >= 1 } => Two((int)time.TotalHours, "h", time.Minutes, "m"),
-        { TotalMinutes: >= 1 } => Two(time.Minutes, "m", time.Seconds, "s"),
-        _ => isMilliseconds ? Precise(time) : $"{time.Seconds}s",
-    };
+        // What was reckoned with fractions can lack a hair of the tenth that it is.
+        if (isMilliseconds) time += TimeSpan.FromMicroseconds(1);
+        return time switch
+        {
+            { TotalMilliseconds: <= 0 } => "0s",
+            { TotalHours: > 48 } => Two(time.Days, "d", time.Hours, "h"),
+            { TotalHours: >= 1 } => Two((int)time.TotalHours, "h", time.Minutes, "m"),
+            { TotalMinutes: >= 1 } => Two(time.Minutes, "m", time.Seconds, "s"),
+            _ => isMilliseconds ? Precise(time) : $"{time.Seconds}s",
+        };
+    }
 
     /// <summary>As "00:45" or "01:30:00". Whole days are left out.</summary>
     public static string Show2(this TimeSpan time) => time switch

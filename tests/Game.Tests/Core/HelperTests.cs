@@ -22,6 +22,8 @@ public sealed class HelperTests
     [Theory]
     [InlineData(12.3, "12.3s")]
     [InlineData(5.05, "5s")]
+    [InlineData(6 * (1 - 0.3), "4.2s")]
+    [InlineData(60 * 0.99999999999, "1m")]
     [InlineData(0.25, "0.2s")]
     [InlineData(0.045, "0.04s")]
     [InlineData(0.007, "0.007s")]
