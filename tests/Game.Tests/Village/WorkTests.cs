@@ -67,6 +67,26 @@ public class WorkTests
     }
 
     [Fact]
+    public void Above_a_place_stands_the_good_that_is_missing_now()
+    {
+        using var village = new LivingVillage(6, 1);
+        var workshop = LivingVillage.Buildings.Pick.First(static building => building.Data.GetSupply(1).Count > 1);
+        var goods = workshop.Data.GetSupply(1).Select(static good => good.Type).ToArray();
+        village.RunTo(9);
+        LivingVillage.Save.MaterialProduct.GetMaterial(goods[0]).Value = 0;
+        var worker = Assets.Get<SOWorker>().GetFree()!;
+        workshop.InviteActor(worker, 0);
+        village.Run.RunUntil(() => Shown() == goods[0].ToIcon());
+
+        LivingVillage.Save.MaterialProduct.GetMaterial(goods[1]).Value = 0;
+        LivingVillage.Save.MaterialProduct.GetMaterial(goods[0]).Value = 100;
+        village.Run.Run(1);
+        Assert.Equal(goods[1].ToIcon(), Shown());
+
+        string? Shown() => workshop.Positions[0].Object.Find("Emoji")?.Get<SpriteRenderer>()!.Sprite!.Name["Material/".Length..];
+    }
+
+    [Fact]
     public void All_who_hunted_an_animal_share_it()
     {
         using var village = new LivingVillage(4, 1);

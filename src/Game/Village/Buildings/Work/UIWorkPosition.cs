@@ -15,6 +15,7 @@ public sealed class UIWorkPosition : MonoEntity
     Event<int> _evtLevelUpHero = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
     Event<Actor> _evtChangeState = null!;
+    Event evtTimeChange = null!;
     WorldBar? _progress;
     SpriteRenderer? _bubble;
     WorkPosition _workPosition = null!;
@@ -86,6 +87,8 @@ public sealed class UIWorkPosition : MonoEntity
         if (_actor == null) return;
         _eventWorkerWork.AddListener(OnWorkerCanWork);
         _evtChangeState.AddListener(WorkerChangeState);
+        // When one good has come it may be another that he waits for.
+        evtTimeChange.AddListener(SetCanWork);
         SetCanWork();
     }
 
@@ -96,6 +99,7 @@ public sealed class UIWorkPosition : MonoEntity
         _actor = null;
         _eventWorkerWork.RemoveListener(OnWorkerCanWork);
         _evtChangeState.RemoveListener(WorkerChangeState);
+        evtTimeChange.RemoveListener(SetCanWork);
     }
 
     /// <summary>Draws the player's eye here.</summary>
