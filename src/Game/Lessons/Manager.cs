@@ -104,10 +104,13 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         _save.CurTut = _save.CurStep = 0;
         UI?.Clear();
         evtCompleteTutorial.Raise(lesson);
-        Run(_complete, lesson);
+        End(lesson);
         OnComplete(lesson);
         return this;
     }
+
+    /// <summary>Does what features registered for the end of a lesson.</summary>
+    protected void End(int lesson) => Run(_complete, lesson);
 
     public Manager RemoveActive(int value)
     {

@@ -37,8 +37,11 @@ public sealed class TutorialManager : Manager
     public void Skip()
     {
         var lesson = _save.CurTut;
-        if (CanSkipAll) _save.Know([.. LessonRoads.After(lesson)]);
+        int[] forgone = CanSkipAll ? [.. LessonRoads.After(lesson)] : [];
+        _save.Know(forgone);
         Complete(lesson);
+        // Others wait for their end: for the warmth that comes back, or for the fights that follow.
+        foreach (var later in forgone) End(later);
     }
 
     /// <summary>Who has seen how things go may find his own way.</summary>

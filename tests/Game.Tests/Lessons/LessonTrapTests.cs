@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>Nobody is trapped by a lesson, whatever he does or whatever befalls him in any of its steps.</summary>
@@ -12,5 +14,29 @@ public sealed class LessonTrapTests
     {
         using var trap = new LessonTrap(LessonRoad.All.Single(one => one.Name == road), mishap);
         Assert.Equal("", trap.Try());
+    }
+
+    /// <summary>Lessons freeze the village and hold the fights back, until others have ended that are forgone with them.</summary>
+    [Fact]
+    public void Who_wants_to_hear_no_more_is_warm_again_and_hears_of_the_fights()
+    {
+        Skip("first night", Lesson.ColdEvening, static () => Assets.Get<SOTemperatureTutorial>().Share == 0);
+        Skip("first fight", Lesson.ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign));
+    }
+
+    static void Skip(string road, int lesson, Func<bool> isOver)
+    {
+        using var folder = new TempFolder();
+        LessonRoad.All.Single(one => one.Name == road).Begin(folder.Path);
+        using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        run.Run(0.5);
+        App.IsOnline = true;
+        var player = new LedPlayer(run);
+        Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { IsTalking: true }), string.Join("\n", player.Diary));
+        Assert.False(isOver());
+        TutorialManager.Instance.Skip();
+        run.Run(5);
+        Assert.True(isOver());
+        Assert.Empty(run.Errors);
     }
 }
