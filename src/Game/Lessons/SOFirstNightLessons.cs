@@ -24,7 +24,7 @@ public sealed class SOFirstNightLessons : SOEntity
         Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
         Lessons.RegisterInit(Midnight, ShowSleepers);
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
-        Lessons.RegisterInit(SaveWood, static () => DataManager.Save.Furnace.SetState(FurnaceType.Boost));
+        Lessons.RegisterInit(SaveWood, ShowGreatFire);
     }
 
     public override void Exit()
@@ -52,6 +52,19 @@ public sealed class SOFirstNightLessons : SOEntity
         _cameraDoZoom.Zoom(MainCamera.StartSize);
         if (_buildings.Ot.FirstOrDefault(static place => !place.Save.Lock) is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
+    }
+
+    /// <summary>Who doesn't turn it down himself has his own fire back.</summary>
+    static void ShowGreatFire()
+    {
+        var furnace = DataManager.Save.Furnace;
+        var own = furnace.State;
+        if (own == FurnaceType.Boost) return;
+        furnace.BurnHot(HotFire.Night);
+        Lessons.RegisterComplete(SaveWood, () =>
+        {
+            if (furnace.State == FurnaceType.Boost) furnace.SetState(own);
+        });
     }
 
     static void Stock(double wood) => TutorialManager.TopUp(new MaterialData { Type = MaterialType.Wood, Value = wood });

@@ -16,11 +16,12 @@ public sealed class LessonTrapTests
         Assert.Equal("", trap.Try());
     }
 
-    /// <summary>Lessons freeze the village and hold the fights back, until others have ended that are forgone with them.</summary>
+    /// <summary>Lessons freeze the village, burn its wood and hold the fights back, until they or others after them have ended.</summary>
     [Fact]
     public void Who_wants_to_hear_no_more_is_warm_again_and_hears_of_the_fights()
     {
         Skip("first night", Lesson.ColdEvening, static () => Assets.Get<SOTemperatureTutorial>().Share == 0);
+        Skip("first night", Lesson.SaveWood, static () => DataManager.Save.Furnace.State != FurnaceType.Boost);
         Skip("first fight", Lesson.ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign));
     }
 
@@ -32,7 +33,7 @@ public sealed class LessonTrapTests
         run.Run(0.5);
         App.IsOnline = true;
         var player = new LedPlayer(run);
-        Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { IsTalking: true }), string.Join("\n", player.Diary));
+        Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { LockType: LockType.Black, CanGoOn: true }), string.Join("\n", player.Diary));
         Assert.False(isOver());
         TutorialManager.Instance.Skip();
         run.Run(5);
