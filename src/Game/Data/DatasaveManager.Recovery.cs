@@ -64,6 +64,11 @@ partial class DatasaveManager
     {
         CommitNow();
         Preferences.Shared.Commit();
+        return KeepLatest();
+    }
+
+    static bool KeepLatest()
+    {
         if (KeepAs(Replaced).Length == 0) return false;
         foreach (var old in Directory.GetFiles(App.DataFolder, Replaced + "-*.db").Order(StringComparer.Ordinal).SkipLast(MostReplaced)) File.Delete(old);
         return true;

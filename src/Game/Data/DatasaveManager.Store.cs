@@ -18,11 +18,13 @@ partial class DatasaveManager
         var store = Preferences.Shared;
         var found = Read(Service.Encoder, entry => Service.Saver.Exists(entry) ? Service.Saver.Load(entry) : null);
         if (store.Has(Preferences.DamagedEntry) || found.Any(one => one.Fault is not null)) found = Recover(found);
+        // Another version of the game may want it back.
+        if (found.Any(one => one.IsLess)) KeepLatest();
         _data.Clear();
         for (var i = 0; i < found.Length; i++)
         {
             Put(Catalogue[i], found[i].Section);
-            if (found[i].Fault is not null) _data[Catalogue[i].Key].Dirty();
+            if (found[i].Fault is not null || found[i].IsLess) _data[Catalogue[i].Key].Dirty();
         }
         UpdateGameMode();
     }
@@ -30,7 +32,6 @@ partial class DatasaveManager
     /// <summary>Opens all entries. That takes most of the time of a load, so all cores help unless the caller wants none.</summary>
     Found[] Read(IEncoder encoder, Func<string, string?> entryOf, int cores = -1)
     {
-        var serializer = new JsonSerializer();
         var entries = Catalogue.Select(row => entryOf(EntryOf(row.Key))).ToArray();
         var found = new Found[entries.Length];
         Parallel.For(0, entries.Length, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
@@ -38,7 +39,9 @@ partial class DatasaveManager
             if (entries[i] is not { } entry) return;
             try
             {
-                found[i] = new(serializer.Deserialize(encoder.Decode(entry), Catalogue[i].Type) as BaseDataSave ?? throw new FormatException("The entry is empty."), null);
+                using var document = JsonSerializer.Parse(encoder.Decode(entry));
+                var reader = new JsonObjectReader(leavesOut: true);
+                found[i] = new(reader.Read(document.RootElement, Catalogue[i].Type) as BaseDataSave ?? throw new FormatException("The entry is empty."), null, reader.HasLeftOut);
             }
             catch (Exception error)
             {
@@ -48,7 +51,8 @@ partial class DatasaveManager
         return found;
     }
 
-    readonly record struct Found(BaseDataSave? Section, Exception? Fault);
+    /// <summary>Less than was stored when only another version of the game knows all of it.</summary>
+    readonly record struct Found(BaseDataSave? Section, Exception? Fault, bool IsLess = false);
 
     /// <summary>The whole state as one text for the cloud.</summary>
     public string MetaData() => Service.Serializer.Serialize(_data.ToDictionary(s => s.Key, s => (IDataSave)s.Value));

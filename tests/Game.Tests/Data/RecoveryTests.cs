@@ -145,6 +145,38 @@ public sealed class RecoveryTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
+    /// <summary>Somebody plays with an older game again, or what he had isn't made any more.</summary>
+    [Fact]
+    public void What_only_another_version_knows_costs_nothing_else_and_is_kept()
+    {
+        Gems = 7;
+        Village.Save.UnlockFeature.Unlock(FeatureUnlockType.Campaign);
+        Village.Save.Furnace.SetState(FurnaceType.Boost);
+        _village.Run.Run(1);
+        Rewrite("MaterialInventory", "\"Materials\":{", "\"Materials\":{\"Moonstone\":{\"Value\":3.0,\"Type\":\"Moonstone\"},");
+        Rewrite("UnlockFeature", "\"UnlockData\":[", "\"UnlockData\":[\"Railway\",");
+        Rewrite("Loot", "\"Data\":[]", "\"Data\":[{\"Type\":\"Material\",\"Data\":{\"$type\":\"RailwayData\",\"Value\":1.0}}]");
+        Rewrite("Furnace", "\"State\":\"Boost\"", "\"State\":\"Blue\"");
+        for (var starts = 0; starts < 2; starts++)
+        {
+            _village.Restart();
+            Assert.Equal(7, Gems);
+            Assert.Contains(FeatureUnlockType.Campaign, Village.Save.UnlockFeature.UnlockData);
+            Assert.True(Village.Save.Furnace.HasBurnt);
+            Assert.Empty(_village.Run.Errors);
+            Assert.Single(Directory.GetFiles(_village.Folder, "replaced-*.db"));
+        }
+
+        static void Rewrite(string section, string from, string to)
+        {
+            var encoder = DataManager.Save.Service.Encoder;
+            var text = encoder.Decode(Preferences.Shared.GetText(Saves + section));
+            Assert.Contains(from, text);
+            Preferences.Shared.SetText(Saves + section, encoder.Encode(text.Replace(from, to)));
+            Assert.True(Preferences.Shared.Flush());
+        }
+    }
+
     [Fact]
     public void Without_the_password_nothing_is_touched()
     {

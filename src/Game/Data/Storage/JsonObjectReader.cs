@@ -9,9 +9,15 @@ namespace Brindlemoor.Game;
 /// Reads what <see cref="JsonObjectWriter"/> wrote. What a text doesn't mention, or calls nothing though there is always
 /// something, keeps the value of the constructor.
 /// </summary>
-sealed class JsonObjectReader
+/// <param name="leavesOut">Leaves out what only another version of the game knows: an item of a list or a map, or a section's own value.</param>
+sealed class JsonObjectReader(bool leavesOut = false)
 {
+    /// <summary>The text names a kind of thing that this game doesn't have.</summary>
+    sealed class UnknownNameException(string message) : FormatException(message);
+
     Dictionary<string, object>? _byId;
+
+    public bool HasLeftOut { get; private set; }
 
     public object? Read(JsonElement from, Type type)
     {
@@ -37,7 +43,7 @@ sealed class JsonObjectReader
     }
 
     static object Member(Type type, string name) =>
-        Enum.TryParse(type, name, out var member) ? member : throw new FormatException($"\"{name}\" is no {type.Name}");
+        Enum.TryParse(type, name, out var member) ? member : throw new UnknownNameException($"\"{name}\" is no {type.Name}");
 
     IList List(JsonElement from, Type type)
     {
@@ -50,7 +56,7 @@ sealed class JsonObjectReader
         var list = (IList)Activator.CreateInstance(type)!;
         var item = type.GetGenericArguments()[0];
         foreach (var value in from.EnumerateArray())
-            if (!IsHole(value, item)) list.Add(Read(value, item));
+            if (!IsHole(value, item)) Take(() => list.Add(Read(value, item)));
         return list;
     }
 
@@ -60,11 +66,24 @@ sealed class JsonObjectReader
         var types = type.GetGenericArguments();
         if (from.ValueKind == JsonValueKind.Object)
             foreach (var entry in from.EnumerateObject().Where(entry => !IsHole(entry.Value, types[1])))
-                map[types[0] == typeof(string) ? entry.Name : Member(types[0], entry.Name)] = Read(entry.Value, types[1]);
+                Take(() => map[types[0] == typeof(string) ? entry.Name : Member(types[0], entry.Name)] = Read(entry.Value, types[1]));
         else
             foreach (var entry in from.EnumerateArray().Where(entry => !IsHole(entry.GetProperty("Value"), types[1])))
-                map[Read(entry.GetProperty("Key"), types[0])!] = Read(entry.GetProperty("Value"), types[1]);
+                Take(() => map[Read(entry.GetProperty("Key"), types[0])!] = Read(entry.GetProperty("Value"), types[1]));
         return map;
+    }
+
+    void Take(Action item)
+    {
+        try
+        {
+            item();
+        }
+        catch (UnknownNameException unknown) when (leavesOut)
+        {
+            Log.Warning($"[JsonObjectReader] {unknown.Message}: it was left out");
+            HasLeftOut = true;
+        }
     }
 
     object Object(JsonElement from, Type type)
@@ -72,7 +91,7 @@ sealed class JsonObjectReader
         if (from.TryGetProperty("$ref", out var other))
             return _byId?.GetValueOrDefault(other.GetString()!) ?? throw new FormatException($"{Short(from)} leads nowhere");
         if (from.TryGetProperty("$type", out var name) && StoredClass.Find(name.GetString()!) is { } named && named.IsAssignableTo(type)) type = named;
-        if (type.IsAbstract) throw new FormatException($"{Short(from)} doesn't say which {type.Name} it is");
+        if (type.IsAbstract) throw new UnknownNameException($"{Short(from)} doesn't say which {type.Name} it is");
         var made = Activator.CreateInstance(type, true)!;
         if (from.TryGetProperty("$id", out var id)) (_byId ??= [])[id.GetString()!] = made;
         var stored = StoredClass.Of(type);
@@ -80,6 +99,7 @@ sealed class JsonObjectReader
         {
             if (stored.Member(entry.Name) is not { } field) continue;
             if (entry.Value.ValueKind == JsonValueKind.Null && !field.FieldType.IsValueType && field.GetValue(made) is { } always && !MayBeNothing(field)) Log.Warning($"[JsonObjectReader] {type.Name}.{entry.Name} was lost and is {always} again");
+            else if (made is BaseDataSave) Take(() => field.SetValue(made, Read(entry.Value, field.FieldType)));
             else field.SetValue(made, Read(entry.Value, field.FieldType));
         }
         return made;
