@@ -5,7 +5,8 @@ public sealed partial class BattleCollectSave : BaseDataSave, INextDay
     /// <summary>When the next ticket of the campaign comes back, by the local clock.</summary>
     public DateTime LastTime;
 
-    public TimeSpan Cooldown => LastTime - DateTimeManager.Now;
+    /// <summary>The same wait when the local clock leaps to summer time.</summary>
+    public TimeSpan Cooldown => LastTime.ToUniversalTime() - DateTimeManager.NowUtc;
 
     public override void Fix()
     {
@@ -23,7 +24,7 @@ public sealed partial class BattleCollectSave : BaseDataSave, INextDay
 
     public void SetCooldown(int second)
     {
-        LastTime = DateTimeManager.Now.AddSeconds(second);
+        LastTime = DateTimeManager.NowUtc.AddSeconds(second).ToLocalTime();
         Dirty();
     }
 

@@ -50,11 +50,12 @@ public sealed class MiningToolItemSave
     /// <summary>When the next one comes back, by the local clock.</summary>
     public DateTime LastTime;
 
-    public TimeSpan Cooldown => LastTime - DateTimeManager.Now;
+    /// <summary>The same wait when the local clock leaps to summer time.</summary>
+    public TimeSpan Cooldown => LastTime.ToUniversalTime() - DateTimeManager.NowUtc;
 
     public void SetCooldown(int second)
     {
-        LastTime = DateTimeManager.Now.AddSeconds(second);
+        LastTime = DateTimeManager.NowUtc.AddSeconds(second).ToLocalTime();
         DataManager.Save.MiningCollect.Dirty();
     }
 

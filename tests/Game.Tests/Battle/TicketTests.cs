@@ -44,6 +44,36 @@ public sealed class TicketTests
         Assert.Equal((11, false), (CampaignFight.Tickets, Clock.IsCooldown));
     }
 
+    [Theory]
+    [InlineData("2030-03-31 00:50")]
+    [InlineData("2030-10-27 00:50")]
+    public void A_ticket_takes_as_long_when_the_clocks_are_changed(string before)
+    {
+        var zone = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            SetZone("Europe/Berlin");
+            using var game = new SavedGame();
+            game.Game.UtcNow = DateTime.SpecifyKind(DateTime.Parse(before), DateTimeKind.Utc);
+            Save.SetCooldown(1800);
+            game.Game.UtcNow += TimeSpan.FromMinutes(20);
+            Assert.Equal(10, Save.Cooldown.TotalMinutes, 0.01);
+            game.Run(1);
+            game.Restart();
+            Assert.Equal(10, Save.Cooldown.TotalMinutes, 0.1);
+        }
+        finally
+        {
+            SetZone(zone);
+        }
+
+        static void SetZone(string? name)
+        {
+            Environment.SetEnvironmentVariable("TZ", name);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     /// <summary>The machine slept with the game open: its clock stood still, the calendar didn't.</summary>
     [Theory]
     [InlineData(3, 4)]
