@@ -12,12 +12,15 @@ public interface IDateTimeService : IService
 
 /// <summary>
 /// Counts on by itself from where the last run ended, as long as the machine wasn't restarted, so that turning its clock
-/// changes nothing. After a restart the machine's clock is believed. The game server is asked once a run, if one is named.
+/// changes nothing. After a restart the machine's clock is believed, unless it has lost its battery. The game server is asked once a run, if one is named.
 /// </summary>
 sealed class DateTimeService : Service, IDateTimeService
 {
     const string Entry = "Clock", Pattern = "ddd, dd MMM yyyy HH:mm:ss 'GMT'";
     const double RememberEvery = 30;
+
+    /// <summary>Nobody has played before.</summary>
+    static readonly DateTime Earliest = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     /// <summary>The time at a moment of the steady clock.</summary>
     DateTime _time;
@@ -73,10 +76,17 @@ sealed class DateTimeService : Service, IDateTimeService
 
     DateTime FirstGuess()
     {
-        if (Preferences.Shared.GetText(Entry).Split(' ') is not [var boot, var time, var count, ..] || boot != _boot || boot.Length == 0) return DateTime.UtcNow;
-        if (!long.TryParse(time, out var ticks) || !double.TryParse(count, out var at)) return DateTime.UtcNow;
-        return new DateTime(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc).AddSeconds(SteadyClock.Seconds - at);
+        if (Preferences.Shared.GetText(Entry).Split(' ') is not [var boot, var time, var count, ..]) return Believe(DateTime.UtcNow, default);
+        if (!long.TryParse(time, out var ticks) || !double.TryParse(count, out var at)) return Believe(DateTime.UtcNow, default);
+        var last = new DateTime(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
+        return boot == _boot && boot.Length > 0 ? last.AddSeconds(SteadyClock.Seconds - at) : Believe(DateTime.UtcNow, last);
     }
+
+    /// <summary>
+    /// A clock without a battery begins long ago, until somebody sets it. Believed, it would end whatever runs for days as soon
+    /// as it is right again; so the game goes on where it was left.
+    /// </summary>
+    internal static DateTime Believe(DateTime clock, DateTime last) => clock >= Earliest ? clock : last > Earliest ? last : Earliest;
 
     /// <summary>Now and then, so that no later run begins before this one has ended.</summary>
     void Remember()
