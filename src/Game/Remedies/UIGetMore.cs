@@ -20,7 +20,7 @@ public abstract partial class UIGetMoreBase : UIView
     internal SolutionList _ways = null!;
     internal ScrollView _scroll = null!;
     DataGetMore? _data;
-    bool _isShowFix;
+    ShownCounters? _counters;
 
     public IReadOnlyList<UISolutionSurvivorItemBase> Rows => _ways.Rows;
 
@@ -35,16 +35,16 @@ public abstract partial class UIGetMoreBase : UIView
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
         Hear(EventID.GamePurchaseSuccess, OnTaken);
-        if (_isShowFix || UIMainFix.Current is not { } counters) return;
-        counters.Show(CountersOrder, FixType.Gem);
-        if (lack.TypeGetMore == TypeGetMore.NotEnoughGem) counters.HighLight(FixType.Gem);
-        _isShowFix = true;
+        if (_counters is not null || UIMainFix.Current is not { } strip) return;
+        _counters = strip.Show(CountersOrder, FixType.Gem);
+        if (lack.TypeGetMore == TypeGetMore.NotEnoughGem) strip.HighLight(FixType.Gem);
     }
 
     public override void Hide()
     {
-        if (_isShowFix) UIMainFix.Current?.Clear();
-        _isShowFix = false;
+        // The shop, for which it makes room, may have shown its own already.
+        if (_counters is not null) UIMainFix.Current?.Clear(_counters);
+        _counters = null;
         _ways.Clear();
         _reward.Clear();
         base.Hide();

@@ -78,6 +78,20 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void After_a_way_through_the_shop_the_village_has_its_counters_back()
+    {
+        using var village = new Village(map: 1);
+        // Who knows the shop.
+        Scene.Show<UIMarket>();
+        Scene.Hide<UIMarket>();
+        GetMore.Open([new("Material;Rope;1e9")]);
+        Assert.True(Scene.IsShow<UIGetMore>());
+        Scene.Show<UIMarket>();
+        Scene.Hide<UIMarket>();
+        Assert.True(UIMainFix.Current!.Items[FixType.Temperature].Object.Active);
+    }
+
     /// <summary>The line-up is all that leads out of such a scene.</summary>
     [Theory, InlineData(SceneNames.Battle, nameof(UIMainPreBattle)), InlineData(SceneNames.BossRaid, nameof(UIBossRaidMain))]
     public void Whoever_looks_for_gems_before_a_fight_comes_back_to_his_lineup(string scene, string lineup)
