@@ -81,6 +81,23 @@ public class CameraTests
     }
 
     [Fact]
+    public void Who_closes_a_far_buildings_screen_at_once_can_look_elsewhere_at_once()
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(4);
+        Eye.Drag.Place(new(-8, 0, 0));
+        village.Run.Frame();
+        var far = SOConstruction.Instance!.All.Where(static building => !building.Save.Lock).MaxBy(static building => building.Transform.Position.X)!;
+        far.Focus(far.GetFocusPosition, default);
+        village.Run.Run(0.1);
+        Assets.Get<SOCameraFocusConstruction>().Release();
+        village.Run.Run(0.3);
+        var place = Eye.Transform.Position.X;
+        village.Run.Drag(new Vector2(400, 960), new Vector2(800, 960));
+        Assert.True(Eye.Transform.Position.X < place);
+    }
+
+    [Fact]
     public void Who_disappears_is_followed_no_further()
     {
         using var village = new Village();

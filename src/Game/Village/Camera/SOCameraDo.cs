@@ -25,10 +25,15 @@ public sealed class SOCameraDoMove : SOEntity
             return;
         }
         var seconds = Vector3.Distance(camera.Position, value) / DataManager.Live.Config.Camera_FocusSpeed + timeDurationOffset;
-        _tween = camera.TweenPosition(value, MathF.Max(seconds, 0)).OnComplete(() =>
+        var tween = _tween = camera.TweenPosition(value, MathF.Max(seconds, 0)).OnComplete(() =>
         {
             _soCameraFingerDrag.FixMove(value);
             callback?.Invoke();
+        });
+        // Who has been given the camera back on the way may go elsewhere, unless somebody waits for the arrival.
+        if (callback is null) tween.OnUpdate(_ =>
+        {
+            if (_soCameraFingerDrag.IsDragging) tween.Kill();
         });
     }
 

@@ -12,6 +12,8 @@ public sealed class SOCameraFingerDrag : SOEntity, ILock
     SOCamera _soCamera = null!;
     DragCamera? _finger;
 
+    public bool IsDragging => _finger != null && _finger.IsDragging;
+
     public override void Init()
     {
         base.Init();
