@@ -345,4 +345,16 @@ public sealed class HeroScreenTests : IDisposable
         Scene.Hide<UIHeroCollectionNormal>();
         Assert.False(AreShown());
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_has_all_his_stars_is_asked_for_no_more_pieces(bool hasAll)
+    {
+        Collect(Ayola);
+        var hero = Of(Ayola);
+        hero.HeroSave!.Star = hasAll ? hero.HeroSave.MaxStar : 0;
+        Scene.Show<UIHeroDetailNormal>(hero);
+        _village.Run.Run(0.5);
+        Scene.View<UIMainFix>()!.Items[FixType.HeroFragment].Get<UIFixHeroFragment>()!.OnClick();
+        Assert.Equal(hasAll, !Scene.IsShow<UIGetMore>());
+    }
 }

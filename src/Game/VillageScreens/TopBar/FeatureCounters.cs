@@ -15,7 +15,7 @@ public sealed class UIFixHeroFragment : MonoEntity
     /// <summary>What a legend needs for its next step; fragments of others are sold.</summary>
     HeroFragmentData? Lack()
     {
-        if (DataManager.Live.Local.Mode != GameMode.Normal || _fragmentItem.Save is not { Rarity: Rarity.Legend } hero) return null;
+        if (DataManager.Live.Local.Mode != GameMode.Normal || _fragmentItem.Save is not { Rarity: Rarity.Legend, IsReachedStarCapacity: false } hero) return null;
         var stars = DataManager.Base.StarUp.Dictionary[RemoteEventType.None][hero.Rarity];
         return new HeroFragmentData { Hero = hero.Id, Rarity = hero.Rarity, Value = hero.IsCollected ? stars[hero.Star].FragmentRequirement : hero.Entity.Craft };
     }
