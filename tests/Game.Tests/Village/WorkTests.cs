@@ -114,6 +114,24 @@ public class WorkTests
     }
 
     [Fact]
+    public void An_animal_that_falls_before_its_next_hunter_begins_still_makes_room_for_another()
+    {
+        using var village = new LivingVillage(4, 1);
+        var prey = LivingVillage.Get<HuntingGroundConstruction>(ConstructionType.HuntingGround).Ground;
+        village.Run.RunUntil(() => prey.GetCanAttack() != null, 60);
+        var (animal, hunter) = (prey.GetCanAttack()!, LivingVillage.Villagers[0]);
+        animal.Register(hunter);
+        hunter.Shared.SetShared(SharedKey.TargetMonster, animal);
+        while (animal.IsExist) animal.Hit();
+
+        var task = new AttackMonsterTask();
+        task.Init(hunter);
+        task.Exit();
+
+        village.Run.RunUntil(() => !prey.Monsters.Contains(animal), 10);
+    }
+
+    [Fact]
     public void Who_fended_off_beasts_brings_no_prey_to_the_lodge()
     {
         using var village = new LivingVillage(8, 2);

@@ -111,7 +111,8 @@ public sealed class AttackMonsterTask : BaseTask
     protected override void OnInit()
     {
         _monster = Actor.Shared.GetShared<MonsterActor>(SharedKey.TargetMonster)!;
-        _monster.State.Set(StateType.Work);
+        // Another hunter's spear may have felled it since he chose it: whatever falls must go, or no other comes.
+        if (_monster.IsExist) _monster.State.Set(StateType.Work);
         _rig = Actor.Rig;
         _rig.Signalled += OnSignal;
         _rig.Completed += OnCompleted;
