@@ -132,6 +132,21 @@ public class WorkTests
     }
 
     [Fact]
+    public void Who_ran_out_of_wood_strikes_logs_again_when_there_is_more()
+    {
+        using var village = new LivingVillage(4);
+        village.RunTo(8);
+        var yard = LivingVillage.Get<BaseWorkingConstruction>(ConstructionType.ChopWood);
+        yard.InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
+        var block = yard.Positions[0].Rig;
+        village.Run.RunUntil(() => block.CurrentAnimation == "Attack_2", 60);
+
+        yard.Positions[0].Pause();
+
+        village.Run.RunUntil(() => block.CurrentAnimation == "Attack_1", 20);
+    }
+
+    [Fact]
     public void Who_fended_off_beasts_brings_no_prey_to_the_lodge()
     {
         using var village = new LivingVillage(8, 2);

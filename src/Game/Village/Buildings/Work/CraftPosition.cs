@@ -153,6 +153,13 @@ sealed class ChopWoodPosition : CraftPosition
         Rig.SetAnimation("Spawn", false);
     }
 
+    /// <summary>At rest a whole log stands there, also when the next one was just being set up.</summary>
+    public override void Pause()
+    {
+        base.Pause();
+        _isSpawn = true;
+    }
+
     protected override void OnStrike(string blow)
     {
         if (!_isSpawn) return;

@@ -33,7 +33,7 @@ static class Crafts
         [ConstructionType.ChopWood] = new() { Effect = Chips, Shows = Moment.Strike },
         [ConstructionType.AnchorCapeMaking] = new() { Picture = "SwordMaking/Lv{0}", Effect = Sparks, Shows = Moment.Working },
         [ConstructionType.ArrowMaking] = new() { Picture = "ArrowMaking/Table{0}" },
-        [ConstructionType.BeeHiveMaking] = new() { Picture = "BeeHiveMaking/BeeTable{0} BeeHiveMaking/BeeHive{0}", Effect = Dust, Shows = Moment.There },
+        [ConstructionType.BeeHiveMaking] = new() { Picture = "BeeHiveMaking/BeeTable{0} BeeHiveMaking/BeeHive{0}", Effect = Dust, Shows = Moment.Working },
         [ConstructionType.BinocularsMaking] = new() { Picture = "BinocularsMaking/Lv_{0}" },
         [ConstructionType.BirdCageMaking] = new() { Picture = "BirdCageMaking/Lv{0}" },
         [ConstructionType.BoneExcavation] = new() { Picture = "BoneExcavation/Table{0}", Effect = Pebbles, Shows = Moment.Strike },
