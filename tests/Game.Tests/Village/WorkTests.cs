@@ -79,9 +79,11 @@ public class WorkTests
         village.Run.RunUntil(() => Shown() == goods[0].ToIcon());
 
         LivingVillage.Save.MaterialProduct.GetMaterial(goods[1]).Value = 0;
-        LivingVillage.Save.MaterialProduct.GetMaterial(goods[0]).Value = 100;
+        LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = goods[0], Value = 100 });
         village.Run.Run(1);
         Assert.Equal(goods[1].ToIcon(), Shown());
+        // The sign above the roof says the same.
+        Assert.Equal("Material/" + goods[1].ToIcon(), workshop.Object.GetAllInChildren<UIBubbleConstruction>(false).Single()._imageIcon.Sprite!.Name);
 
         string? Shown() => workshop.Positions[0].Object.Find("Emoji")?.Get<SpriteRenderer>()!.Sprite!.Name["Material/".Length..];
     }

@@ -185,6 +185,8 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
 public class UINotificationNotEnoughResourceConstruction : UINotificationConstruction
 {
     List<MaterialData> _materialDataSupply = [];
+    /// <summary>The good that the sign names.</summary>
+    MaterialType? _told;
 
     public sealed override string NameIcon => "NotEnoughResource";
     public sealed override SignKind Kind => SignKind.Trouble;
@@ -222,14 +224,23 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
 
     void OnMaterialChange(MaterialType type)
     {
-        if (Concerns(type)) Check();
+        if (Concerns(type)) Look();
     }
 
     void OnWorkers(InviteConstructionData invited)
     {
         if (!IsMine(invited)) return;
         GetDataSupply();
+        Look();
+    }
+
+    /// <summary>One good may come while another is still missing.</summary>
+    void Look()
+    {
         Check();
+        if (Missing?.Type is var missing && missing == _told) return;
+        _told = missing;
+        if (IsNotification && construction.Ui is { } sign) sign.CheckBubble();
     }
 }
 
