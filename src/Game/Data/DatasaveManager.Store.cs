@@ -129,6 +129,9 @@ partial class DatasaveManager
     /// </summary>
     public void Postpone(float seconds) => _postponedUntil = Engine.Time.RealNow + seconds;
 
+    /// <summary>The same for who has filled this frame already with what the player sees of it.</summary>
+    public void PostponeToNextFrame() => Postpone(0.02f);
+
     /// <summary>Before somebody reads the entries and can't do with those of a moment ago.</summary>
     internal void CommitNow()
     {

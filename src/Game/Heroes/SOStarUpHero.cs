@@ -24,6 +24,7 @@ public sealed class SOStarUpHero : SOEntity
         _evtStarUpHero.Raise(heroId);
         saves.Hero.Save();
         saves.MaterialInventory.Save();
+        saves.PostponeToNextFrame();
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.UpgradeStarHero, 1));
         return "";
     }

@@ -294,8 +294,13 @@ public sealed class HeroScreenTests : IDisposable
         _village.Run.Run(0.5);
         bool IsTold() => GameRun.PlaceOf(Scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single().Object) is not null;
         Assert.False(IsTold());
+        // He rises meanwhile.
+        new MaterialData { Type = MaterialType.YellowStar }.Save.Value = 1e6;
+        Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
         _village.Run.Tap("Fight");
         Assert.True(IsTold());
+        var save = Of(Wim).HeroSave!;
+        Assert.Equal(Assets.Get<SOHeroFightStat>().Get(save, "MaxHp", 0), _village.Run.Find<UIPhysicalStatHeroDetail>()!._stats[1].Data!.Value);
         Scene.View<UIHeroDetailNormal>()!.Get<UIShiftHero>()!.OnClick_ShiftRight();
         Assert.False(IsTold());
     }

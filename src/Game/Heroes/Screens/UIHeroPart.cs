@@ -9,10 +9,13 @@ public abstract class UIHeroPart : MonoEngine<Hero>
     protected Hero Hero { get; private set; } = null!;
     protected HeroEntity Row => Hero.HeroEntity!;
     protected HeroSave Save => Hero.HeroSave!;
+    /// <summary>He has risen while nobody saw this.</summary>
+    bool _isOld;
 
     public override void Init(Hero hero)
     {
         Hero = hero;
+        _isOld = false;
         Render();
     }
 
@@ -22,6 +25,13 @@ public abstract class UIHeroPart : MonoEngine<Hero>
         Hear(_evtLevelUpHero, OnChange);
         Hear(_evtStarUpHero, OnChange);
         Hear(_evtCollectHero, OnCome);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_isOld) Render();
+        _isOld = false;
     }
 
     protected abstract void Render();
@@ -34,7 +44,10 @@ public abstract class UIHeroPart : MonoEngine<Hero>
 
     void OnChange(int hero)
     {
-        if (hero == Row.Id) OnRise();
+        if (hero != Row.Id) return;
+        // What hides itself has its own reasons, which a level may change.
+        if (Object.Parent is { IsActive: false }) _isOld = true;
+        else OnRise();
     }
 }
 

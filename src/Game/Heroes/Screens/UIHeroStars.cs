@@ -8,6 +8,7 @@ public sealed class UIHeroStars : MonoEntity
 
     readonly List<Image> _lit = [];
     Tween? _blink;
+    int _blinking;
 
     /// <summary>The next star comes and goes: it could be had now.</summary>
     public bool IsNextThere => _blink is { IsRunning: true };
@@ -58,6 +59,9 @@ public sealed class UIHeroStars : MonoEntity
     /// <summary>The same with the star that the hero could have now, coming and going in its place. A new tier begins an empty row.</summary>
     public void SetWithNext(int star)
     {
+        // It goes on as it was while its hero rises.
+        if (IsNextThere && _blinking == star) return;
+        _blinking = star;
         var next = star + 1;
         if (next % Milestone == 0 && next / Milestone <= LastTier) Clear();
         else Set(star);

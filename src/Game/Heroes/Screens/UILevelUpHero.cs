@@ -8,8 +8,6 @@ public sealed class UILevelUpHero : MonoEntity
 {
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
-    /// <summary>Seconds, fewer than a frame has.</summary>
-    const float NextFrame = 0.01f;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
     const float Wide = 660, Narrow = 500;
     const float StarWidth = 320, PriceWidth = 220;
@@ -138,8 +136,7 @@ public sealed class UILevelUpHero : MonoEntity
             return;
         }
         _levelCache = Save.Level;
-        // The last level has filled its frame already.
-        DataManager.Save.Postpone(NextFrame);
+        DataManager.Save.PostponeToNextFrame();
         levelUpHero.SaveLevelUp();
     }
 
