@@ -23,11 +23,19 @@ partial class Proposal
         var isEnough = fuel.IsEnough();
         if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
-        if (threat is { Minutes: < WorthAsking, IsBitter: false }) return null;
-        var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Share:0}");
+        // Who burns so much wants to see the difference.
+        if (!threat.IsBitter && (threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
         return isEnough
-            ? new(Localisation.Get("Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Localisation.Get("Storm/Burns", $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = harm }
+            ? new(Localisation.Get(threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Cost(fuel, threat.WorstWarmed), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
+    }
+
+    /// <summary>What a hot fire takes, and the cold that it leaves.</summary>
+    static string Cost(MaterialData fuel, double loses)
+    {
+        var burns = $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>";
+        return loses > 0 ? Localisation.Get("Storm/BurnsAndLoses", burns, $"{100 * loses:0}") : Localisation.Get("Storm/Burns", burns);
     }
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>

@@ -133,7 +133,8 @@ public sealed class UIToastSnowStorm : UISideToast
         return (0, Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", Save.TimeOpenSnowStorm.Show(), fuel.Value.Show(), fuel.Type.ToNameText()));
     }
 
-    static string Tell(StormToll toll) => toll.LostWork >= 0.005 ? Localisation.Get("Storm/Cold", $"{100 * toll.LostWork:0}")
+    static string Tell(StormToll toll) => toll.LostWork >= 1 ? Localisation.Get("Storm/Cold", TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show())
+        : toll.WasCold ? Localisation.Get("Storm/Over")
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
 
     static string Line(string term, TimeSpan time) => $"{Localisation.Get(term)}  {time.Show2()}";

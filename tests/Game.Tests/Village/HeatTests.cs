@@ -240,11 +240,11 @@ public class HeatTests
 
     /// <summary>Against a fire that warms by twenty degrees.</summary>
     [Theory]
-    [InlineData(30, 3, 0, false)]
-    [InlineData(0, 3, 1.2, false)]
-    [InlineData(-10, 3, 1.225, true)]
-    [InlineData(0, 18, 0, false)] // it comes when people go to bed
-    public void A_storm_threatens_those_who_have_it_cold(double calm, int hour, double minutes, bool isBitter)
+    [InlineData(30, 3, 0, 0, 0, false)]
+    [InlineData(0, 3, 1.2, 0.6, 0, false)]
+    [InlineData(-10, 3, 1.225, 0.6, 0.15, true)]
+    [InlineData(0, 18, 0, 0.6, 0, false)] // it comes when people go to bed
+    public void A_storm_threatens_those_who_have_it_cold(double calm, int hour, double minutes, double worst, double warmed, bool isBitter)
     {
         using var village = WhereStormsCome();
         SetTime(hour, 0);
@@ -252,7 +252,25 @@ public class HeatTests
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm);
         var threat = Assets.Get<SOTemperatureSnowStorm>().Threat(20);
         Assert.Equal(minutes, threat.Minutes, 0.01);
+        Assert.Equal((worst, warmed), (Math.Round(threat.Worst, 3), Math.Round(threat.WorstWarmed, 3)));
         Assert.Equal(isBitter, threat.IsBitter);
+    }
+
+    [Theory]
+    [InlineData(7, true)]
+    [InlineData(0, false)]
+    public void Only_hours_of_work_are_lost_to_a_storm(int hour, bool isLost)
+    {
+        using var village = WhereStormsCome();
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        SetTime(hour, 0);
+        village.Run.Run(1.5);
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, -50);
+        var before = Assets.Get<SOTemperatureSnowStorm>().Toll.LostWork;
+        village.Run.Run(20, 0.05);
+        var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
+        Assert.Equal(isLost ? 12 : 0, toll.LostWork - before, 1.0);
+        Assert.True(toll.WasCold);
     }
 
     [Fact]

@@ -1,10 +1,13 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What a storm has taken so far: fuel, and a share of all work.</summary>
-public readonly record struct StormToll(MaterialData Fuel, double LostWork);
+/// <summary>What a storm has taken so far: fuel, and seconds of everybody's work; and whether it was cold at all.</summary>
+public readonly record struct StormToll(MaterialData Fuel, double LostWork, bool WasCold);
 
-/// <summary>The minutes of everybody's work that cold hands lose, their share of the storm, and whether it is bitter for long enough that somebody may faint.</summary>
-public readonly record struct StormHarm(double Minutes, double Share, bool IsBitter);
+/// <summary>
+/// The minutes of everybody's work that cold hands lose, and whether it is bitter for long enough that somebody may faint. At its
+/// worst the storm takes the share of the work that the counter above the village will show: as it is, and with the warmer fire.
+/// </summary>
+public readonly record struct StormHarm(double Minutes, double Worst, double WorstWarmed, bool IsBitter);
 
 /// <summary>
 /// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
@@ -17,31 +20,35 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     SOTemperatureProfit _profit = null!;
     SOConstruction _buildings = null!;
     SOTimeModel _soTimeModel = null!;
-    int _countEnable, _seconds;
+    int _countEnable;
     double _burnt, _lost;
+    bool _wasCold;
     Calendar.Appointment? _opening;
 
     /// <summary>-1 while the sky is clear.</summary>
     public int Phase { get; private set; }
 
     /// <summary>Of the storm that rages, or the last one that was seen.</summary>
-    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _seconds > 0 ? _lost / _seconds : 0);
+    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _lost, _wasCold);
 
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer.</summary>
     public StormHarm Threat(double warmer)
     {
-        var (calm, duration, lost, bitter) = (_data.GetStat(StatType.Temperature) - Share, Config.Temperature_SnowStorm_TimeDurationSeconds, 0.0, 0);
+        var (calm, duration) = (_data.GetStat(StatType.Temperature) - Share, Config.Temperature_SnowStorm_TimeDurationSeconds);
+        var (lost, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0);
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
             var cold = calm + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
-            if (IsWorkIn(wait + second - first)) lost += LostAt(cold) - LostAt(cold + warmer);
+            var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
+            (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
+            if (IsWorkIn(wait + second - first)) lost += loses - stillLoses;
             if (cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
-        return new(lost / 60, lost / Math.Max(1, duration - first), DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
+        return new(lost / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
     }
 
     /// <summary>Who sleeps or eats then has no work to lose.</summary>
@@ -122,7 +129,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void Open()
     {
-        (_seconds, _burnt, _lost) = (0, 0, 0);
+        (_burnt, _lost, _wasCold) = (0, 0, false);
         Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
         _tickPhase.Register();
         _evtTemperatureSnowStormChangeStatus.Raise();
@@ -143,9 +150,10 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void Count()
     {
-        _seconds++;
         _burnt += Furnace?.Supply().Value ?? 0;
-        _lost += Math.Max(0, -_profit.Profit.Profit);
+        var lost = Math.Max(0, -_profit.Profit.Profit);
+        _wasCold |= lost > 0;
+        if (IsWorkIn(0)) _lost += lost;
     }
 
     void CheckPhase()
