@@ -25,6 +25,7 @@ public sealed partial class Proposal : MonoEntity
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
+    SOTimeModel _soTimeModel = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     SceneObject _plate = null!;
     Image _icon = null!;
@@ -109,9 +110,17 @@ public sealed partial class Proposal : MonoEntity
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
-        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", furnace.Supply(FurnaceType.Normal).Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
+        var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
+        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", Math.Ceiling((more.Value - fuel.Value) * SecondsToNight()).Show(), fuel.Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
+    }
+
+    /// <summary>Then a fire that was lit for the day is plain again.</summary>
+    double SecondsToNight()
+    {
+        var now = DataManager.Save.TimeModel.Model!.TotalMinutes;
+        return _soTimeModel.Model.Where(static part => part.State == StateType.Sleep).Min(part => (part.TotalMinutes - now + FurnaceConstruction.Day) % FurnaceConstruction.Day) * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
     }
 
     internal static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
