@@ -25,7 +25,7 @@ static class Solutions
 
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
-        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Of(Villagers), .. Move()],
+        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Villagers), .. Move()],
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
@@ -150,10 +150,18 @@ static class Solutions
 
     static bool IsGem(LootData loot) => loot.Data is MaterialData { Type: MaterialType.Gem };
 
+    /// <summary>Whoever is on the way comes without anybody's doing.</summary>
+    static Solution[] Coming() => DataManager.Save.WorkerSpawn is { IsComing: true, CurrentTime: var left } ? [new("CommonIcon/Worker_On", $"{Localisation.Get("A new villager arrives in")} {TimeSpan.FromSeconds(left).Show()}", null)] : [];
+
+    /// <summary>Where most people work one of them is missed least.</summary>
+    static string WhoCouldMove() =>
+        SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).MaxBy(static place => place.Actors.Count) is { } place
+            ? Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count) : Localisation.Get("Remedy/Move");
+
     /// <summary>Hands that are missing in one place may be busy in another.</summary>
     static Solution[] Move() => GameScene.Instance is not { } scene || scene.IsShow<UIWorkerManagement>() ? [] :
     [
-        new("CommonIcon/Worker_Off", Localisation.Get("Remedy/Move"), static () =>
+        new("CommonIcon/Worker_Off", WhoCouldMove(), static () =>
         {
             GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
             GameScene.Instance.Show<UIWorkerManagement>();

@@ -158,7 +158,7 @@ public sealed class UIToastWorker : UISideToast
     protected override (int News, string Text)? Say()
     {
         if (Time.Now < _greetUntil) return (1, Localisation.Get("A new villager is here"));
-        return Save.Stack.Count > 0 && Save.CurrentTime > 0 ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
+        return Save.IsComing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
 
     void Greet()

@@ -7,6 +7,8 @@ public sealed class WorkerSpawnSave : BaseDataSave, INextDayInGameNormal, IChang
     public int DelayTime;
     public int DayInGame;
 
+    public bool IsComing => Stack.Count > 0 && CurrentTime > 0;
+
     public override void Fix()
     {
         base.Fix();

@@ -14,6 +14,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     SOWorker worker = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
     Event<int> _evtLevelUpHero = null!;
+    Event _evtRegisterSpawnWorker = null!;
     Event<bool> _evtAddWorkerClicked = null!, _evtRemoveWorkerClicked = null!;
     internal SceneObject content = null!;
     internal Image imgAdd = null!, imgRemove = null!;
@@ -47,6 +48,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         Hear(EventID.ChangeStatusActorPickWorker, OnAnybody);
         Hear(_evtLevelUpHero, OnLevelUpHero);
         foreach (var change in Changes) Hear(change, ShowFree);
+        Hear(_evtRegisterSpawnWorker, ShowFree);
     }
 
     public override void Enter()
@@ -128,9 +130,9 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         if (_txtFree is { } free)
         {
             free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
-            free.Text = Localisation.Get(canAdd ? "Workers/Free" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
+            free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
         }
-        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = canAdd ? (spActive, Color.White, Color.White) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
+        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White, PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>
