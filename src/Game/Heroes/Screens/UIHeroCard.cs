@@ -91,7 +91,9 @@ public sealed partial class UIHeroCard : MonoEntity
         _level.Active = _stars.Object.Active = Save.IsCollected;
         if (Save.IsCollected)
         {
-            heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}";
+            var isStarDue = Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity;
+            heroLevel.Text = isStarDue ? Localisation.Get("Hero/LevelNeeds", Save.Level + 1, "<sprite name=HeroStar/Tier0>") : $"{Localisation.Get("Level")} {Save.Level + 1}";
+            _level.Rect.Size = _level.Rect.Size with { X = isStarDue ? LevelAndStar : Level };
             // Whoever needs a star before he can rise shows that it is there.
             if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
             else _stars.Set(Save.Star);
