@@ -21,6 +21,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
+    internal LocalisedLabel _txtMore = null!;
     internal SceneObject _lock = null!, _face = null!;
     /// <summary>Stands in the button's place until the price is there.</summary>
     internal SceneObject _saving = null!;
@@ -137,7 +138,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
         if (_buttonGetMore is not { } more) return;
-        if (isSaving) more.Show([MaterialRequire!]);
+        if (isSaving)
+        {
+            more.Show([MaterialRequire!]);
+            // What nobody else makes can't be got anywhere.
+            _txtMore.Key = SOConstruction.Instance!.GetConstructionsProduce(MaterialRequire!.Type) is [var only] && only == _construction ? "Make More" : "Get More";
+        }
         else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
     }
 
