@@ -25,9 +25,12 @@ public class UIMaterial : MonoEntity
     /// <summary>Nobody has a part of a coat.</summary>
     public virtual void Set()
     {
-        txtValue.Text = UtilityHelper.Show(new MaterialData { Type = type, Value = Math.Floor(Save.GetMaterial(type).Value) }, txtValue.Color);
+        txtValue.Text = UtilityHelper.Show(new MaterialData { Type = type, Value = Math.Floor(Amount) }, txtValue.Color);
         SetIcon();
     }
+
+    protected virtual double Amount => Save.GetMaterial(type).Value;
+    protected virtual bool Counts(MaterialType good) => good == type;
 
     public void SetIcon()
     {
@@ -54,21 +57,23 @@ public class UIMaterial : MonoEntity
 
     void OnMaterialChange(MaterialType which)
     {
-        if (which == type) Set();
+        if (Counts(which)) Set();
     }
 }
 
-/// <summary>Meals that are ready. It turns red when there is none and nothing to cook.</summary>
+/// <summary>Meals that are ready or can be cooked at once: the canteen makes no more than people eat. It turns red when there is none.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
-    bool IsShort => Save.GetMaterial(type).Value < 1 && !DataManager.Base.Material.Get(type).Source.TrueForAll(static part => part.IsEnough());
+    bool IsShort => Amount < 1;
+    List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
+
+    protected override double Amount => Math.Floor(base.Amount) + Math.Floor(Ingredients.Select(static part => part.Save.Value / part.Value).DefaultIfEmpty(0).Min());
+    protected override bool Counts(MaterialType good) => base.Counts(good) || Ingredients.Exists(part => part.Type == good);
 
     public override void Set()
     {
         base.Set();
-        if (Save.GetMaterial(type).Value >= 1) return;
-        // An empty pot is no alarm while there is something to cook.
-        txtValue.Text = IsShort ? $"<color={Alarm}>{txtValue.Text}</color>" : Localisation.Get("Food/Fresh");
+        if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
     /// <summary>An empty pot leads to what fills it.</summary>

@@ -23,14 +23,15 @@ public sealed class UIProgressOffline : MonoEngine
         _bar.Value = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
     }
 
-    public static SceneObject Build(out UIProgressOffline progress)
+    /// <param name="about">What the longest time means, to be read before it.</param>
+    public static SceneObject Build(out UIProgressOffline progress, string about)
     {
         progress = new UIProgressOffline();
         var bar = Ui.Bar("Green", 780).Keep(out progress._bar).With(progress);
         progress.imgProcess = progress._bar.Fill!;
         return bar.With(
             Ui.Text("", 30).Keep(out progress.txtProcess).At(Align.MiddleLeft, 24).Size(300, 40),
-            Ui.Term("Offline/Worked", 28).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleCenter).Size(330, 40),
+            Ui.Term(about, 28).Set<Label>(static text => text.MinSize = 20).At(Align.MiddleCenter).Size(330, 40),
             Ui.Text("", 30).Keep(out progress.txtMax).At(Align.MiddleRight, -24).Size(300, 40));
     }
 
