@@ -29,6 +29,7 @@ public static class Badges
     // Collections. Showing one makes its news old.
     public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasNews("Faction"), ofCollections);
     public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
+    public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections);
     public static readonly Badge Cups = new(static _ => CollectionQuestions.HasCup(), Badge.On<AchievementsStatus>("evtAchievementsChangeStatus"));
     public static readonly Badge Achievements = new(static _ => CollectionQuestions.HasNews("") || CollectionQuestions.HasCup(), [.. ofCollections, Badge.On<AchievementsStatus>("evtAchievementsChangeStatus")]);
 

@@ -25,5 +25,5 @@ partial class UIAchievements
     static SceneObject Empty(UIAchievements view) => Ui.Column(24,
         Ui.Picture("FeatureUnlockIcon/ACHIEVEMENTS").Size(240, 240).With(new LayoutElement { PreferredWidth = 240, PreferredHeight = 240 }),
         Ui.Term("Achievements/NoEvent", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).With(new LayoutElement { PreferredWidth = 760, PreferredHeight = 260 }),
-        Ui.Button("Green", "Achievements/See", view.ShowCollections, 520).Named("See")).At(Align.MiddleCenter);
+        Ui.Button("Green", "Achievements/See", view.ShowCollections, 520).Named("See").Badged(Badges.Collections)).At(Align.MiddleCenter);
 }
