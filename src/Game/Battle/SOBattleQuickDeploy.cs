@@ -8,8 +8,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     const int Front = 2, Most = 5;
     /// <summary>So much more does somebody of the right folk count.</summary>
     const float RightFolk = 1.3f;
-    /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure.</summary>
-    const float Felt = 0.01f, Sure = 0.06f;
+    /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure unless nothing else has helped.</summary>
+    const float Felt = 0.01f, Clearly = 0.03f, Sure = 0.06f;
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -93,13 +93,14 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var sent = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         var now = GetPower(sent);
+        var least = DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
         float Gain(Hero hero)
         {
             var id = hero.HeroEntity!.Id;
             var more = GetPowerWithinReach(hero).Power - Power(id, 0, 0);
             if (sent.Contains(id)) return more - Felt * now;
             var joined = sent.Count < Slots ? GetPower([.. sent, id]) : sent.Max(other => GetPower([.. sent.Where(one => one != other), id]));
-            return joined + more - (1 + Sure) * now;
+            return joined + more - (1 + least) * now;
         }
         return GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
             .Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();

@@ -166,6 +166,7 @@ public sealed class CampaignScreenTests : IDisposable
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1000 });
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
+        Assert.Equal(1, Save.BattleMap.Defeats);
         _run.Tap("Remedy");
         Assert.True(Scene.IsShow<UIHeroDetailNormal>());
         _run.Press(Key.Back);
@@ -287,6 +288,33 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         _run.Tap("Remedy");
         Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero!.HeroEntity!.Id);
+    }
+
+    /// <summary>Somebody from home would help a little. That isn't worth his elixir after one defeat, but after three there is nothing better.</summary>
+    [Fact]
+    public void Who_loses_again_and_again_is_told_of_help_that_he_was_spared_before()
+    {
+        OpenLineup(level: 9);
+        foreach (var id in (ReadOnlySpan<int>)[1, 6, Gusta, Hob])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Star, hero.Fragment, hero.Level) = (true, true, id == Hob ? 2 : 0, 0, id == Hob ? 0 : 9);
+        }
+        Save.HeroNormal.Dictionary[Mirren].Star = 0;
+        foreach (var id in (ReadOnlySpan<int>)[Gusta, Osko, 1, 6, Mirren]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        var heroes = Assets.Get<SOBattleQuickDeploy>();
+        for (var i = 0; heroes.FindRiser() is null && i < 200; i++)
+        {
+            Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 10 });
+            Save.BattleMap.Defeats = 3;
+            var help = heroes.FindRiser();
+            Save.BattleMap.Defeats = 1;
+            if (help is null || heroes.FindRiser() is not null) continue;
+            Assert.Equal(Hob, help.HeroEntity!.Id);
+            return;
+        }
+        Assert.Fail("A little help is never told of.");
     }
 
     /// <summary>Nobody at home is better, nothing can be paid: first the bag helps, then the jar in a while, and whoever needs a star is told how many pieces are missing.</summary>

@@ -82,6 +82,7 @@ public sealed class BattleGameScene : BaseGameScene
         if (ours.Allies.Count == 0)
         {
             EndBattle(false);
+            DataManager.Save.BattleMap.Lose();
             OnLose();
         }
         else if (ours.Enemies.Count == 0)

@@ -8,7 +8,11 @@ public sealed class BattleMapSave : BaseDataSave
     public int Level;
     public int Map;
     public bool IsAutoBattle;
+    /// <summary>In a row, in the fight that comes next.</summary>
+    public int Defeats;
 
+    /// <summary>The same again won't do it.</summary>
+    public bool IsStuck => Defeats > 1;
     public bool IsFinalMap => Map >= DataManager.Base.BattleMap.FinalMap;
     /// <summary>The last level of its map.</summary>
     public bool IsFinalLevel => Level >= DataManager.Base.BattleMap.FinalLevel;
@@ -31,9 +35,16 @@ public sealed class BattleMapSave : BaseDataSave
     {
         if (DataManager.Base.BattleMap.IsComingSoon) return;
         (Map, Level) = IsFinalLevel ? (Map + 1, 0) : (Map, Level + 1);
+        Defeats = 0;
         Dirty();
         Goals.Done(RequireType.WinBattle, BattleType.Campaign);
         this.PostEvent(EventID.StackMission, new MissionStackEventData(MissionStackType.WinBattle, 1));
+    }
+
+    public void Lose()
+    {
+        Defeats++;
+        Dirty();
     }
 
     public void ToggleAutoActiveSkill()

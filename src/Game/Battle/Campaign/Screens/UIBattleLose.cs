@@ -143,9 +143,13 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (Fighters.Find(static hero => UIHeroGear.IsOpenFor(hero) && SOWardrobe.HasBetter(hero)) is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_soBattleQuickDeploy.FindRiser() is { } weak)
-            return new(weak.HeroEntity!.Id, Why, Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
+            return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
         return isStronger ? Again(Localisation.Get("Battle/Stronger")) : FindWait(best);
     }
+
+    /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
+    string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why
+        : $"{Why}\n{Localisation.Get("Battle/CouldOutgrow", NameOf(riser.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId))}";
 
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
@@ -158,10 +162,10 @@ public sealed partial class UIBattleLose : UIBattleResult
         ShowRemedy();
     }
 
-    /// <summary>Elixir for whoever can still rise comes by itself; for whoever needs a star first there are pieces in chests. Who was no weaker than the others simply tries again.</summary>
+    /// <summary>Elixir for whoever can still rise comes by itself; for whoever needs a star first there are pieces in chests. Who was no weaker than the others simply tries again, but not for ever.</summary>
     Remedy FindWait(int best)
     {
-        Remedy Wait(int hero, string what, string way, Action take) => IsBehind ? new(hero, $"{Why}\n{what}", Localisation.Get(way), take) : new(hero, $"{Why}\n{what}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
+        Remedy Wait(int hero, string what, string way, Action take) => IsBehind || DataManager.Save.BattleMap.IsStuck ? new(hero, $"{Why}\n{what}", Localisation.Get(way), take) : new(hero, $"{Why}\n{what}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
         var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
         if (rising is { HeroEntity.Id: var next } && DataManager.Save.IdleElixir is { Maximum: > 0 } jar)
         {
