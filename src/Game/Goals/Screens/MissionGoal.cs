@@ -73,7 +73,11 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
 
     static string WhyOf(UpgradeMachineData goal)
     {
-        if (Row(goal.Construction) is not { } row || row.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..]) return "";
+        if (Row(goal.Construction) is not { } row || row.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..] levels) return "";
+        // Room for somebody is worth more than what each level brings.
+        var done = SOConstruction.Instance?.Get(goal.Construction)?.Save.Machines.GetValueOrDefault(goal.Machine) ?? 0;
+        if (levels.Take(goal.Level).Skip(done).SelectMany(static level => level.Bonus).Select(static bonus => bonus.Data).OfType<StatData>().FirstOrDefault(static bonus => bonus.Type is StatType.Slot or StatType.SlotTable) is { } room)
+            return Localisation.Get($"Why/UpgradeMachine/{(row.Type == ConstructionType.Generator ? "Bed" : room.Type)}");
         return gain.Type == StatType.Profit && row.Product is null ? "" : Localisation.Get($"Why/UpgradeMachine/{gain.Type}", row.Product?.Type.ToNameText() ?? "");
     }
 

@@ -15,6 +15,8 @@ public sealed class UpgradeTierConstruction : ConstructionWork
     public ConstructionFragmentData? FragmentRequire => Entity?.Fragment;
     public override IReadOnlyList<MaterialData> MaterialRequire => Entity?.Material ?? [];
     public TimeSpan TimeRequire { get; private set; }
+    /// <summary>With the next step the building changes its look.</summary>
+    public bool HasNewLook => Save.Tier + 1 < _tiers.Length;
 
     /// <summary>The building that has to come first stands, and everything the next step takes is there.</summary>
     public bool CanPay

@@ -89,7 +89,7 @@ public class UIUpgradeTier : MonoEntity
         _tickRequire.UnRegister();
         _price.Clear();
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
+            ? Localisation.Get(Tier.HasNewLook ? "Tier/GivesLook" : "Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
         if (isRunning) progress.Set(_construction);
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
