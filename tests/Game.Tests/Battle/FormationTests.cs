@@ -85,6 +85,30 @@ public sealed class FormationTests
         Assert.Empty(fight.Run.Errors);
     }
 
+    /// <summary>Whoever changes his mind at once doesn't keep the followers whom a fifth of one folk would have brought.</summary>
+    [Fact]
+    public void Followers_on_their_way_turn_back_with_whom_they_came_for()
+    {
+        using var fight = new CampaignFight(20, [.. Enumerable.Range(0, 46)]);
+        int[] five = [.. DataManager.Base.HeroBattle.Dictionary.Values.GroupBy(static hero => hero.Faction).First(static group => group.Count() >= 5).Take(5).Select(static hero => hero.HeroId)];
+        fight.Select(five);
+        Assert.True(CampaignFight.Field.Players[0].TroopAgents.Count > BattleStatUtils.GetHeroTroopNumber(five[0]));
+        for (var frames = 0; frames < 6; frames++)
+        {
+            Assets.Get<Event<int>>("eventUnselectHero").Raise(five[4]);
+            fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+            var before = Followers;
+            Assets.Get<Event<int>>("eventSelectHero").Raise(five[4]);
+            for (var frame = 0; frame < frames; frame++) fight.Run.Run(1 / 60.0);
+            Assets.Get<Event<int>>("eventUnselectHero").Raise(five[4]);
+            fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+            Assert.Equal((frames, before), (frames, Followers));
+            fight.Select(five[4]);
+        }
+    }
+
+    static string Followers => string.Join(' ', CampaignFight.Field.Players.Select(static place => place.TroopAgents.Count));
+
     /// <summary>He is raised on his page, as a player does it before a fight.</summary>
     [Fact]
     public void Who_is_raised_before_a_fight_has_stronger_followers_too()

@@ -91,6 +91,11 @@ public abstract class BaseLocation : MonoEntity
             Send(template, at, agent =>
             {
                 _troopsComing--;
+                if (_troopAgents.Count >= _troopsWanted)
+                {
+                    agent.Object.Destroy();
+                    return;
+                }
                 MakeFighter(agent, id, Tagger.Troop, prepare);
                 agent.Leader = HumanAgent;
                 _troopAgents.Add(agent);
