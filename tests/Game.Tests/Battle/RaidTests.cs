@@ -95,6 +95,19 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((3, false), (Raid.TeamManager.GetTeam(0).Allies.Count, Raid.IsBattle));
     }
 
+    /// <summary>What flies when the player begins anew would strike those who have just come.</summary>
+    [Fact]
+    public void Nothing_of_a_raid_that_is_given_up_flies_on()
+    {
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.RunUntil(static () => Scenes.FindAll<Bullet2D>().Exists(static arrow => arrow.IsExist), 30);
+        Scenes.Find<UIBossRaidMainBattle>()!.Pause();
+        _run.Run(0.3);
+        GameScene.Instance!.View<UIBossRaidBattlePause>()!.Retry();
+        Assert.DoesNotContain(Scenes.FindAll<Bullet2D>(), static arrow => arrow.IsExist);
+        Assert.Equal((1, false), (Time.Scale, Raid.IsBattle));
+    }
+
     /// <summary>What may happen between two waves, and whether the raid is still the same one afterwards.</summary>
     [Theory]
     [InlineData("midnight", true)]

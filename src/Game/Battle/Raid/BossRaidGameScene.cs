@@ -186,8 +186,8 @@ public sealed class BossRaidGameScene : BaseGameScene
     void OnBossRaidRetry()
     {
         _invokeNextWave?.Cancel();
+        if (IsBattle) EndBattle(false);
         _eventZoomOutCameraBattle.Raise();
-        IsBattle = false;
         Save.ResetWave();
         _heroes.Rebuild();
         _enemies.InitWave();
