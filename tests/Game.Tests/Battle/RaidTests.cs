@@ -108,6 +108,19 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((1, false), (Time.Scale, Raid.IsBattle));
     }
 
+    /// <summary>Time holds its breath for a moment when a leader falls.</summary>
+    [Fact]
+    public void Whoever_chooses_another_speed_in_a_slow_moment_has_it_at_once()
+    {
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.Run(0.2);
+        Raid.TeamManager.GetTeam(0).Allies[0].HealthEngine.Kill();
+        _run.RunUntil(static () => Time.Scale < 1, 2);
+        Scenes.Find<UIBossRaidMainBattleSpeedUp>()!.OnClick();
+        _run.Run(1);
+        Assert.Equal(Assets.Get<SOBossRaidSettingSpeedUp>().GetSpeed(), Time.Scale);
+    }
+
     /// <summary>What may happen between two waves, and whether the raid is still the same one afterwards.</summary>
     [Theory]
     [InlineData("midnight", true)]

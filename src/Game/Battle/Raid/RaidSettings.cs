@@ -95,6 +95,8 @@ public sealed class SOBossRaidSettingWatchAds : SOEntity
 public sealed class SOBossRaidSettingSpeedUp : SOEntity
 {
     const float Normal = 1.3f;
+    /// <summary>A raid that is held goes on so slowly. Moments that only slow it down are faster.</summary>
+    const float Held = 0.000001f;
 
     readonly List<int> _speedConfig = [];
 
@@ -106,10 +108,15 @@ public sealed class SOBossRaidSettingSpeedUp : SOEntity
         Setup();
     }
 
+    public static bool IsHeld => Time.Scale <= Held;
+
+    /// <summary>Almost still: a clock that stands would count as no raid.</summary>
+    public void Hold() => Time.Scale = Held;
+
     public void SpeedUp()
     {
         Save.SpeedUp(_speedConfig.Count);
-        if (Time.Scale >= 1) SetSpeed();
+        if (!IsHeld) SetSpeed();
     }
 
     public void SetSpeed() => Time.Scale = GetSpeed() == 1 ? Normal : GetSpeed();

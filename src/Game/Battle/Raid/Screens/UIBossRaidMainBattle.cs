@@ -5,6 +5,7 @@ public sealed partial class UIBossRaidMainBattle : UIView<UIBossRaidMainBattle>
 {
     internal CanvasGroup _settingObject = null!;
     internal Action? _place;
+    SOBossRaidSettingSpeedUp _soBossRaidSettingSpeedUp = null!;
 
     protected override UIBossRaidMainBattle Main => this;
 
@@ -15,11 +16,10 @@ public sealed partial class UIBossRaidMainBattle : UIView<UIBossRaidMainBattle>
         _place?.Invoke();
     }
 
-    /// <summary>Almost still: a clock that stands would count as no raid.</summary>
     public void Pause()
     {
         if (!_settingObject.BlocksTaps || GameScene.Instance is not { } scene) return;
-        Time.Scale = 0.000001f;
+        _soBossRaidSettingSpeedUp.Hold();
         scene.Show<UIBossRaidBattlePause>();
     }
 
@@ -109,7 +109,7 @@ public sealed class UIBossRaidMainBattleTimeProgress : MonoEngine<UIBossRaidMain
 
     void TickRemain()
     {
-        if (Time.Scale < 1) return;
+        if (SOBossRaidSettingSpeedUp.IsHeld) return;
         _timeRemain--;
         ShowTime();
         if (_timeRemain > 0) return;
