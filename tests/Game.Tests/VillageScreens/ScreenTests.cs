@@ -129,4 +129,13 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal("", First());
         Assert.True(sign.posLevel.Active && !sign.posBubble.Active);
     }
+
+    /// <summary>More beds come with a level further on, which no bubble says: the name stays.</summary>
+    [Fact]
+    public void A_building_whose_wish_can_wait_keeps_its_name()
+    {
+        var sign = SOConstruction.Instance!.Get(ConstructionType.Generator)[0].Ui!;
+        Assert.Equal("NewWorker", Array.Find(sign.notifications, static wish => wish.IsNotification)!.NameIcon);
+        Assert.True(sign.posLevel.Active && !sign.posBubble.Active);
+    }
 }

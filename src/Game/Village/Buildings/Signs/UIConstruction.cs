@@ -67,9 +67,12 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         if (!_isWatching) return;
         var first = Array.Find(notifications, static notification => notification.IsNotification);
         var isBusy = progress.Object.Active;
-        (posLevel.Active, posBubble.Active) = (first is null && !isBusy, first is { HasBubble: true });
+        posBubble.Active = first is { HasBubble: true };
+        // A wish that waits until a tap can help leaves the building its name.
+        var isFree = !isBusy && !posBubble.Active && (first is null || posAlarm is null);
+        posLevel.Active = isFree;
         posBubble.Rect.AnchoredPosition = new(0, isBusy ? AboveBar : 0);
-        foreach (var figures in _figures) figures.Alpha = first is null && !isBusy ? 1 : 0;
+        foreach (var figures in _figures) figures.Alpha = isFree ? 1 : 0;
         if (posAlarm is { } alarm) alarm.Rect.AnchoredPosition = posBubble.Rect.AnchoredPosition;
         if (posBubble.Active)
         {
