@@ -104,6 +104,23 @@ public sealed class AlertTests
         Assert.False(workshop.Ot.Choose);
     }
 
+    /// <summary>The place that somebody else has just opened is nearer than one ten levels away.</summary>
+    [Fact]
+    public void A_workshop_promises_no_further_place_while_another_has_one()
+    {
+        using var village = new LivingVillage(8);
+        var (saw, yard) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!);
+        foreach (var place in LivingVillage.Buildings.Pick.SelectMany(static building => building.Save.Positions)) place.Lock = true;
+        // It has been looked at.
+        GameScene.Instance!.Show<UIUpgradeConstruction>(saw)!.Hide();
+        saw.UpgradeMachine!.Upgrade(0);
+        ((MaterialData)saw.UpgradeMachine.GetConsume(0)!.Data!).Save.Value = 1e9;
+        this.PostEvent(EventID.WorkerUnInvite, new InviteConstructionData(saw.Save.Id, 0));
+        Assert.True(saw.Ui!.posBubble.Active);
+        yard.AddNewSlot();
+        Assert.False(saw.Ui.posBubble.Active);
+    }
+
     /// <summary>From left to right.</summary>
     static IEnumerable<string> Answers() => new[] { "Propose", "Refuse" }.Select(static name => Scenes.FindObject(name)!).OrderBy(static button => button.Rect.AnchoredPosition.X).Select(static button => button.GetInChildren<Label>()!.Text);
 

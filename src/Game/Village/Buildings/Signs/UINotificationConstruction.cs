@@ -96,7 +96,7 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     const int Step = 10;
 
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
-    Event<int> evtUpgradeDoneConstruction = null!;
+    Event<int> evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
     MaterialData? _price;
     bool _canPay;
 
@@ -108,7 +108,8 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
 
     protected override void Listen()
     {
-        foreach (var change in new[] { EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead }) Hear(change, OnPeople);
+        foreach (var change in new[] { EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead, EventID.ConstructionNewWorkPosition }) Hear(change, OnPeople);
+        Hear(evtBuildDoneConstruction, _ => OnPeople());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         Hear(evtUpgradeDoneConstruction, CheckIfMine);
