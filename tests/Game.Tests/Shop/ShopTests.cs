@@ -42,6 +42,22 @@ public sealed class ShopTests
         Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
     }
 
+    [Theory]
+    [InlineData(0.05), InlineData(0.4)]
+    public void Who_leaves_the_shop_on_the_way_to_its_gems_can_look_around_the_next_time(double after)
+    {
+        using var village = Haymoor();
+        UIMarket.OpenGems();
+        village.Run.Run(after);
+        GameScene.Instance!.Hide<UIMarket>();
+        village.Run.Run(0.1);
+        var page = UIMarket.Open(MarketStatus.Chest)!;
+        var top = page._scroll._container.AnchoredPosition;
+        village.Run.Run(2);
+        Assert.True(page._scroll.ScrollRect.Enabled);
+        Assert.Equal(top, page._scroll._container.AnchoredPosition);
+    }
+
     /// <summary>What is free goes first; who has taken it all is shown the dearest chest that he can pay.</summary>
     [Fact]
     public void One_thing_stands_out_in_the_shop()

@@ -34,6 +34,8 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         _filling?.Cancel();
         foreach (var item in _filled) item.Exit();
         _filled.Clear();
+        // It may still have been on its way to a shelf.
+        _scroll.ScrollRect.Enabled = true;
         base.Exit();
     }
 
@@ -61,11 +63,12 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     /// <summary>Glides to a shelf. One that isn't there leads to the top.</summary>
     public async void SetStatus(ShopStatus status, Action? onDone = null)
     {
+        var leaves = _filling?.Token ?? default;
         _scroll.ScrollRect.Enabled = false;
         // Shelves that have just been filled take their size first.
-        await Waits.Until(() => _filled.Count == _dicItem.Count);
-        await Waits.Frames(3);
-        if (this == null || !Object.IsActive) return;
+        await Waits.Until(() => _filled.Count == _dicItem.Count, leaves);
+        await Waits.Frames(3, leaves);
+        if (this == null) return;
         var index = _order.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
         _scroll.SnapToIndex(index, () =>
         {
