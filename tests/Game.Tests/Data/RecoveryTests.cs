@@ -125,6 +125,21 @@ public sealed class RecoveryTests : IDisposable
     }
 
     [Fact]
+    public void A_new_bed_brings_somebody_though_one_of_the_people_was_lost()
+    {
+        _village.Run.Dispose();
+        using var village = new LivingVillage(6);
+        LivingVillage.Save.Worker.Dictionary.Remove(LivingVillage.Villagers[2].Save.Id);
+        LivingVillage.Save.Worker.Save();
+        village.Run.Run(1);
+        village.Restart();
+        var people = LivingVillage.Save.Worker.Dictionary.Count;
+        var house = LivingVillage.Buildings.Get(ConstructionType.Generator).First(static house => house.Save.Positions.Exists(static bed => bed.Lock));
+        house.AddNewSlot();
+        village.Run.RunUntil(() => LivingVillage.Save.Worker.Alive.Count == people + 1, 60);
+    }
+
+    [Fact]
     public void What_no_table_knows_is_brought_into_range()
     {
         var sawmill = DataManager.Save.Construction.Dictionary.Values.First(building => building.Machines.Count > 0);

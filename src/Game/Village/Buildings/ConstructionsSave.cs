@@ -36,7 +36,7 @@ public abstract class ConstructionsSave : BaseDataSave
     {
         var people = DataManager.Save.Worker;
         if (people.Dictionary.Values.Any(other => other.GeneratorConstruction == house && other.GeneratorPosition == bed)) return;
-        var villager = new WorkerSave { Id = people.Dictionary.Count };
+        var villager = new WorkerSave { Id = people.NextId };
         villager.InviteGenerator(house, bed);
         people.Add(villager);
     }

@@ -75,7 +75,7 @@ public abstract class SOWorkerSpawn : SOManager
 
     protected virtual WorkerSave RegisterSpawn()
     {
-        var save = new WorkerSave { Id = WorkersSave.Dictionary.Count };
+        var save = new WorkerSave { Id = WorkersSave.NextId };
         WorkersSave.Add(save);
         return save;
     }

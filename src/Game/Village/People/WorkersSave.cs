@@ -10,6 +10,17 @@ public abstract class WorkersSave : BaseDataSave
     public IReadOnlyList<WorkerSave> Alive => [.. Dictionary.Values.Where(w => w.Alive)];
     public IReadOnlyList<WorkerSave> Old => [.. Dictionary.Values.Where(w => !w.New)];
 
+    /// <summary>The number of whoever comes next. Where somebody was lost, the count of people is a neighbour's.</summary>
+    public int NextId
+    {
+        get
+        {
+            var id = Dictionary.Count;
+            while (Dictionary.ContainsKey(id)) id++;
+            return id;
+        }
+    }
+
     public override void Fix()
     {
         base.Fix();
