@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
@@ -14,12 +15,15 @@ sealed class PreferencesFile : IDisposable
     const string FileName = "preferences.db";
     const int Busy = 5, Unreadable = 10, Corrupt = 11, NotADatabase = 26;
 
+    static readonly TimeSpan SettleEvery = TimeSpan.FromSeconds(2);
+
     readonly SqliteConnection _connection;
     readonly SqliteCommand _set, _delete, _clear;
     readonly SqliteParameter _key = new("$key", SqliteType.Text), _value = new("$value", null), _deletedKey = new("$key", SqliteType.Text);
     /// <summary>What each entry adds to the seal.</summary>
     readonly Dictionary<string, int> _marks;
     int _seal;
+    long _settledAt = Stopwatch.GetTimestamp();
 
     PreferencesFile(string path)
     {
@@ -109,6 +113,18 @@ sealed class PreferencesFile : IDisposable
         _seal = seal;
         if (changes.FromNothing) _marks.Clear();
         foreach (var (key, _, mark) in entries) _marks[key] = mark;
+        Settle();
+    }
+
+    /// <summary>
+    /// Makes sure that the disk itself has what was written. Until then a power cut can take back what the system was still to
+    /// write, which may be half a minute; doing it each time would wear the disk.
+    /// </summary>
+    void Settle()
+    {
+        if (Stopwatch.GetElapsedTime(_settledAt) < SettleEvery) return;
+        Run(_connection, "pragma wal_checkpoint(passive);");
+        _settledAt = Stopwatch.GetTimestamp();
     }
 
     /// <summary>Writes everything into another file, which must not exist.</summary>

@@ -35,6 +35,23 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(again.Has("gone"));
     }
 
+    /// <summary>The file without its log is all that is certain to be on the disk.</summary>
+    [Fact]
+    public void A_power_cut_takes_back_a_few_seconds_at_most()
+    {
+        using var store = Open();
+        store.SetInt("gems", 7);
+        Assert.True(store.Flush());
+        Thread.Sleep(2100);
+        store.SetInt("time", 1);
+        Assert.True(store.Flush());
+
+        using var disk = new TempFolder();
+        File.Copy(Path.Combine(_folder.Path, "preferences.db"), Path.Combine(disk.Path, "preferences.db"));
+        using var after = new Preferences(disk.Path);
+        Assert.Equal(7, after.GetInt("gems"));
+    }
+
     [Fact]
     public void Missing_entries_and_other_kinds_read_as_the_fallback()
     {
