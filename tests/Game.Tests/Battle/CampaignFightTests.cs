@@ -50,6 +50,26 @@ public sealed class CampaignFightTests
         fight.Run.RunUntil(() => CampaignFight.Field.Players[0].PlayerAgent!.SkillCaster.CurrentSkill is { Id: 0 }, 2);
     }
 
+    /// <summary>His page says how often his skill is ready, and that a raised one is so sooner.</summary>
+    [Theory]
+    [InlineData(0), InlineData(59)]
+    public void A_skill_is_ready_as_often_as_its_level_promises(int level)
+    {
+        using var fight = new CampaignFight(level, 3);
+        fight.Select(3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = true;
+        var casts = 0;
+        Assets.Get<Event<int>>("evtActiveSkill").AddListener(_ => casts++);
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        foreach (var agent in (Agent[])[CampaignFight.Field.Players[0].PlayerAgent!, .. CampaignFight.Scene.TeamManager.GetTeam(1).Allies]) agent.HealthEngine.Invincible = true;
+        fight.Run.RunUntil(() => casts == 1, 30);
+        var first = Time.FixedNow;
+        fight.Run.RunUntil(() => casts == 2, 30);
+        var promised = Assets.Get<SOHeroFightStat>().GetSkill(CampaignFight.Save.HeroNormal.Dictionary[3], Stat.CoolDownSkill, 0);
+        // It is on its way for a second.
+        Assert.InRange(Time.FixedNow - first, promised + 0.9, promised + 1.3);
+    }
+
     /// <summary>His wait doesn't begin anew for nothing. Only an order that silence swallowed has to be given again.</summary>
     [Theory]
     [InlineData("Silent;99", true), InlineData("Stun;99", true), InlineData("Silent;99", false), InlineData("Stun;99", false)]

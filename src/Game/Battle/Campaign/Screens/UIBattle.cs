@@ -73,8 +73,9 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
         return TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? Math.Min(wait, FirstOfAll) : wait;
     }
 
+    /// <summary>As his page promises it: raised skills are ready sooner.</summary>
     protected override float GetDefaultTimeSkill() => Math.Clamp(
-        Extra + BattleStatUtils.GetCoolDownSkillHero(HeroId) + (Agent?.StatEngine.GetModifiers(Brindlemoor.Game.Battle.Stat.CoolDownSkill).Sum(static change => change.Value) ?? 0), Least, Most);
+        Extra + BattleStatUtils.GetHeroSkillStatValue(Brindlemoor.Game.Battle.Stat.CoolDownSkill, HeroId, 0) + (Agent?.StatEngine.GetModifiers(Brindlemoor.Game.Battle.Stat.CoolDownSkill).Sum(static change => change.Value) ?? 0), Least, Most);
 
     public override void ActiveSkill()
     {
