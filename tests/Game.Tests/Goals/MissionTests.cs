@@ -347,6 +347,10 @@ public sealed class MissionTests : IDisposable
         Assert.True(_run.Find<UINewCity>()!.IsShow);
         _run.Run(1);
         Assert.Equal(gems + paid, Gems);
+        // Also in a window that is made wider now.
+        Screen.Window = new PlayArea(2560, 1080).Window;
+        _run.Frame();
+        Assert.True(Scenes.FindAll<Image>().Where(static image => image.Sprite?.Name == "Kit/Cloud").Max(static cloud => cloud.Rect.Rect.Through(cloud.Rect.Matrix).Right) >= Screen.Window.Right);
 
         _run.Find<UINewCity>()!.OnContinue();
         _run.Find<UINewCity>()!.OnContinue();

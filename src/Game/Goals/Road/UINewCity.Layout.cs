@@ -31,15 +31,28 @@ partial class UINewCity
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>
     static SceneObject Clouds(string name, int side)
     {
-        const float up = 165, along = 290;
         var bank = Ui.Box(name);
         (bank.Rect.AnchorMin, bank.Rect.AnchorMax) = side > 0 ? (new Vector2(0, 0.5f), Vector2.One) : (Vector2.Zero, new Vector2(1, 0.5f));
-        bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#E2EEFB")).Fill(-20, side > 0 ? -20 : 0, -20, side > 0 ? 0 : -20));
-        var across = (int)(Screen.Window.Width / along) + 2;
-        for (var row = 0; row < Rows; row++)
-            for (var column = 0; column < across; column++)
-                bank.With(Ui.Picture("Kit/Cloud").Set<Image>(static cloud => cloud.TakesTaps = false)
-                    .At(Align.LowerLeft, column * along - 200 + row % 2 * along / 2, row * up - 120 + (row + column * 2) % 3 * 24));
-        return bank;
+        return bank.With(Ui.Picture("Kit/White", "Sky").Set<Image>(static sky => sky.Color = Color.Hex("#E2EEFB")).Fill(-20, side > 0 ? -20 : 0, -20, side > 0 ? 0 : -20))
+            .With([.. Enumerable.Range(0, Rows).Select(static row => Ui.Box("Row", new CloudRow(row)))]);
+    }
+
+    /// <summary>Goes on to the edge of the window, also when that is made wider.</summary>
+    sealed class CloudRow(int row) : Component
+    {
+        const float Up = 165, Along = 290;
+
+        protected override void OnEnabled()
+        {
+            Hear(Screen.WindowChanged, Fit);
+            Fit();
+        }
+
+        void Fit()
+        {
+            for (var column = Object.Children.Count; column < (int)(Screen.Window.Width / Along) + 2; column++)
+                Object.With(Ui.Picture("Kit/Cloud").Set<Image>(static cloud => cloud.TakesTaps = false)
+                    .At(Align.LowerLeft, column * Along - 200 + row % 2 * Along / 2, row * Up - 120 + (row + column * 2) % 3 * 24));
+        }
     }
 }
