@@ -56,6 +56,24 @@ public class BoostTests
     }
 
     [Fact]
+    public void Its_window_begins_the_new_day_while_it_is_open()
+    {
+        using var village = new Village(new DateTime(2030, 5, 8, 23, 59, 30, DateTimeKind.Utc), map: 1);
+        while (Save.Count < SOBoostDuration.Rules.MaxClaim) Boost.AddDurationBoost();
+        Save.SetDuration(village.Run.UtcNow);
+        var window = GameScene.Instance!.Show<UIBoost>()!;
+        var (claim, way) = (window.GetEngine<UIBoostClaim>()!, window.GetEngine<UIBoostReward>()!);
+        village.Run.Run(1);
+        Assert.True(way._gift.Active);
+        Assert.Equal(claim._spInActive, claim._button.Sprite);
+
+        village.Run.Run(40, 0.05);
+        Assert.Equal(0, Save.Count);
+        Assert.False(way._gift.Active);
+        Assert.Equal(claim._spActive, claim._button.Sprite);
+    }
+
+    [Fact]
     public void The_first_village_knows_none()
     {
         using var village = new Village();

@@ -6,6 +6,7 @@ namespace Brindlemoor.Game;
 public sealed class UIBoostClaim : MonoEngine<UIBoost>
 {
     SOBoostDuration _duration = null!;
+    Event _evtNextDay = null!;
     internal Label _txtReward = null!, _txtLimit = null!;
     internal Image _button = null!;
     internal Sprite? _spActive, _spInActive;
@@ -25,6 +26,7 @@ public sealed class UIBoostClaim : MonoEngine<UIBoost>
     {
         base.Enter();
         Hear(EventID.GameChangeRemoveAd, ShowAdIcon);
+        Hear(_evtNextDay, CheckLimit);
         ShowAdIcon();
         CheckLimit();
     }
@@ -147,7 +149,7 @@ public sealed class UIBoostProgressDuration : MonoEngine<UIBoost>
 /// <summary>The way to the day's gift: a mark for each boost, the gift at the end.</summary>
 public sealed class UIBoostReward : MonoEngine<UIBoost>
 {
-    Event _evtAddDurationBoost = null!;
+    Event _evtAddDurationBoost = null!, _evtNextDay = null!;
     SOBoostReward _reward = null!;
     internal SceneObject[] _ticks = [];
     internal SceneObject _gift = null!, _received = null!, _place = null!;
@@ -160,6 +162,7 @@ public sealed class UIBoostReward : MonoEngine<UIBoost>
         base.Enter();
         _what.Set(_reward.Loot);
         Hear(_evtAddDurationBoost, Refresh);
+        Hear(_evtNextDay, Refresh);
         Refresh();
     }
 
