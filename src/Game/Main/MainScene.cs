@@ -47,8 +47,20 @@ public sealed class UniverseScene : MainScene
     }
 }
 
+/// <summary>Where there are fights. Their numbers, arrows and names lie above the fighters, but never on a window.</summary>
+public abstract class FightScene : GameScene
+{
+    const int AboveFight = 50;
+
+    public override void Init()
+    {
+        base.Init();
+        Object.Get<Canvas>()!.Order = AboveFight;
+    }
+}
+
 /// <summary>The root of the raids' interface.</summary>
-public sealed class BossRaidScene : GameScene
+public sealed class BossRaidScene : FightScene
 {
     public override void Enter()
     {
@@ -59,4 +71,4 @@ public sealed class BossRaidScene : GameScene
 }
 
 /// <summary>The root of the interface of the battles along the road.</summary>
-public sealed class BattleScene : GameScene;
+public sealed class BattleScene : FightScene;

@@ -410,7 +410,9 @@ public sealed class CampaignScreenTests : IDisposable
         card.ActiveSkill();
         Assert.Equal([card.HeroId], casts);
 
+        _run.RunUntil(static () => Scenes.Find<HitText>() != null, 20);
         _run.Press(Key.Back);
+        Assert.True(Scenes.Find<HitText>()!.Object.GetInChildren<Canvas>()!.Order < Scene.Object.Get<Canvas>()!.Order, "A hit is written on the window");
         Assert.Equal((true, 0f), (Scene.IsShow<UIBattlePause>(), Time.Scale));
         _run.Press(Key.Back);
         _run.Run(0.5);
