@@ -89,6 +89,22 @@ public class WorkTests
     }
 
     [Fact]
+    public void A_workshop_that_makes_more_misses_its_goods_sooner()
+    {
+        using var village = new LivingVillage(6, 1);
+        var workshop = LivingVillage.Get<BaseWorkingConstruction>(ConstructionType.RopeMaking);
+        var sign = workshop.Ui!.notifications.OfType<UINotificationNotEnoughResourceConstruction>().Single();
+        workshop.InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
+        var need = workshop.Data.GetSupply(1)[0];
+        LivingVillage.Save.MaterialProduct.GetMaterial(need.Type).Value = need.Value;
+        Assert.False(sign.IsNotification);
+
+        workshop.Data.ApplyExtra(new StatData(StatType.Profit, 1));
+
+        Assert.True(sign.IsNotification);
+    }
+
+    [Fact]
     public void All_who_hunted_an_animal_share_it()
     {
         using var village = new LivingVillage(4, 1);

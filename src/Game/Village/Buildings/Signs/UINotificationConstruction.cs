@@ -205,6 +205,7 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnWorkers);
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
+        Hear<ConstructionApplyStat>(EventID.ConstructionApplyStat, OnStat);
     }
 
     protected override bool Wants()
@@ -230,7 +231,17 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
 
     void OnWorkers(InviteConstructionData invited)
     {
-        if (!IsMine(invited)) return;
+        if (IsMine(invited)) Reckon();
+    }
+
+    /// <summary>Who makes more needs more.</summary>
+    void OnStat(ConstructionApplyStat changed)
+    {
+        if (changed.ConstructionId == construction.Save.Id) Reckon();
+    }
+
+    void Reckon()
+    {
         GetDataSupply();
         Look();
     }
