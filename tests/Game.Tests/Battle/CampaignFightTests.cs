@@ -23,6 +23,23 @@ public sealed class CampaignFightTests
     }
 
     [Fact]
+    public void Who_is_struck_down_together_with_the_last_enemy_falls_as_well()
+    {
+        using var fight = new CampaignFight(20, 2, 5);
+        fight.Select(2, 5);
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        fight.Run.Run(0.5);
+        var hero = CampaignFight.Field.Players[1].PlayerAgent!;
+        foreach (var struck in CampaignFight.Scene.TeamManager.GetTeam(1).Allies.Append(hero))
+        {
+            struck.HealthEngine.CurrentHealth = 0;
+            struck.IsDead = true;
+        }
+        fight.Run.RunUntil(() => !CampaignFight.Scene.IsBattle, 1);
+        fight.Run.RunUntil(() => !hero.Object.IsActive, 10);
+    }
+
+    [Fact]
     public void Only_a_fight_goes_faster_when_the_speed_changes()
     {
         using var fight = new CampaignFight(20, 2);

@@ -45,12 +45,13 @@ public abstract class BaseLocation : MonoEntity
         }
     }
 
-    /// <summary>Who still stands has won, and shows it.</summary>
+    /// <summary>Who still stands has won, and shows it. Whom the last blows struck down goes on until he has fallen.</summary>
     public virtual void EndBattle()
     {
         foreach (var agent in Everybody())
         {
-            if (!agent.IsDead) agent.StateMachine.ChangeState<AgentEndState>();
+            if (agent.IsDead) continue;
+            agent.StateMachine.ChangeState<AgentEndState>();
             agent.AI = false;
         }
     }
