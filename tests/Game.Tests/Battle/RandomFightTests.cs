@@ -26,6 +26,34 @@ public sealed class RandomFightTests
     }
 
     [Fact]
+    public void In_a_crowd_nobody_runs_on_the_spot_instead_of_striking()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        BaseGameScene.IsSeen = false;
+        for (var seed = 0; seed < 5; seed++)
+        {
+            Chance.Seed(seed);
+            var fight = TrialFight.Open();
+            TrialRound.Place(fight, TrialFight.Ours, new([2, 4, 10, 36, 44], 40, 4, 4));
+            TrialRound.Place(fight, TrialFight.Theirs, new([4002, 4003, 4013, 4010, 4016], 40, 4, 2));
+            fight.Begin();
+            var runs = new Dictionary<Agent, (Vector3 From, float Since)>();
+            while (fight.HasWon is null)
+            {
+                GameLoop.Current.Frame(Time.FixedDelta);
+                foreach (var agent in fight.Agents)
+                {
+                    var here = agent.Transform.Position;
+                    var isRunning = agent.SkillCaster.CurrentSkill is TreeSkill { CurrentTask: MoveToTargetTask };
+                    if (!isRunning || !runs.TryGetValue(agent, out var run) || Vector3.Distance(run.From, here) > 0.15f) runs[agent] = (here, fight.Seconds);
+                    else Assert.True(fight.Seconds - run.Since < 1, $"{agent.Name} in fight {seed} after {run.Since} s");
+                }
+            }
+        }
+    }
+
+    [Fact]
     public void Healers_tire()
     {
         using var game = GameRun.Bare();

@@ -3,6 +3,11 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>Walks within reach of whom the fighter fights, and onto his row where the blow needs it.</summary>
 public sealed class MoveToTargetTask : SkillTask
 {
+    /// <summary>Whom his friends let come no nearer for so long strikes over their heads, if he is so near already.</summary>
+    const float Patience = 0.3f, Stretch = 0.6f;
+    /// <summary>Less than this is no headway.</summary>
+    const float Headway = 0.1f;
+
     internal string _movingAnimation = "Move", _idleAnimation = "Idle";
     internal bool _loopAnimation = true;
     /// <summary>Walks after him as long as the step runs.</summary>
@@ -17,14 +22,15 @@ public sealed class MoveToTargetTask : SkillTask
     internal ModifierData? _speedModifier;
 
     bool _reachTarget;
-    float _offsetY;
+    float _offsetY, _nearest;
+    StepTimer _patience;
 
     internal override bool CanEnd => !_follow;
 
     protected override void OnBegin()
     {
         base.OnBegin();
-        _reachTarget = false;
+        (_reachTarget, _nearest, _patience) = (false, float.MaxValue, default);
         // He keeps to his side of the field.
         _offsetY = Chance.Range(0, _yRandomOffset) * (_agent.Transform.Position.Y >= 0 ? 1 : -1);
         if (_speedModifier is { } change) _agent.StatEngine.AddModifier(change.StatName, change.Modifier, this);
@@ -55,6 +61,11 @@ public sealed class MoveToTargetTask : SkillTask
         if (_reachTarget) return;
         var (here, there) = (_agent.Transform.Position, target.Transform.Position);
         Face(there);
+        if (!_follow && IsHeldUp(Vector3.Distance(here, there)))
+        {
+            _reachTarget = IsCompleted = true;
+            return;
+        }
         if (Math.Abs(there.X - here.X) > _range)
         {
             Walk(there);
@@ -70,6 +81,12 @@ public sealed class MoveToTargetTask : SkillTask
         var isOnRow = !_isRequireOffsetY || Math.Abs(here.Y - there.Y) < _yRandomOffset || !Walk(here with { Y = there.Y + _offsetY });
         Face(there);
         if (isOnRow && !_follow) _reachTarget = IsCompleted = true;
+    }
+
+    bool IsHeldUp(float distance)
+    {
+        if (distance <= _nearest - Headway) (_nearest, _patience) = (distance, default);
+        return _patience.Passes(Patience) && distance <= _range + Stretch;
     }
 
     /// <summary>Each step turns him to where it leads, around friends too; he keeps an eye on his enemy all the same.</summary>
