@@ -86,6 +86,28 @@ public class HeroTests
         Assert.Empty(told);
     }
 
+    /// <summary>Two of them make battles pay more, each from his own eleventh level on.</summary>
+    [Fact]
+    public void A_friend_s_second_gift_counts_from_his_own_level_on()
+    {
+        using var village = new Village();
+        double Pay() => Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitBattle);
+        void Raise(int friend, int level)
+        {
+            Of(friend).Level = Heroes.Get(friend)!.HeroData.CurrentLevel = level;
+            Heroes.Get(friend)!.HeroData.UpdateStat();
+            Assets.Get<Event<int>>("evtLevelUpHero").Raise(friend);
+        }
+        foreach (var friend in new[] { 101, 110 }) Of(friend).CraftHero();
+        Raise(110, 10);
+        var one = Pay();
+        Assert.Equal(Heroes.Get(110)!.GetStatHero(StatType.ProfitBattle) / 100, one, 1e-9);
+        Raise(101, 9);
+        Assert.Equal(one, Pay());
+        Raise(101, 10);
+        Assert.Equal(2 * one - 1, Pay(), 1e-9);
+    }
+
     [Fact]
     public void A_friend_comes_for_all_his_fragments_and_only_once()
     {

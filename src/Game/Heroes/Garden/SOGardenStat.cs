@@ -61,8 +61,13 @@ public sealed class SOGardenStat : SOEntity
     public StatData GetHeroBonus(StatType type)
     {
         var start = Constant.GetDefault(type) / 100;
-        return new StatData(type, start + _soGardenHeroCollect.Heroes.Values.Sum(hero => hero.GetStatHero(type) / 100 - start));
+        return new StatData(type, start + _soGardenHeroCollect.Heroes.Values.Where(hero => !IsStillClosed(hero, type)).Sum(hero => hero.GetStatHero(type) / 100 - start));
     }
+
+    /// <summary>Another friend may give the same already.</summary>
+    static bool IsStillClosed(Hero hero, StatType type) => hero.HeroEntity!.PassiveSkill.Type == type && !HasSecondGift(hero);
+
+    static bool HasSecondGift(Hero hero) => hero.HeroSave!.Level >= hero.HeroEntity!.RequirePassive;
 
     List<StatType> CoveredStats()
     {
@@ -71,7 +76,7 @@ public sealed class SOGardenStat : SOEntity
         {
             var row = hero.HeroEntity!;
             if (!covered.Contains(row.Skill.Type)) covered.Add(row.Skill.Type);
-            if (hero.HeroSave!.Level >= row.RequirePassive && !covered.Contains(row.PassiveSkill.Type)) covered.Add(row.PassiveSkill.Type);
+            if (HasSecondGift(hero) && !covered.Contains(row.PassiveSkill.Type)) covered.Add(row.PassiveSkill.Type);
         }
         return covered;
     }
