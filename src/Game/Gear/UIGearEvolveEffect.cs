@@ -54,8 +54,8 @@ public sealed class UIGearEvolveEffect : UIView
 
     void Spin(DataGearEvolveEffect merged)
     {
-        foreach (var piece in _food) piece.Object.Rect.TweenAnchored(Vector2.Zero, SpinSeconds).SetEase(Ease.InQuad).SetOwner(this);
-        Tweens.Value(0, Turn, SpinSeconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(this);
+        foreach (var piece in _food) piece.Object.Rect.TweenAnchored(Vector2.Zero, SpinSeconds).SetEase(Ease.InQuad).SetOwner(_spin);
+        Tweens.Value(0, Turn, SpinSeconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(_spin);
         _next.Register(() =>
         {
             var better = merged.GearDataReward.Clone();

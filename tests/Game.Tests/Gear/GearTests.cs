@@ -66,6 +66,20 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void A_merge_that_is_left_early_doesn_t_disturb_the_next_one()
+    {
+        using var village = new Village();
+        var (before, after) = (new GearData { Value = 1 }, new GearData { Tier = 1, Value = 1 });
+        var merged = new DataGearEvolveEffect(before, after, 1);
+        var view = GameScene.Instance!.Show<UIGearEvolveEffect>(merged)!;
+        village.Run.Run(0.8);
+        view.Hide();
+        GameScene.Instance.Show<UIGearEvolveEffect>(merged);
+        village.Run.Run(0.3);
+        Assert.All(view.GetAllInChildren<UIGearItem>().Take(SOGearUpgrade.Needed), static piece => Assert.Equal(300, piece.Object.Rect.AnchoredPosition.Length(), 1));
+    }
+
+    [Fact]
     public void A_piece_that_somebody_else_wears_is_never_merged()
     {
         using var village = new Village();
