@@ -20,7 +20,7 @@ static class HeroesBench
         yield return new Measured("heroes: longest frame of the gear's opening with 2,000 pieces", Gear(game), 2);
         var raised = Enumerable.Range(0, Rounds).Select(_ => Raise(game)).ToList();
         yield return new Measured("heroes: longest frame of a hero's whole rise", MeasuredGame.Longest(raised.ConvertAll(round => round.Frames)), 2);
-        yield return new Measured("heroes: KB a level", raised.Min(round => round.Bytes) / 1024, 16);
+        yield return new Measured("heroes: KB a level", raised.Min(round => round.Bytes) / 1024, 10);
     }
 
     static void Win(Hero hero)
