@@ -18,6 +18,7 @@ partial class BossRaidGame
         .. VillageLife.Heroes(),
         SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
         .. VillageLife.Loot(),
+        .. AdParts.Quiet(),
         SceneList.Of<SOVillageWorksOn>(),
         SceneList.Of<SOBattleCooldownTicket>(),
         SceneList.Of<SOBossRaidSettingManager>(SceneList.Of<SOBossRaidSettingExit>(), SceneList.Of<SOBossRaidSettingNext>(), SceneList.Of<SOBossRaidSettingRetry>(),

@@ -51,6 +51,8 @@ public static class Store
 
     static void Announce(string productId)
     {
+        // Who takes his first thing between two fights gets the welcome basket at home.
+        if (!DataManager.Save.FirstPurchase.IsSuccess) DataManager.Save.FirstPurchase.SetClaim(true);
         DataManager.Save.PostEvent(EventID.GamePurchaseSuccess, productId);
         DataManager.Save.Cloud.Trigger(1000);
         Goals.Done(RequireType.AnyPurchase);

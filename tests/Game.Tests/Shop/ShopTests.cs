@@ -42,6 +42,29 @@ public sealed class ShopTests
         Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
     }
 
+    [Fact]
+    public void Between_fights_the_shop_gives_as_much_as_at_home()
+    {
+        using var village = Haymoor(isWelcome: false);
+        SettledVillage.Staff();
+        var machine = DataManager.Base.TimeMachine.Dictionary[1];
+        var goods = TimeMachineGains.Of(machine, 1).Select(static gain => gain.Data).OfType<MaterialData>().ToDictionary(static good => good.Type, static good => good.Value);
+        Travel(SceneNames.Battle);
+        foreach (var gain in TimeMachineGains.Of(machine, 1).Select(static gain => gain.Data).OfType<MaterialData>()) Assert.Equal(goods[gain.Type], gain.Value, gain.Value * 0.01);
+        Assert.Equal(goods.Count, TimeMachineGains.Of(machine, 1).Count);
+        Assert.True(Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product));
+        Assert.True(Save.Ad.IsFirstBuy);
+        Travel(SceneNames.Normal);
+        village.Run.RunUntil(static () => Save.FirstPurchase.IsSuccess, 5);
+
+        void Travel(string scene)
+        {
+            GameManager.Instance.KillAll();
+            MonoScene.Instance.Load(scene);
+            village.Run.Run(1);
+        }
+    }
+
     [Theory]
     [InlineData(0.05), InlineData(0.4)]
     public void Who_leaves_the_shop_on_the_way_to_its_gems_can_look_around_the_next_time(double after)

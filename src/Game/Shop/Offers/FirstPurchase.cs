@@ -30,7 +30,6 @@ public sealed class SOFirstPurchase : SOEntity
     void OnTaken()
     {
         if (Save.IsSuccess) return;
-        Save.SetClaim(true);
         if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) Hear(evtHideView, OnHidden);
         else _later.Register(Give, Flight, Segment.RealtimeUpdate);
     }

@@ -6,10 +6,7 @@ static class TimeMachineGains
     public static List<LootData> Of(TimeMachineEntity machine, double count)
     {
         var minutes = machine.Minutes * count;
-        var goods = SOConstruction.Instance?.GetProducts(minutes, DataManager.Live.Config.TimeMachine_Rate, true) ?? [];
-        // Whoever buys time is there while it passes.
-        if (goods.Find(static good => good.Type == MaterialType.Meat) is { } meat && SOConstruction.Instance!.GetConstructionProduce(meat.Type) is { } lodge) meat.Multiply(WorkShare.InPlay(lodge));
-        List<LootData> gains = [.. goods.Merge().Select(static good => good.ToLootData())];
+        List<LootData> gains = [.. Assets.Get<SOVillageWork>().Skip(minutes).Merge().Select(static good => good.ToLootData())];
         if (DataManager.Save.Tutorial.Has(Lesson.WimsPlace)) gains.Add(Elixir(Math.Max(Assets.Get<Variable<double>>("idleSpeed").Value * minutes, machine.Min * count)));
         return gains;
     }

@@ -27,6 +27,7 @@ public sealed class SOVillageWork : SOEntity
     Event evtKillAll = null!;
     /// <summary>By good; with the people who worked on it, or with as many as there could be.</summary>
     readonly Dictionary<(MaterialType, bool Max), double> _worth = [];
+    List<MaterialData> _skipped = [];
 
     /// <summary>One entry for each building that makes or burns something. It stays until the next time.</summary>
     public IReadOnlyList<MinuteOfWork> Minute { get; private set; } = [];
@@ -40,9 +41,25 @@ public sealed class SOVillageWork : SOEntity
     /// <summary>What a minute's work on a good was worth: rewards that are won elsewhere can hold some.</summary>
     public double WorthOf(MaterialType type, bool max) => _worth.GetValueOrDefault((type, max));
 
+    /// <summary>What comes at once when so many minutes are skipped. Between fights the village is as the player left it.</summary>
+    public List<MaterialData> Skip(double minutes)
+    {
+        if (SOConstruction.Instance is not { IsGone: false } buildings)
+        {
+            var noted = _skipped.Clone();
+            noted.Multiply(minutes);
+            return noted;
+        }
+        var goods = buildings.GetProducts(minutes, DataManager.Live.Config.TimeMachine_Rate, true);
+        // Whoever buys time is there while it passes.
+        if (goods.Find(static good => good.Type == MaterialType.Meat) is { } meat && buildings.GetConstructionProduce(meat.Type) is { } lodge) meat.Multiply(WorkShare.InPlay(lodge));
+        return goods;
+    }
+
     void Note()
     {
         NoteWorth();
+        _skipped = Skip(1);
         Minute = [.. _construction.All.Where(building => building.Entity.Type != ConstructionType.Canteen && _consumption.IsTrackingConstruction(building))
             .Select(Note).Where(work => work.Made is not null || work.Used.Count > 0)];
     }
