@@ -17,7 +17,7 @@ partial class UIIdleElixir
                 Kit.Amount("Material/YellowStar", "", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)),
             Ui.Text("", 46, ink: true).Keep(out view._txtDrop).At(Align.UpperCenter, 0, -586).Size(800, 64),
-            UIProgressOffline.Build(out view._progress, "Elixir/FullAfter").At(Align.UpperCenter, 0, -658),
+            UIProgressOffline.Build(out view._progress, "Elixir/Brewed").At(Align.UpperCenter, 0, -658),
             // The advert of VIP days lies over it while there is one.
             Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -722).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -716),

@@ -10,7 +10,7 @@ partial class UIOffline
         var screen = Kit.Popup(view, "Offline/Title", 900, Around,
             Ui.Text("", 34, ink: true).Keep(out view.txtTime).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperLeft, 190, 0).Size(628, 130),
             Ui.Row(0, [.. Kit.Villagers(1, 150)]).At(Align.UpperLeft, 20, 10),
-            UIProgressOffline.Build(out view.progress, "Offline/Alone").At(Align.UpperCenter, 0, -150),
+            UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -150),
             Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains).Set<GridLayout>(static grid => grid.Cell = new(176, 214))).Fill(20, 20, 20, 20)),
             Smaller(UIOfflineButtonAds.Build(view, Half), Align.LowerLeft),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).At(Align.LowerCenter),

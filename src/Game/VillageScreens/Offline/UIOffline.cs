@@ -91,7 +91,7 @@ public abstract partial class UIOffline : UIView
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
         Fit();
-        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show())} {(WhoUsed() is { Length: > 0 } taker ? taker : away > cap ? Localisation.Get("Offline/Rested") : "")}".TrimEnd();
+        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show())} {WhoUsed()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);

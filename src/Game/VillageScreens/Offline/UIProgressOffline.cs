@@ -23,7 +23,7 @@ public sealed class UIProgressOffline : MonoEngine
         _bar.Value = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
     }
 
-    /// <param name="about">What the longest time means, to be read before it.</param>
+    /// <param name="about">What the time is.</param>
     public static SceneObject Build(out UIProgressOffline progress, string about)
     {
         progress = new UIProgressOffline();
