@@ -71,6 +71,22 @@ public class BalloonTests
         Assert.Equal(1, Save.IDRewardClaim);
     }
 
+    [Fact]
+    public void Midnight_takes_no_gift_from_whoever_watches_its_scene()
+    {
+        using var village = new Village(new DateTime(2030, 5, 8, 23, 59, 0, DateTimeKind.Utc), map: 1);
+        LearnAll(village);
+        Save.OnClaim(0);
+        GameScene.Instance!.Show<UIDailyRewardRussia>();
+        village.Run.Run(0.5);
+        village.Run.UtcNow = new DateTime(2030, 5, 8, 23, 59, 59, DateTimeKind.Utc);
+        village.Run.Tap("ClaimGift");
+        village.Run.Run(4.5);
+        Assert.Equal(0, Save.IDRewardClaim);
+        village.Run.Run(1);
+        Assert.Equal(1, Save.IDRewardClaim);
+    }
+
     static void LearnAll(Village village)
     {
         DataManager.Save.Tutorial.Complete.Add(Lesson.BattleButton);

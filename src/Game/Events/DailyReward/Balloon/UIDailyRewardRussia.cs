@@ -122,7 +122,8 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         }
         AdManager.RewardVideo.Show(AdLocation.R_ClaimDailyRewardRussia, isEarned =>
         {
-            if (isEarned) _data.Claim(_index);
+            // Meanwhile a new day may have filled the basket anew.
+            if (isEarned && !_data.Claim(_index)) _data.Claim(0);
         });
     }
 }
