@@ -80,6 +80,22 @@ public sealed class RaidScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_rules_of_each_raid_can_be_read_to_their_end()
+    {
+        MonoScene.Instance.Load(SceneNames.BossRaid);
+        _village.Run.Run(1);
+        foreach (var raid in DataManager.Base.BossRaid.Dictionary.Keys)
+        {
+            Save.Map = raid;
+            Assets.Get<Event>("eventBossRaidNextMap").Raise();
+            _village.Run.Frame();
+            var rules = Scenes.FindAll<Label>().Where(static label => label.Object is { IsActive: true, Parent.Name: "Rule" }).ToArray();
+            Assert.NotEmpty(rules);
+            Assert.All(rules, static rule => Assert.False(rule.Layout.IsCut, rule.Text));
+        }
+    }
+
+    [Fact]
     public void The_clock_of_a_raid_runs_while_they_fight_and_ends_it_once()
     {
         var ends = 0;

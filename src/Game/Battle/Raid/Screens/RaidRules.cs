@@ -19,7 +19,7 @@ static class RaidRules
 
     public static SceneObject Row(float width, float height) => Ui.Picture("Kit/Well", "Rule").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
         Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(height - 16, height - 16).Set<Image>(static icon => icon.KeepsAspect = true).At(Align.MiddleLeft, 12),
-        Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Wrap) = (26, TextAlign.Left, true)).Fill(height + 10, 4, 12, 4));
+        Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Wrap) = (20, TextAlign.Left, true)).Fill(height + 10, 4, 12, 4));
 
     /// <summary>Who waits at the end of a raid.</summary>
     public static int BossOf(BossRaidMapEntity raid) => raid.BossRaidMapDictionary.Values.Last().ListCompetitor.Max(static enemy => enemy.EnemyId);
