@@ -139,6 +139,29 @@ public sealed class RecoveryTests : IDisposable
         village.Run.RunUntil(() => LivingVillage.Save.Worker.Alive.Count == people + 1, 60);
     }
 
+    /// <summary>In an older village something else stood there.</summary>
+    [Fact]
+    public void Nobody_works_in_a_bed_or_sleeps_at_a_machine()
+    {
+        _village.Run.Dispose();
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var (people, houses) = (LivingVillage.Save.Worker, LivingVillage.Buildings.Get(ConstructionType.Generator));
+        var (confused, homeless) = (people.Dictionary[1], people.Dictionary[2]);
+        (confused.WorkConstruction, confused.WorkPosition) = (houses[^1].Save.Id, 0);
+        (homeless.GeneratorConstruction, homeless.GeneratorPosition) = (people.Alive.First(static one => one.Work).WorkConstruction, 0);
+        people.Save();
+        village.Run.Run(1);
+        for (var starts = 0; starts < 2; starts++)
+        {
+            village.Restart();
+            village.Run.Run(5);
+            Assert.Empty(village.Run.Errors);
+        }
+        Assert.True(LivingVillage.Save.Worker.Dictionary[1].Free);
+        Assert.Equal(-1, LivingVillage.Save.Worker.Dictionary[2].GeneratorConstruction);
+    }
+
     [Fact]
     public void What_no_table_knows_is_brought_into_range()
     {

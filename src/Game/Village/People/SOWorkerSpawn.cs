@@ -115,13 +115,13 @@ public abstract class SOWorkerSpawn : SOManager
     void Invite(WorkerActor worker)
     {
         var save = worker.Save;
-        if (save.GeneratorConstruction != -1 && !Invite(worker, save.GeneratorConstruction, save.GeneratorPosition)) save.InviteGenerator(-1, -1);
-        if (save.WorkConstruction != -1 && !Invite(worker, save.WorkConstruction, save.WorkPosition)) save.UnInviteWork();
+        if (save.GeneratorConstruction != -1 && !Invite(worker, save.GeneratorConstruction, save.GeneratorPosition, isHome: true)) save.InviteGenerator(-1, -1);
+        if (save.WorkConstruction != -1 && !Invite(worker, save.WorkConstruction, save.WorkPosition, isHome: false)) save.UnInviteWork();
     }
 
-    bool Invite(WorkerActor worker, int construction, int position)
+    bool Invite(WorkerActor worker, int construction, int position, bool isHome)
     {
-        if (position >= 0 && _construction.Get(construction) is { Save.Lock: false } building && building.InviteActor(worker, position) >= 0) return true;
+        if (position >= 0 && _construction.Get(construction) is { Save.Lock: false } building && building is GeneratorConstruction == isHome && building.InviteActor(worker, position) >= 0) return true;
         Log.Warning($"[SOWorkerSpawn] villager {worker.Save.Id}: there is no place {position} at construction {construction}");
         return false;
     }
