@@ -150,6 +150,8 @@ public sealed class RecoveryTests : IDisposable
         var (confused, homeless) = (people.Dictionary[1], people.Dictionary[2]);
         (confused.WorkConstruction, confused.WorkPosition) = (houses[^1].Save.Id, 0);
         (homeless.GeneratorConstruction, homeless.GeneratorPosition) = (people.Alive.First(static one => one.Work).WorkConstruction, 0);
+        var free = people.Alive.Where(static one => one.Free).Take(2).ToArray();
+        (free[0].WorkConstruction, free[1].WorkPosition) = (999, 77);
         people.Save();
         village.Run.Run(1);
         for (var starts = 0; starts < 2; starts++)
@@ -158,7 +160,7 @@ public sealed class RecoveryTests : IDisposable
             village.Run.Run(5);
             Assert.Empty(village.Run.Errors);
         }
-        Assert.True(LivingVillage.Save.Worker.Dictionary[1].Free);
+        Assert.All([confused, .. free], one => Assert.True(LivingVillage.Save.Worker.Dictionary[one.Id] is { Free: true, WorkConstruction: -1 }));
         Assert.Equal(-1, LivingVillage.Save.Worker.Dictionary[2].GeneratorConstruction);
     }
 

@@ -116,7 +116,7 @@ public abstract class SOWorkerSpawn : SOManager
     {
         var save = worker.Save;
         if (save.GeneratorConstruction != -1 && !Invite(worker, save.GeneratorConstruction, save.GeneratorPosition, isHome: true)) save.InviteGenerator(-1, -1);
-        if (save.WorkConstruction != -1 && !Invite(worker, save.WorkConstruction, save.WorkPosition, isHome: false)) save.UnInviteWork();
+        if ((save.WorkConstruction, save.WorkPosition) != (-1, -1) && !Invite(worker, save.WorkConstruction, save.WorkPosition, isHome: false)) save.UnInviteWork();
     }
 
     bool Invite(WorkerActor worker, int construction, int position, bool isHome)

@@ -69,7 +69,7 @@ public sealed class WorkerSave
 
     public void UnInviteWork()
     {
-        if (WorkPosition == -1) return;
+        if (WorkPosition == -1 && WorkConstruction == -1) return;
         var left = WorkConstruction;
         WorkConstruction = WorkPosition = -1;
         Dirty();
