@@ -27,15 +27,16 @@ partial class Proposal
         if (!threat.IsBitter && (threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
         var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
         return isEnough
-            ? new(Localisation.Get(threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Cost(fuel, threat.WorstWarmed), NoPrice = harm }
+            ? new(Localisation.Get(threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Cost(fuel, threat), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
 
-    /// <summary>What a hot fire takes, and the cold that it leaves.</summary>
-    static string Cost(MaterialData fuel, double loses)
+    /// <summary>What a hot fire takes, and what of the harm it leaves.</summary>
+    static string Cost(MaterialData fuel, StormHarm threat)
     {
         var burns = $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>";
-        return loses > 0 ? Localisation.Get("Storm/BurnsAndLoses", burns, $"{100 * loses:0}") : Localisation.Get("Storm/Burns", burns);
+        if (threat.IsBitter) return Localisation.Get("Storm/BurnsAndSaves", burns);
+        return threat.WorstWarmed > 0 ? Localisation.Get("Storm/BurnsAndLoses", burns, $"{100 * threat.WorstWarmed:0}") : Localisation.Get("Storm/Burns", burns);
     }
 
     /// <summary>Each storm asks the same only once, wherever the player has been meanwhile.</summary>
