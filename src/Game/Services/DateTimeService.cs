@@ -19,8 +19,8 @@ sealed class DateTimeService : Service, IDateTimeService
     const string Entry = "Clock", Pattern = "ddd, dd MMM yyyy HH:mm:ss 'GMT'";
     const double RememberEvery = 30;
 
-    /// <summary>Nobody has played before.</summary>
-    static readonly DateTime Earliest = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    /// <summary>Nobody has played before. Clocks without a battery begin far earlier.</summary>
+    static readonly DateTime Earliest = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     /// <summary>The time at a moment of the steady clock.</summary>
     DateTime _time;

@@ -91,7 +91,7 @@ public sealed class ArchitectureTests : IDisposable
     [InlineData("2000-01-01", "2031-05-08", "2031-05-08")] // without a battery
     [InlineData("2031-05-07", "2031-05-08", "2031-05-07")]
     [InlineData("2032-01-01", "2031-05-08", "2032-01-01")]
-    [InlineData("2000-01-01", "0001-01-01", "2026-01-01")] // never played
+    [InlineData("2000-01-01", "0001-01-01", "2020-01-01")] // never played
     public void A_clock_that_has_lost_its_battery_is_not_believed(string clock, string last, string expected) =>
         Assert.Equal(DateTime.Parse(expected), DateTimeService.Believe(DateTime.Parse(clock), DateTime.Parse(last)));
 }
