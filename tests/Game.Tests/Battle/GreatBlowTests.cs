@@ -64,4 +64,18 @@ public sealed class GreatBlowTests
         var outcome = TrialCampaign.Raid(1, DataManager.Base.BossRaid.Dictionary[0], [.. new[] { 10, 4, 1, 6, 0 }.Select(hero => new TrialHero(hero, level, 0))]);
         Assert.Equal(isWon, outcome.HasWon == true);
     }
+
+    /// <summary>Heroes with whom the last fight of the campaign is won are enough for each raid.</summary>
+    [Theory]
+    [InlineData(16)]
+    [InlineData(17)]
+    [InlineData(18)]
+    [InlineData(19)]
+    public void Whoever_has_finished_the_campaign_can_win_the_last_raids(int raid)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        TrialHero[] team = [new(38, 60, 8, 2.4f), new(41, 60, 7, 2.4f), new(20, 60, 7, 2.4f), new(18, 57, 6, 2.4f), new(16, 47, 5, 2.4f)];
+        Assert.Contains(Enumerable.Range(0, 5), seed => TrialCampaign.Raid(seed, DataManager.Base.BossRaid.Dictionary[raid], team).HasWon == true);
+    }
 }
