@@ -40,5 +40,5 @@ static class Mails
     }
 
     static (string, object?)[] Item(int id, Letter letter, DateTime created) =>
-        [("Id", id), ("Title", letter.Title), ("Content", letter.Content), ("Attachment", letter.Attachment), ("Source", "Server"), ("Data", letter.Data), ("CreatedAt", created), ("Read", false), ("Claimed", false), ("ForceDelete", false)];
+        [("Id", id), ("Title", letter.Title), ("Content", letter.Content), ("Attachment", letter.Attachment), ("Source", "Server"), ("Data", letter.Data), ("Letter", letter.Row), ("CreatedAt", created), ("Read", false), ("Claimed", false), ("ForceDelete", false)];
 }

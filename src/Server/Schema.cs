@@ -50,6 +50,11 @@ static class Schema
         create table results (account text primary key references accounts on delete cascade, rank int not null, medal int not null, point real not null, percent real not null) without rowid;
         create table ladder (settled int not null);
         """,
+        """
+        -- Each server numbers its mails from somewhere else: a village that moves to another one takes the numbers of its own along.
+        delete from sqlite_sequence where name = 'mails';
+        insert into sqlite_sequence (name, seq) values ('mails', 1000000 + abs(random() % 2000000000));
+        """,
     ];
 
     public static void Apply(Database database)

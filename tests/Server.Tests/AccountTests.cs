@@ -6,7 +6,7 @@ public class AccountTests
     public static readonly TheoryData<string, string, string> AboutOthers = new()
     {
         { "POST", "/user/login/", "Id" }, { "POST", "/user/update/", "Id" }, { "GET", "/user/read/B", "" }, { "DELETE", "/user/delete/B", "" }, { "POST", "/user/link/", "UId" }, { "POST", "/user/unlink/", "UId" },
-        { "POST", "/user/update_granting/", "Id" }, { "POST", "/user/resource_history/", "UId" }, { "POST", "/gift-code/use", "UId" }, { "GET", "/mail/find-new/B", "" }, { "DELETE", "/mail/delete-all/1", "" },
+        { "POST", "/user/update_granting/", "Id" }, { "POST", "/user/resource_history/", "UId" }, { "POST", "/gift-code/use", "UId" }, { "GET", "/mail/find-new/B", "" }, { "DELETE", "/mail/delete-all/MAIL", "" },
         { "GET", "/elo/top/B", "" }, { "POST", "/elo/read-cache-daily-rank", "UId" }, { "GET", "/elo/end/B", "" }, { "POST", "/elo/read-history", "UiD" }, { "GET", "/elo/read/B", "" }, { "DELETE", "/elo/received/B", "" },
         { "POST", "/elo/attack-target", "UId" }, { "GET", "/elo/find-target/B", "" }, { "POST", "/elo/update-team-attack", "UId" }, { "POST", "/elo/update", "UId" },
     };
@@ -17,7 +17,7 @@ public class AccountTests
         using var home = new Home();
         var (a, b) = (await home.Join("A"), await home.Join("B"));
         await b.Store("B's game");
-        await b.Get("/mail/find-new/B");
+        path = path.Replace("MAIL", (await b.Get("/mail/find-new/B")).Json[0].GetProperty("Id").ToString());
         Dictionary<string, object> body = new() { [key] = "B", ["Provider"] = 2, ["ProviderId"] = "name", ["Code"] = "WARMSOUP", ["Metadata"] = "A's game", ["Force"] = true, ["Power"] = 1, ["TargetID"] = "rival-1", ["TeamAttack"] = "x" };
         Task<Answer> Ask(Player player) => method switch { "GET" => player.Get(path), "DELETE" => player.Delete(path), _ => player.Post(path, body, password: "password") };
 
@@ -141,6 +141,17 @@ public class AccountTests
         Assert.Empty(await Mails());
         home.Now += TimeSpan.FromDays(8);
         Assert.Single(await Mails());
+    }
+
+    [Fact]
+    public async Task Two_servers_call_a_mail_the_same_but_never_give_two_one_number()
+    {
+        using var home = new Home();
+        using var other = new Home();
+        var (here, there) = ((await (await home.Join("A")).Get("/mail/find-new/A")).Json[0], (await (await other.Join("A")).Get("/mail/find-new/A")).Json[0]);
+        Assert.Equal("welcome", here.GetProperty("Letter").GetString());
+        Assert.Equal("welcome", there.GetProperty("Letter").GetString());
+        Assert.NotEqual(here.GetProperty("Id").GetInt32(), there.GetProperty("Id").GetInt32());
     }
 
     [Fact]

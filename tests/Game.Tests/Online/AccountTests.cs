@@ -61,6 +61,19 @@ public sealed class AccountTests : SectionTests
     }
 
     [Fact]
+    public void Letters_of_before_they_had_names_are_known_again_and_no_other_is_taken_for_them()
+    {
+        MailRewardItemSave Letter(int id, string mark, string? name = null) => new() { Id = id, Data = mark, Attachment = "Loots#Material;Gem;5", Letter = name };
+        var mails = Save.MailReward;
+        mails.Cache([Letter(1, "Spring"), Letter(2, "Summer")]);
+        Assert.Empty(mails.Cache([Letter(7, "Spring", "spring")]));
+        // Autumn has the number that summer had elsewhere.
+        var autumn = Assert.Single(mails.Cache([Letter(2, "Autumn", "autumn"), Letter(9, "Summer", "summer")]));
+        Assert.Equal(("Autumn", "Summer"), (mails.Items[autumn].Data, mails.Items[2].Data));
+        Assert.Empty(mails.Cache([Letter(2, "Autumn", "autumn")]));
+    }
+
+    [Fact]
     public void A_product_that_is_no_offer_has_nothing_to_claim()
     {
         var offer = DataManager.Base.Package.Dictionary.Values.First(row => row.Reward.Count > 0 && row.ProductId.Length > 0);

@@ -46,24 +46,25 @@ sealed class ServerAlone : IDisposable
 sealed class Computer : IDisposable
 {
     readonly TempFolder _folder = new();
-    readonly string _server;
     readonly int _seed;
 
     /// <param name="server">Its address; empty for the one that the game carries inside.</param>
     public Computer(int seed, string server = "", DateTime? utcNow = null)
     {
-        (_seed, _server) = (seed, server);
+        (_seed, Server) = (seed, server);
         Open(utcNow);
     }
 
     public GameRun Game { get; private set; } = null!;
+    /// <summary>Counts from the next opening.</summary>
+    public string Server { get; set; }
     public string Folder => _folder.Path;
     public static DatasaveManager Save => DataManager.Save;
     public static double Gems => Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
 
     public void Open(DateTime? utcNow = null)
     {
-        GameServerSettings.Instance = new GameServerSettings { Address = _server };
+        GameServerSettings.Instance = new GameServerSettings { Address = Server };
         Game = GameRun.Start(_folder.Path, utcNow, _seed, SceneNames.Normal, isOnline: true);
         Until(() => Save.Login.IsAuth);
         Game.Run(6);

@@ -153,7 +153,7 @@ public class TravelTests
     {
         using var server = new ServerAlone();
         using var computer = new Computer(1, server.Address);
-        computer.Until(() => Computer.Save.MailReward.Items.ContainsKey(1));
+        computer.Until(static () => Computer.Save.MailReward.Letters.Contains("welcome"));
         Computer.Save.GameUpdate.GameVersion = "0.0.9";
         Computer.Save.GameUpdate.Dirty();
         computer.Game.Run(1);
@@ -176,6 +176,26 @@ public class TravelTests
         Assert.Equal(withMail + 50, Computer.Gems);
         Assert.Equal((false, withMail + 50), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
         Assert.Empty(computer.Game.Errors);
+    }
+
+    [Fact]
+    public void A_letter_s_gift_comes_once_also_when_the_village_moves_to_another_server()
+    {
+        using var computer = new Computer(1);
+        computer.Until(static () => Computer.Save.MailReward.Letters.Contains("welcome"));
+        var mails = Computer.Save.MailReward;
+        mails.Claim([.. mails.Items.Keys]);
+        Assets.Get<SOMailRewardDeleteAll>().DeleteAll();
+        computer.Until(static () => WebRequestService.Open == 0);
+        computer.Game.Run(1);
+        computer.Game.Dispose();
+
+        using var server = new ServerAlone();
+        computer.Server = server.Address;
+        computer.Open();
+        computer.Until(static () => WebRequestService.Open == 0);
+        computer.Game.Run(0.5);
+        Assert.Empty(Computer.Save.MailReward.Items);
     }
 
     [Fact]

@@ -6,6 +6,8 @@ public sealed class MailRewardSave : BaseDataSave
     public int Id = -1;
     /// <summary>Mail of the server that the player threw away, and of which it hasn't heard.</summary>
     public List<int> Deleted = [];
+    /// <summary>The names of all letters that ever came. Another server numbers them anew, and would pay them again.</summary>
+    public List<string> Letters = [];
 
     /// <summary>There is mail that the player hasn't read, or hasn't emptied.</summary>
     public bool IsWaiting
@@ -23,6 +25,7 @@ public sealed class MailRewardSave : BaseDataSave
         base.Fix();
         Items ??= [];
         Deleted ??= [];
+        Letters ??= [];
         foreach (var mail in Items.Values) TryConvert(mail);
     }
 
@@ -32,8 +35,14 @@ public sealed class MailRewardSave : BaseDataSave
         var added = new List<int>();
         foreach (var mail in items)
         {
-            if (Items.ContainsKey(mail.Id) || !TryConvert(mail)) continue;
+            if (IsKnown(mail) || !TryConvert(mail)) continue;
             mail.Read = false;
+            if (mail.Letter.IsNotNullEmpty())
+            {
+                Letters.Add(mail.Letter);
+                // Another server's has that number.
+                if (Items.ContainsKey(mail.Id)) mail.Id = GenerateId();
+            }
             Items.Add(mail.Id, mail);
             added.Add(mail.Id);
             Dirty();
@@ -75,6 +84,18 @@ public sealed class MailRewardSave : BaseDataSave
         return Id--;
     }
 
+    bool IsKnown(MailRewardItemSave mail)
+    {
+        if (mail.Letter.IsNullOrEmpty()) return Items.ContainsKey(mail.Id);
+        if (Letters.Contains(mail.Letter)) return true;
+        // It may have come before letters had names.
+        if (Items.Values.FirstOrDefault(old => old.Id > 0 && old.Letter.IsNullOrEmpty() && (old.Data ?? "", old.Attachment ?? "") == (mail.Data ?? "", mail.Attachment ?? "")) is not { } same) return false;
+        same.Letter = mail.Letter;
+        Letters.Add(mail.Letter);
+        Dirty();
+        return true;
+    }
+
     // One mail with an attachment that nobody understands doesn't keep the others away.
     static bool TryConvert(MailRewardItemSave mail)
     {
@@ -102,6 +123,8 @@ public sealed class MailRewardItemSave
     public string Source = "None";
     /// <summary>The sender's own mark.</summary>
     public string? Data;
+    /// <summary>What the letter is called on every server; nothing for the game's own.</summary>
+    public string? Letter;
     public DateTime CreatedAt;
     public bool Read;
     public bool Claimed;
