@@ -34,6 +34,19 @@ public class ElixirTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void A_larger_jar_does_not_hold_what_the_full_one_has_spilt()
+    {
+        using var village = new Village(map: 1);
+        village.Restart(TimeSpan.FromMinutes(10));
+        village.Restart(TimeSpan.FromDays(1));
+        var full = Jar.CachedProduction;
+        village.Restart(TimeSpan.FromHours(5));
+        DataManager.Save.Vip.SetLastTimeVip(30);
+        village.Run.Run(20);
+        Assert.InRange(Jar.CachedProduction, full + 0.01, full + DataManager.Base.BattleMap.Level.Idle);
+    }
+
     /// <summary>Half an hour is gone, then all of it.</summary>
     [Fact]
     public void The_window_says_when_the_jar_will_be_full_only_until_it_is()

@@ -94,7 +94,12 @@ public sealed class SOIdleCacheProduct : SOEntity
     public void CacheProduct()
     {
         var most = MaxTime;
-        if (!DataManager.Save.Tutorial.Has(Lesson.BailiffsHat) || _idleSpeed.Value <= 0 || Save.TotalTime > most || Save.TimeCounted <= TimeSpan.Zero) return;
+        if (!DataManager.Save.Tutorial.Has(Lesson.BailiffsHat) || _idleSpeed.Value <= 0 || Save.TimeCounted <= TimeSpan.Zero) return;
+        if (Save.TotalTime > most)
+        {
+            Save.Spill();
+            return;
+        }
         var span = Save.TimeCounted < most ? Save.TimeCounted : most;
         Save.CacheProduct(span.TotalSeconds, span.TotalMinutes * _idleSpeed.Value);
         _evtIdleCacheProduct.Raise();

@@ -25,6 +25,13 @@ public sealed class IdleElixirSave : BaseDataSave
         Dirty();
     }
 
+    /// <summary>What dripped past a full jar is gone, also for a larger one.</summary>
+    public void Spill()
+    {
+        LastTimeCounted = DateTimeManager.NowUtc;
+        Dirty();
+    }
+
     public void Claim()
     {
         LastTimeCounted = DateTimeManager.NowUtc;
