@@ -64,6 +64,19 @@ public class QuietDayTests
         Assert.InRange(Store.Wait(pack).TotalHours, 14.9, 15);
     }
 
+    [Fact]
+    public void A_bonus_weekend_may_last_into_Monday()
+    {
+        using var village = new Village(new DateTime(2030, 6, 15, 12, 0, 0, DateTimeKind.Utc), map: 1);
+        (DataManager.Live.Config.BonusGem_Start, DataManager.Live.Config.BonusGem_End) = (DayOfWeek.Saturday, DayOfWeek.Monday);
+        foreach (var isOpen in new[] { true, false })
+        {
+            village.Run.UtcNow = village.Run.UtcNow.AddDays(isOpen ? 2 : 1);
+            village.Run.Run(0.2);
+            Assert.Equal(isOpen, DataManager.Save.BonusGem.HaveBonus);
+        }
+    }
+
     static void OpenShop(Village village)
     {
         UIMarket.Open(MarketStatus.Chest);

@@ -61,20 +61,23 @@ public sealed class SOBonusGemStatus : SOEntity
         _evtBonusGemStatus.Raise(status);
     }
 
-    /// <summary>The running one, or the next.</summary>
+    /// <summary>The running one, or the next. It may reach past Sunday into the days after it.</summary>
     static (DateTime Start, DateTime End) Window(DateTime now)
     {
         var first = DateTime.SpecifyKind(DateTime.Parse(Config.BonusGem_StartDate, System.Globalization.CultureInfo.InvariantCulture), DateTimeKind.Utc);
         var every = Math.Max(1, Config.BonusGem_Week) * 7;
-        var (from, to) = (Config.BonusGem_Start.ToInt(), Config.BonusGem_End.ToInt());
+        var from = Config.BonusGem_Start.ToInt();
+        var last = DaysAfter(from, Config.BonusGem_End);
         for (var day = now.Date < first ? first : first.AddDays(Math.Floor((now.Date - first).TotalDays / every) * every); ; day = day.AddDays(every))
             for (var i = 0; i < 7; i++)
             {
                 var start = day.AddDays(i);
-                var weekday = start.DayOfWeek.ToInt();
-                if (weekday < from || weekday > to) continue;
-                var end = start.AddDays(Math.Min(to - weekday, 6 - i) + 1).AddSeconds(-1);
+                var nth = DaysAfter(from, start.DayOfWeek);
+                if (nth > last) continue;
+                var end = start.AddDays(Math.Min(last - nth, 6 - i) + 1).AddSeconds(-1);
                 if (end >= now) return (start, end);
             }
+
+        static int DaysAfter(int from, DayOfWeek day) => (day.ToInt() - from + 7) % 7;
     }
 }
