@@ -67,8 +67,24 @@ public sealed class UIMaterialFood : UIMaterial
     bool IsShort => Amount < 1;
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
-    protected override double Amount => Math.Floor(base.Amount) + Math.Floor(Ingredients.Select(static part => part.Save.Value / part.Value).DefaultIfEmpty(0).Min());
-    protected override bool Counts(MaterialType good) => base.Counts(good) || Ingredients.Exists(part => part.Type == good);
+    protected override double Amount
+    {
+        get
+        {
+            var canCook = Ingredients.Count > 0 ? double.MaxValue : 0;
+            foreach (var part in Ingredients) canCook = Math.Min(canCook, part.Save.Value / part.Value);
+            return Math.Floor(base.Amount) + Math.Floor(canCook);
+        }
+    }
+
+    /// <summary>Asked at every change of every good.</summary>
+    protected override bool Counts(MaterialType good)
+    {
+        if (base.Counts(good)) return true;
+        foreach (var part in Ingredients)
+            if (part.Type == good) return true;
+        return false;
+    }
 
     public override void Set()
     {
