@@ -29,6 +29,8 @@ public sealed class AuthManager : LiveSingleton<AuthManager>
 {
     readonly Dictionary<AuthProvider, IAuthenticationProvider> _authenticationProviders = [];
     bool _isBusy;
+    /// <summary>What was last asked and never answered. The server may have done it already: the same question with its mark brings the answer.</summary>
+    (string What, string Mark)? _unanswered;
 
     /// <summary>The account belongs to a name now, or no longer.</summary>
     public event Action<AuthProvider>? OnProviderLinked, OnProviderUnlinked;
@@ -56,7 +58,7 @@ public sealed class AuthManager : LiveSingleton<AuthManager>
                 return false;
             }
             Log.Info($"[AuthManager] Link with {provider}");
-            var response = await UIWaiting.While(StoreAnd(() => new LinkProviderRequest(provider, who.UserId) { Password = who.Password }));
+            var response = await UIWaiting.While(StoreAnd($"in {provider} {who.UserId}", mark => new LinkProviderRequest(provider, who.UserId) { Password = who.Password, Mark = mark }));
             if (!response.IsSucceeded)
             {
                 Log.Warning($"[AuthManager] Link with {provider} failed: {response.ResponseCode}");
@@ -83,7 +85,7 @@ public sealed class AuthManager : LiveSingleton<AuthManager>
         _isBusy = true;
         try
         {
-            var response = await UIWaiting.While(StoreAnd(() => new UnLinkProviderRequest(provider)));
+            var response = await UIWaiting.While(StoreAnd($"out {provider}", mark => new UnLinkProviderRequest(provider) { Mark = mark }));
             Log.Info($"[AuthManager] UnLink with {provider}: {response.ResponseCode}");
             if (!response.IsSucceeded)
             {
@@ -111,10 +113,15 @@ public sealed class AuthManager : LiveSingleton<AuthManager>
     }
 
     /// <summary>The game as it is stays with the account that is left.</summary>
-    static async Task<MetadataResponse> StoreAnd(Func<WebRequest<MetadataResponse>> request)
+    async Task<MetadataResponse> StoreAnd(string what, Func<string, WebRequest<MetadataResponse>> request)
     {
         await CloudManager.Instance.Upload(false);
-        return await request().Send();
+        what = $"{Login.Id} {what}";
+        var mark = _unanswered is { } lost && lost.What == what ? lost.Mark : Guid.NewGuid().ToString();
+        _unanswered = (what, mark);
+        var response = await request(mark).Send();
+        if (response.ResponseCode != 0) _unanswered = null;
+        return response;
     }
 
     static void Say(StatusCode code)

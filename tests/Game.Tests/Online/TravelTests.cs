@@ -218,15 +218,15 @@ public class TravelTests
         Assert.Equal("Oskar", Computer.Save.Login.Name);
     }
 
-    /// <summary>The server does what it is asked, but the first answer to the use of a code gets lost.</summary>
-    sealed class LosesOne(HttpMessageHandler way) : DelegatingHandler(way)
+    /// <summary>The server does what it is asked, but its first answer to that gets lost.</summary>
+    sealed class LosesOne(HttpMessageHandler way, string question) : DelegatingHandler(way)
     {
         bool _hasLost;
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             var reply = await base.SendAsync(request, cancel);
-            if (_hasLost || !request.RequestUri!.AbsolutePath.EndsWith("/gift-code/use", StringComparison.Ordinal)) return reply;
+            if (_hasLost || !request.RequestUri!.AbsolutePath.EndsWith(question, StringComparison.Ordinal)) return reply;
             _hasLost = true;
             throw new HttpRequestException("The line is dead.");
         }
@@ -237,10 +237,28 @@ public class TravelTests
     [InlineData("LAMP1OF8", 50 + 80)]
     public void A_code_whose_answer_was_lost_is_paid_with_the_next_try(string next, double gems)
     {
-        WebRequestService.Between.Value = static way => new LosesOne(way);
+        WebRequestService.Between.Value = static way => new LosesOne(way, "/gift-code/use");
         using var computer = new Computer(1);
         var (before, codes) = (Computer.Gems, Assets.Get<SOAPIGiftCodeUse>());
         Assert.Equal((false, before), (computer.Wait(codes.Redeem("WARMSOUP")), Computer.Gems));
         Assert.Equal((true, before + gems), (computer.Wait(codes.Redeem(next)), Computer.Gems));
+    }
+
+    [Fact]
+    public void Whose_line_fails_while_he_signs_out_tries_again_and_has_his_own_village_back()
+    {
+        using var server = new ServerAlone();
+        using (var first = new Computer(1, server.Address)) first.SignIn(Name, Password);
+        WebRequestService.Between.Value = static way => new LosesOne(way, "/user/unlink/");
+        using var other = new Computer(2, server.Address);
+        Earn(other, 5);
+        other.SignIn(Name, Password);
+        Choose(other);
+        other.Until(static () => Computer.Gems == 0 && GameScene.Instance is NormalScene && Computer.Save.Login.IsAuth);
+        other.Game.Run(1);
+        Assert.False(other.Wait(AuthManager.Instance.UnLinkProvider(AuthProvider.Google)));
+        Assert.Equal(0, Computer.Gems);
+        Assert.True(other.Wait(AuthManager.Instance.UnLinkProvider(AuthProvider.Google)));
+        Assert.Equal((5, "", true), (Computer.Gems, Computer.Save.Login.GoogleId, Computer.Save.Login.IsOwner));
     }
 }
