@@ -390,6 +390,34 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_folk_brings_each_hero_as_many_followers_as_its_list_says()
+    {
+        OpenLineup(level: 59);
+        foreach (var id in (ReadOnlySpan<int>)[1, 6, Gusta])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, 59);
+        }
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren, 1, 6, Gusta]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        Scenes.Find<UIMainBattleFactionBuffPlayer>()!.ShowFactionBuff();
+        var earned = DataManager.Base.FactionBuff.GetFactionBuff([Osko, Mirren, 1, 6, Gusta], true);
+        var said = Scene.View<UIFactionBuff>()!._listItemsBuff.Single(item => item._factionBuffEntity == earned)._txtTroops.Text;
+        Assert.All(LocationManager.Instance!.Players, place => Assert.Equal($"Troops each: +{place.TroopAgents.Count - BattleStatUtils.GetHeroTroopNumber(place.LocationItemSave.HeroId)}", said));
+    }
+
+    /// <summary>What is open there needn't be waited for any longer.</summary>
+    [Fact]
+    public void Fights_go_faster_from_the_fight_on_that_the_locked_button_names()
+    {
+        OpenLineup();
+        Scene.Show<UIBattleSpeedUpRequire>(UIBattleSpeedUpRequire.Level);
+        (Save.BattleMap.Map, Save.BattleMap.Level) = DataManager.Live.Config.Battle_RequireSpeedUp;
+        Assert.True(Assets.Get<SOBattleSettingSpeedUp>().IsUnlock());
+        Assert.Equal($"Opens in battle {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}", Scene.View<UIBattleSpeedUpRequire>()!._textRequire0.Text);
+    }
+
+    [Fact]
     public void Skills_wait_come_ready_and_are_cast_by_a_tap_or_by_themselves()
     {
         OpenLineup(level: 0);

@@ -39,7 +39,7 @@ partial class UIFactionBuff
         return Ui.Picture("Kit/Well", "Bonus").Size(Width - 72, RowHeight).Keep(out item._background).With(item, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = RowHeight }).With(
             badge.At(Align.MiddleLeft, 30),
             Ui.Text(Localisation.Get("Heroes same faction", string.Join(" + ", row.ConditionSameNumberOfHeroes)), 34, ink: true).At(Align.UpperLeft, 170, -22).Size(600, 46),
-            Ui.Text(Localisation.Get("Bonus number troops", Percent(row.BonusTroop)), 32, ink: true).At(Align.LowerLeft, 170, 24).Size(260, 44),
+            Ui.Text("", 32, ink: true).Keep(out item._txtTroops).At(Align.LowerLeft, 170, 24).Size(260, 44),
             Ui.Row(30, [.. row.BonusStatsHero.Values.Select(Stat)]).At(Align.LowerRight, -30, 18));
     }
 

@@ -9,8 +9,13 @@ public sealed partial class UIFactionBuff : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        var active = DataManager.Base.FactionBuff.GetFactionBuff([.. (IEnumerable<int>?)data ?? []], true);
-        foreach (var item in _listItemsBuff) item.CheckCondition(active);
+        List<int> heroes = [.. ((IEnumerable<int>?)data ?? []).Where(static hero => hero != -1)];
+        var active = DataManager.Base.FactionBuff.GetFactionBuff(heroes, true);
+        foreach (var item in _listItemsBuff)
+        {
+            item.CheckCondition(active);
+            item.ShowTroops(heroes);
+        }
     }
 }
 
@@ -18,7 +23,16 @@ public sealed partial class UIFactionBuff : UIView
 public sealed class UIFactionBuffItem : MonoEntity
 {
     internal Image _background = null!;
+    internal Label _txtTroops = null!;
     internal FactionBuffEntity _factionBuffEntity = null!;
 
     public void CheckCondition(FactionBuffEntity? active) => _background.Sprite = Sprites.Find(active?.Id == _factionBuffEntity.Id ? "Kit/Well_On" : "Kit/Well");
+
+    /// <summary>A share of all of them comes to each hero, as far as he has room. Few bring nobody besides.</summary>
+    public void ShowTroops(List<int> heroes)
+    {
+        var room = DataManager.Live.Config.Battle_MaxSlotTroop - heroes.Select(BattleStatUtils.GetHeroTroopNumber).DefaultIfEmpty().Max();
+        var more = Math.Min(BattleStatUtils.GetHeroTroopFactionBuff(heroes, _factionBuffEntity), room);
+        _txtTroops.Text = more > 0 ? Localisation.Get("Bonus number troops", more) : "";
+    }
 }
