@@ -25,6 +25,8 @@ public sealed class AchievementsEventItemSave
     /// <summary>The best rank that the player has seen.</summary>
     public int ConfirmRank = NoRank;
 
+    /// <summary>The player has been there.</summary>
+    public bool IsKnown => HighScore > 0 || HighRank != NoRank;
     public bool IsConfirmRank => HighRank < ConfirmRank;
 
     public void EndEvent(double score, int rank)

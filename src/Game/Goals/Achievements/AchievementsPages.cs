@@ -56,21 +56,18 @@ public sealed class UIAchievementsCollect : UIAchievementsTabView
     void Renew(AchievementsEntity collection) => _items.Find(item => item.Entity == collection)?.Show();
 }
 
-/// <summary>The best results in side villages, a row for each that has ended; before the first one it says what will stand here.</summary>
+/// <summary>The best results in side villages, a row for each that has ended.</summary>
 public sealed class UIAchievementsEvent : UIAchievementsTabView
 {
-    internal SceneObject _container = null!, _empty = null!;
+    internal SceneObject _container = null!;
     readonly Dictionary<RemoteEventType, UIAchievementsEventItem> _items = [];
 
     public override void Enter()
     {
         base.Enter();
-        var results = DataManager.Save.AchievementsEvent.Items;
-        _empty.Active = true;
-        foreach (var (theme, result) in results)
+        foreach (var (theme, result) in DataManager.Save.AchievementsEvent.Items)
         {
-            if (result.HighScore <= 0 && result.HighRank == AchievementsEventItemSave.NoRank) continue;
-            _empty.Active = false;
+            if (!result.IsKnown) continue;
             if (!_items.TryGetValue(theme, out var item)) _items[theme] = item = UIAchievementsEventItem.Prefab.Spawn(_container).Get<UIAchievementsEventItem>()!;
             item.Show(result);
             result.CheckConfirmRank();

@@ -9,10 +9,10 @@ partial class UIAchievements
         var events = new UIAchievementsEvent { _status = AchievementsStatus.Event };
         var (heroes, outfits) = (new UIAchievementsCollect { _status = AchievementsStatus.Hero }, new UIAchievementsCollect { _status = AchievementsStatus.Skin });
         var screen = Kit.Page(view, "Menu/ACHIEVEMENTS", Kit.Tabs(view._navigation,
-            Tab(events, out var ofEvents, Ui.Box("Results").With(Ui.Scroll(Ui.Column(16).Keep(out events._container)), Empty(view).Keep(out events._empty))),
+            Tab(events, out var ofEvents, Ui.Scroll(Ui.Column(16).Keep(out events._container))),
             Tab(heroes, out var ofHeroes, Ui.Scroll(Ui.Column(16).Keep(out heroes._container))),
             Tab(outfits, out var ofOutfits, Ui.Scroll(Ui.Column(16).Keep(out outfits._container)))));
-        ofEvents.Object.Badged(Badges.Cups);
+        view._ofEvents = ofEvents.Object.Badged(Badges.Cups);
         ofHeroes.Object.Badged(Badges.HeroCollections);
         ofOutfits.Object.Badged(Badges.OutfitCollections);
         return screen;
@@ -20,10 +20,4 @@ partial class UIAchievements
 
     static (TabView, TabDirection, string, SceneObject) Tab(UIAchievementsTabView page, out UIAchievementsDirection button, SceneObject content) =>
         (page, button = new UIAchievementsDirection { _status = page.Status }, $"Achievements/{page.Status}", content.Fill(16, 30, 16, 20));
-
-    /// <summary>Tells what will stand here, and leads to what the player has.</summary>
-    static SceneObject Empty(UIAchievements view) => Ui.Column(24,
-        Ui.Picture("FeatureUnlockIcon/ACHIEVEMENTS").Size(240, 240).With(new LayoutElement { PreferredWidth = 240, PreferredHeight = 240 }),
-        Ui.Term("Achievements/NoEvent", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).With(new LayoutElement { PreferredWidth = 760, PreferredHeight = 260 }),
-        Ui.Button("Green", "Achievements/See", view.ShowCollections, 520).Named("See").Badged(Badges.Collections)).At(Align.MiddleCenter);
 }

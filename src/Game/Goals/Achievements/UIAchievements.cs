@@ -4,6 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UIAchievements : UIView
 {
     internal UIAchievementsNavigation _navigation = null!;
+    internal SceneObject _ofEvents = null!;
 
     public UIAchievementsNavigation Navigation => _navigation;
 
@@ -17,11 +18,13 @@ public sealed partial class UIAchievements : UIView
     {
         base.Show(data);
         _navigation.Enter();
-        _navigation.SetStatus(data as AchievementsStatus? ?? AchievementsStatus.Event);
+        // Nobody is shown a page on which nothing stands.
+        _ofEvents.Active = DataManager.Save.AchievementsEvent.Items.Values.Any(static result => result.IsKnown);
+        _navigation.SetStatus(data as AchievementsStatus? ?? (_ofEvents.Active ? AchievementsStatus.Event : Collections));
     }
 
     /// <summary>Those with news, else the heroes.</summary>
-    internal void ShowCollections() => _navigation.SetStatus(!CollectionQuestions.HasNews("Faction") && CollectionQuestions.HasNews("") ? AchievementsStatus.Skin : AchievementsStatus.Hero);
+    static AchievementsStatus Collections => !CollectionQuestions.HasNews("Faction") && CollectionQuestions.HasNews("") ? AchievementsStatus.Skin : AchievementsStatus.Hero;
 
     public override void Hide()
     {
