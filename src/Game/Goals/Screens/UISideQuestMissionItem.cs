@@ -7,7 +7,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
-    internal Label txtMission = null!, txtProcess = null!;
+    internal Label txtMission = null!, txtProcess = null!, _txtDone = null!;
     internal Image imgMission = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
@@ -44,6 +44,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
+        _txtDone.Text = Localisation.Get("SideQuest/Done", Math.Min(done, chain.Count), chain.Count);
         _shown = (-1, -1);
         Look();
         if (IsFinish || IsClaim) return;
@@ -112,16 +113,16 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
     }
 }
 
-/// <summary>A star that is won or still to be won.</summary>
+/// <summary>A step of a chain, done or still ahead. It is round, as stars are those of heroes.</summary>
 public sealed class UIStarItem : MonoEntity
 {
-    const float Size = 48;
+    const float Size = 34;
 
     internal static readonly Template<UIStarItem> Prefab = new("UI/Star", static () =>
     {
         var star = new UIStarItem();
         return new SceneObject("Star").Size(Size, Size).With(star, new LayoutElement { PreferredWidth = Size, PreferredHeight = Size }).With(
-            Ui.Picture("HeroStar/Tier-1", "Empty").Keep(out star._objInActive).Fill(), Ui.Picture("HeroStar/Tier0", "Full").Keep(out star._objActive).Fill());
+            Ui.Picture("Kit/Dot_Off", "Empty").Keep(out star._objInActive).Fill(), Ui.Picture("Kit/Dot_On", "Full").Keep(out star._objActive).Fill());
     });
 
     internal SceneObject _objActive = null!, _objInActive = null!;
