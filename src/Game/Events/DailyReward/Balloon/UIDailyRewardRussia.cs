@@ -48,11 +48,20 @@ public sealed class UIDailyRewardRussia : UIView
     {
         var now = _listItemReward.FindIndex(static item => item.IsNow);
         if (now < 0) now = _listItemReward.Count - 1;
-        var place = 0;
+        // What holds more is wider, so that its names can be read.
+        var part = (UIDailyRewardRussiaItem.Width + UIDailyRewardRussiaItem.Gap) / _listItemReward.Where((_, place) => place != now).Sum(static item => item.Share);
+        var left = 0f;
         for (var i = 0; i < _listItemReward.Count; i++)
         {
-            _listItemReward[i].ChangeStatusReward();
-            _listItemReward[i].Stand(i == now ? null : place++, i == _listItemReward.Count - 1);
+            var item = _listItemReward[i];
+            item.ChangeStatusReward();
+            if (i == now)
+            {
+                item.StandLarge();
+                continue;
+            }
+            item.Stand(left, item.Share * part - UIDailyRewardRussiaItem.Gap);
+            left += item.Share * part;
         }
     }
 }
@@ -60,7 +69,8 @@ public sealed class UIDailyRewardRussia : UIView
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    const float Width = 868, Large = 288, Small = 180, Last = 280, Height = 226, Gap = 16;
+    internal const float Width = 868, Gap = 16;
+    const float Large = 288, Height = 226;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;
@@ -99,18 +109,22 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
     }
 
-    /// <param name="place">In the row of small ones; none for the large one.</param>
-    public void Stand(int? place, bool isLast)
+    /// <summary>How much of the row of small ones it takes.</summary>
+    public float Share => HasMore ? 1.7f : 1;
+
+    bool HasMore => _uiReward.ListItems.Count > 1;
+
+    /// <summary>In the row of small ones.</summary>
+    public void Stand(float left, float width)
     {
-        var gifts = _uiReward.Object;
-        if (place is { } small)
-        {
-            Object.Size(isLast ? Last : Small, Height).At(Align.UpperLeft, small * (Small + Gap), -Large - Gap);
-            gifts.At(Align.MiddleCenter, 0, -2).Transform.LocalScale = new(_uiReward.ListItems.Count > 1 ? isLast ? 0.74f : 0.48f : 0.94f);
-            return;
-        }
+        Object.Size(width, Height).At(Align.UpperLeft, left, -Large - Gap);
+        _uiReward.Object.At(Align.MiddleCenter, 0, -2).Transform.LocalScale = new(HasMore ? 0.72f : 0.9f);
+    }
+
+    public void StandLarge()
+    {
         Object.Size(Width, Large).At(Align.UpperLeft);
-        gifts.At(Align.MiddleLeft, 70).Transform.LocalScale = new(_uiReward.ListItems.Count > 1 ? 1.1f : 1.35f);
+        _uiReward.Object.At(Align.MiddleLeft, 70).Transform.LocalScale = new(HasMore ? 1.1f : 1.35f);
     }
 
     void OnClaim()
