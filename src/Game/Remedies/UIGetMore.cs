@@ -82,7 +82,7 @@ public abstract partial class UIGetMoreBase : UIView
     string Coming(MaterialData good)
     {
         var (speed, missing) = (_production.GetProduction(good.Type) - _consumption.GetConsumption(good.Type), good.Value - DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value);
-        if (speed <= 0) return "";
+        if (speed <= 0) return Localisation.Get("Remedy/NoneComing", good.Type.ToNameText());
         var text = $"+{speed.Show()}{Localisation.Get("PerMinute")}";
         return missing / speed <= LongestWait ? $"{text}\n{Localisation.Get("Remedy/EnoughIn", TimeSpan.FromMinutes(missing / speed).Show())}" : text;
     }

@@ -22,7 +22,7 @@ partial class UIFoodMenu
             Ui.Picture("Food/0").Keep(out meal._mealIcon).Size(180, 180).At(Align.UpperCenter, 0, -16),
             Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(64, 64).At(Align.UpperRight, -8, -8),
             Ui.Term(type.ToString(), 36, ink: true).At(Align.UpperCenter, 0, -200).Size(Card - 20, 46),
-            Ui.Row(8, Ui.Picture("Stat/Hungry").Size(56, 56), Ui.Text("", 50, ink: true).Keep(out meal._mealFilling)).At(Align.UpperCenter, 0, -252),
+            Ui.Row(8, Ui.Picture("Stat/Hungry").Size(56, 56), Ui.Text("", 50, ink: true).Keep(out meal._mealFilling), PanelParts.Caption("Name_Stat/Hungry", 32)).At(Align.UpperCenter, 0, -252),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out meal._txtHeroLvRequirement).Keep(out meal._heroLvRequirement).At(Align.LowerCenter, 0, 18).Size(Card - 30, 84));
     }
 }

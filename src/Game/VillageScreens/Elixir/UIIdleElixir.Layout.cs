@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIIdleElixir
 {
-    const float Half = 406;
+    const float Narrow = 344, Wide = 468;
 
     [Template("Views/UIIdleElixir")]
     static SceneObject Build()
@@ -21,7 +21,7 @@ partial class UIIdleElixir
             // The advert of VIP days lies over it while there is one.
             Ui.Text("", 32, ink: true).Keep(out view._txtAbout).At(Align.UpperCenter, 0, -722).Size(800, 100),
             UIVip.Build(new UIVipIdleElixir(), 828).At(Align.UpperCenter, 0, -716),
-            Ui.Button("Green", "Reward/Claim", view.Claim, Half).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
+            Ui.Button("Green", "Reward/Claim", view.Claim, Narrow).Set<Image>(image => view._imageButton = image).At(Align.LowerLeft),
             ClaimAds().At(Align.LowerRight));
     }
 
@@ -37,7 +37,7 @@ partial class UIIdleElixir
         var claim = new UIIdleElixirClaimAds { _spriteActiveButton = Sprites.Find("Kit/Button_Purple"), _spriteInActiveButton = Sprites.Find("Kit/Button_Disabled") };
         var gain = Ui.Row(20, Ui.Row(14, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }), Ui.Term("Shop/Watch", 34)).Named("Ad").Keep(out claim._objAds),
             Kit.Amount("Material/YellowStar", "", 34).Keep(out claim._textReward));
-        return Ui.Button("Purple", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 26).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(420, 32)), claim.ClaimAds, Half)
+        return Ui.Button("Purple", Ui.Box("Words").With(gain.At(Align.MiddleCenter, 0, 15), Ui.Text("", 26).Keep(out claim._textLimit).At(Align.LowerCenter, 0, 12).Size(420, 32)), claim.ClaimAds, Wide)
             .Named("ClaimAds").Set<Image>(image => claim._imageButton = image).With(claim);
     }
 }

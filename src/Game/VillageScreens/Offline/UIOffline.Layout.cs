@@ -12,22 +12,21 @@ partial class UIOffline
             Ui.Row(0, [.. Kit.Villagers(1, 150)]).At(Align.UpperLeft, 20, 10),
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -150),
             Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains).Set<GridLayout>(static grid => grid.Cell = new(176, 214))).Fill(20, 20, 20, 20)),
-            Smaller(UIOfflineButtonAds.Build(view, Half), Align.LowerLeft),
+            More(UIOfflineButtonAds.Build(view, Half), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half)),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).At(Align.LowerCenter),
-            Smaller(PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half), Align.LowerRight),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
         view._window = view._content.Children[0].Rect;
         view._window.Object.Get<LargeWhenWide>()!.Hanging = 110;
         return screen;
     }
 
-    /// <summary>What makes more of it stands back behind the claim.</summary>
-    static SceneObject Smaller(SceneObject button, Align side)
+    /// <summary>What makes more of it stands back behind the claim; one alone stands in the middle.</summary>
+    static SceneObject More(params SceneObject[] buttons)
     {
-        var place = new SceneObject("More").Size(Half, 124).With(button.At(Align.MiddleCenter)).At(side, 0, 158);
-        place.Transform.LocalScale = new(Extra, Extra, 1);
-        place.Rect.AnchoredPosition += new Vector2(side == Align.LowerLeft ? 36 : -36, 0);
-        return place;
+        foreach (var button in buttons) button.With(new LayoutElement { PreferredWidth = Half, PreferredHeight = 124 });
+        var row = Ui.Row(60, buttons).Named("More").At(Align.LowerCenter, 0, 158);
+        row.Transform.LocalScale = new(Extra, Extra, 1);
+        return row;
     }
 
     /// <summary>As high as the rows of what there is; a few things are large.</summary>

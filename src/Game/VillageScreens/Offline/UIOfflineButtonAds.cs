@@ -54,7 +54,7 @@ public sealed class UIOfflineButtonAds : MonoEngine
     {
         _iconAds.Active = DataManager.Save.Ad.IsShowReward;
         _imgAd.Sprite = IsLeft ? _spAdActive : _spAdInActive;
-        _text.Text = Localisation.Get("Offline/Claim x", _uiOffline.AdsMul);
-        _limitAds.Text = IsLeft ? Localisation.Get("Offline/Limit: x", Save.Limit, Most) : DataManager.Save.Day.Next.Show();
+        _text.Text = Localisation.Get(_iconAds.Active ? "Offline/Watch" : "Offline/Claim x", _uiOffline.AdsMul);
+        _limitAds.Text = IsLeft ? Localisation.Get("Offline/Limit: x", Save.Limit, Most, Most - Save.Limit) : DataManager.Save.Day.Next.Show();
     }
 }

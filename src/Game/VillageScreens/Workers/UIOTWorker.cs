@@ -62,7 +62,7 @@ public class UIOTWorker : MonoEntity
         var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
         return night < 0 ? "" : $"{Hour(day[night])} - {Hour(day[(night + 1) % day.Count])}";
 
-        // Friends in the garden let the night end between two hours.
-        static string Hour(TimeModel time) => time.Minute == 0 ? $"{time.Hour}AM" : $"{time.Hour}:{time.Minute:00}AM";
+        // As the clock above the village writes them.
+        static string Hour(TimeModel time) => $"{time.Hour}:{time.Minute:00}";
     }
 }

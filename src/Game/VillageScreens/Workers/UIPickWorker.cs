@@ -21,7 +21,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal Image _addSign = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most;
-    internal Sprite? spActive, spInActive;
+    internal Sprite? spActive, spInActive, _spAsk;
     internal Label numberWorkers = null!;
     /// <summary>Where there is room: how many could be sent.</summary>
     internal Label? _txtFree;
@@ -125,14 +125,18 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     /// <summary>Nobody can be sent while all have work; a tap then says where somebody could come from.</summary>
     void ShowFree()
     {
-        imgAdd.IsGrey = Add != NoPlace && !worker.IsAnybodyFree;
-        var canAdd = Add >= 0 && !imgAdd.IsGrey;
+        var canAdd = Add >= 0 && worker.IsAnybodyFree;
+        // Beside a few words about it the button asks.
+        var asks = _txtFree != null && Add >= 0 && !canAdd;
         if (_txtFree is { } free)
         {
             free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
+            free.Color = canAdd ? PanelParts.Better : PanelParts.Soft;
             free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
         }
-        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White, PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
+        imgAdd.IsGrey = !asks && Add != NoPlace && !worker.IsAnybodyFree;
+        _addSign.Sprite = Sprites.Find(asks ? "Sign/Question" : "Sign/Plus");
+        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White, PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

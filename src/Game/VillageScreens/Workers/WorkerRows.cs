@@ -12,7 +12,7 @@ static class WorkerRows
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row, float width)
     {
-        (row.spActive, row.spInActive) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"));
+        (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
         return new SceneObject("Count").Size(width, 76).With(
             Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
             Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out row.numberWorkers), PanelParts.Caption("Workers/Count", 28)).At(Align.MiddleCenter, 0, 2));

@@ -56,13 +56,18 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     }
 
     /// <summary>Beside the building's next tier there is room for its name and price, and what is finished has no more to say.</summary>
-    public void Fold() => _arrange?.Invoke(_isBarred || _main.IsTierFirst, _bonus is not null);
+    public void Fold()
+    {
+        _arrange?.Invoke(_isBarred || _main.IsTierFirst, _bonus is not null);
+        if (_isBarred) _txtReward.Color = PanelParts.Soft;
+    }
 
     protected void ShowGains()
     {
         (_reward, _bonus, _isBarred) = (_current.Reward, NextBonus(), IsMax || IsRequireTier);
         ShowNext();
-        ShowIcon(_imgReward, _reward);
+        // A good beside it would say that this is made.
+        ShowIcon(_imgReward, _isBarred ? null : _reward);
         if (_bonus is null) return;
         ShowIcon(_imgBonus, _bonus);
     }

@@ -88,7 +88,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual string Gain => "";
 
     /// <summary>What stands in place of a gain that can't be had yet.</summary>
-    protected string? Barrier => IsMax ? Localisation.Get("Max") : IsRequireTier ? TierText : null;
+    protected string? Barrier => IsMax ? Localisation.Get("Machine/Best") : IsRequireTier ? TierText : null;
 
     /// <summary>The price can't be paid: whoever knows how to help says so.</summary>
     protected virtual void HelpWithMaterial() => Say("Not Enough Materials");

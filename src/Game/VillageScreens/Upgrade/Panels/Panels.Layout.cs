@@ -74,5 +74,5 @@ static class PanelLayout
         Ui.Row(14).Keep(out panel.tranTime), 
         Ui.Row(10, PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
-    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = 34, Align = Align.MiddleCenter });
+    static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });
 }

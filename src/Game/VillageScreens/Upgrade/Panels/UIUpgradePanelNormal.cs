@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What goes in, what comes out, how long it takes, and some stats of the building.</summary>
 public class UIUpgradePanelNormal : UIUpgradePanel
 {
+    internal const float Gap = 34;
+    const float Room = 920, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
     Event<int> _evtOtConstruction = null!;
@@ -47,6 +49,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
             _imgStock.Sprite = Sprites.Find("Material", construction.Entity.Product!.Type.ToIcon());
             OnMaterialChange(construction.Entity.Product.Type);
         }
+        MakeRoom();
     }
 
     protected override void Init()
@@ -66,7 +69,20 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         SetStat();
     }
 
-    protected override void OnWorkersChange() => Set();
+    protected override void OnWorkersChange()
+    {
+        Set();
+        MakeRoom();
+    }
+
+    /// <summary>Where much is to be said, the figures stand closer together.</summary>
+    void MakeRoom()
+    {
+        if (Object.Get<RowLayout>() is not { } row) return;
+        row.Spacing = Gap;
+        var gaps = Object.Children.Count(static part => part.Active && part.Get<LayoutElement>() is not { Ignored: true }) - 1;
+        if (gaps > 0) row.Spacing = Math.Clamp(Gap + (Room - row.Measure(Axis.Horizontal).Preferred) / gaps, LeastGap, Gap);
+    }
 
     protected override void OnBetter()
     {
@@ -152,7 +168,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void OnOvertime(int id)
     {
-        if (id == construction.Save.Id) SetInOutput();
+        if (id != construction.Save.Id) return;
+        SetInOutput();
+        MakeRoom();
     }
 }
 
