@@ -136,7 +136,14 @@ public sealed class Rig
     /// <summary>Whether an animation tells of such a moment.</summary>
     public bool HasMoment(string animation, string moment) => _movements.TryGetValue(animation, out var found) && Array.Exists(found.Events, e => e.Name == moment);
 
-    internal int FindBone(string name) => Array.FindIndex(Bones, b => b.Name == name);
+    /// <summary>Some ask in each frame, so it takes no memory.</summary>
+    internal int FindBone(string name)
+    {
+        for (var i = 0; i < Bones.Length; i++)
+            if (Bones[i].Name == name) return i;
+        return -1;
+    }
+
     internal int FindSlot(string name) => Array.FindIndex(Slots, s => s.Name == name);
 
     internal Movement Find(string animation)

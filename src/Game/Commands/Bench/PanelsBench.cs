@@ -47,7 +47,8 @@ static class PanelsBench
         for (; save.Machines[Saw] < levels.Count; frames++)
         {
             var level = save.Machines[Saw];
-            game.Frame();
+            // Not by the stopwatch, which takes memory of its own.
+            game.Loop.Frame(GameHost.OffscreenFrame);
             waited = save.Machines[Saw] == level ? waited + 1 : 0;
             if (waited < Patience) continue;
             // A price in another good has ended the hold.
