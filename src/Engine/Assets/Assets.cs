@@ -90,7 +90,7 @@ public static class Assets
         {
             var wanted = new List<(FieldInfo, Type, string)>();
             var records = new List<FieldInfo>();
-            for (var t = type; t is not null && IsOurs(t); t = t.BaseType)
+            for (var t = type; t is not null && GameAssemblies.Has(t.Assembly); t = t.BaseType)
                 foreach (var field in t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 {
                     if (field.IsDefined(typeof(AuthoredAttribute))) continue;
@@ -108,10 +108,7 @@ public static class Assets
             return plan != None;
         }
 
-        static bool IsOurs(Type type) => type.Assembly == typeof(Assets).Assembly
-            || type.Assembly.GetReferencedAssemblies().Any(a => a.Name == typeof(Assets).Assembly.GetName().Name);
-
-        static bool IsRecord(Type type) => type.IsClass && !type.IsArray && IsOurs(type)
+        static bool IsRecord(Type type) => type.IsClass && !type.IsArray && GameAssemblies.Has(type.Assembly)
             && !typeof(EngineObject).IsAssignableFrom(type) && !typeof(Delegate).IsAssignableFrom(type) && !typeof(Transform).IsAssignableFrom(type);
 
         static string NameOf(FieldInfo field) =>

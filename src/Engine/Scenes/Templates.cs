@@ -128,10 +128,9 @@ public static class Templates
     static Registry Collect()
     {
         var registry = new Registry([], [], []);
-        var engine = typeof(Templates).Assembly.GetName().Name;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (assembly != typeof(Templates).Assembly && !assembly.GetReferencedAssemblies().Any(a => a.Name == engine)) continue;
+            if (!GameAssemblies.Has(assembly)) continue;
             foreach (var type in assembly.GetTypes())
                 foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                     Register(registry, method);

@@ -60,5 +60,15 @@ public sealed class WorkStateEngine(WorkerActor worker)
         return true;
     }
 
-    int InOtherPots(BaseConstruction canteen) => canteen.Positions.Count(pot => pot is { IsRunning: true, Save.TimeWorking: > 0 } && pot.Save.Id != worker.Save.WorkPosition);
+    /// <summary>A cook who waits asks it in each frame, so it takes no memory.</summary>
+    int InOtherPots(BaseConstruction canteen)
+    {
+        var count = 0;
+        for (var i = 0; i < canteen.Positions.Count; i++)
+        {
+            var pot = canteen.Positions[i];
+            if (pot.IsRunning && pot.Save.TimeWorking > 0 && pot.Save.Id != worker.Save.WorkPosition) count++;
+        }
+        return count;
+    }
 }
