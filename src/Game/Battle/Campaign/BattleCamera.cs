@@ -8,8 +8,8 @@ public sealed class BattleCamera : MonoEntity
     /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
     internal float _top = 0.185f, _bottom = 0.235f;
     const float Verdict = 0.3f;
-    /// <summary>In a wide window the faces of both sides hang in the corners, where nobody fights.</summary>
-    const float Corners = 0.68f;
+    /// <summary>In a wide window the screen covers as much above in any fight.</summary>
+    const float WideTop = 0.195f;
 
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
@@ -26,7 +26,7 @@ public sealed class BattleCamera : MonoEntity
     float _usual, _largest;
     bool _isFraming, _isOver, _isFight;
 
-    float Top => _isOver ? Math.Max(_top, Verdict) : WidePage.IsWide ? _top * Corners : _top;
+    float Top => _isOver ? Math.Max(_top, Verdict) : WidePage.IsWide ? WideTop : _top;
     /// <summary>How near a fight usually is.</summary>
     float Usual => WidePage.IsWide ? WaitingField.Size * 1.2f : _usual;
 

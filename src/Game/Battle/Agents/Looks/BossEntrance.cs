@@ -8,7 +8,7 @@ sealed class BossEntrance : MonoEntity
 {
     const string Folder = "Battle/Entrance/";
     const int Ground = -9, Before = 9, Top = 40;
-    const float NameAt = 1.9f, NameSeconds = 2.2f, NameBelow = -2.4f, NameAbove = 6;
+    const float NameAt = 1.9f, NameSeconds = 2.2f, NameBelow = -2.4f, NameAbove = 6, NameBetween = 1.2f;
 
     static readonly Template NameSign = new("Battle/BossName", static () => new SceneObject("BossName") { Components = { new ParticleAutoDestroy { _useTiming = true, _destroyAfterSeconds = NameSeconds } } }
         .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(560, 130) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(Ui.Picture("Kit/Ribbon_Red").Fill().With(Ui.Text("", 54).Fill(80, 30, 80, 10)))));
@@ -83,7 +83,9 @@ sealed class BossEntrance : MonoEntity
     /// <summary>Whoever comes so grandly is announced, where nobody stands.</summary>
     void ShowName()
     {
-        if (FightEffects.Show(NameSign, new Vector3(Camera.Main?.Transform.Position.X ?? 0, _feet.Position.Y + (_isWalking ? NameBelow : NameAbove), 0)) is not { } sign) return;
+        // Above him a wide window has no room; between both sides it has.
+        var height = _isWalking ? _feet.Position.Y + NameBelow : WidePage.IsWide ? WaitingField.Middle + NameBetween : _feet.Position.Y + NameAbove;
+        if (FightEffects.Show(NameSign, new Vector3(Camera.Main?.Transform.Position.X ?? 0, height, 0)) is not { } sign) return;
         sign.GetInChildren<Label>()!.Text = Localisation.Get($"Enemy_Name/{_boss}");
         sign.Transform.LocalScale = new(2.2f);
         sign.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack);

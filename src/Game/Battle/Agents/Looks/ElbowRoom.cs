@@ -143,7 +143,7 @@ sealed class ElbowRoom : MonoEntity
         // Those who cheer don't fall into one another either.
         if (!_agent.AI && !_agent.StateMachine.IsCurrentState<AgentEndState>())
         {
-            _aside += (WaitingField.Seen(here) - here - _aside) * (_isNew ? 1 : Math.Min(1, Return * seconds));
+            _aside += (BesideGiant(WaitingField.Seen(here)) - here - _aside) * (_isNew ? 1 : Math.Min(1, Return * seconds));
             _isNew = false;
             return;
         }
@@ -161,6 +161,20 @@ sealed class ElbowRoom : MonoEntity
         // Whoever has waited further away comes nearer step by step.
         if (_aside.Length() is var far && far > Furthest) _aside *= Math.Max(Furthest / far, 1 - Return * seconds);
         if (_agent.AI) _aside = Wider.Value.Keep(here + _aside) - here;
+    }
+
+    /// <summary>In a low, wide window nobody waits behind the back of a boss: he steps out towards the middle of the field.</summary>
+    Vector2 BesideGiant(Vector2 seen)
+    {
+        if (!WidePage.IsWide) return seen;
+        foreach (var room in Leaders.Value)
+        {
+            if (room.Home != Home || !FighterLooks.IsGiant(room._agent) || FighterLooks.IsGiant(_agent)) continue;
+            var giant = WaitingField.Seen(room._agent.Transform.Position.XY());
+            var apart = _side + room._side;
+            if (seen.Y > giant.Y && seen.Y < giant.Y + room._agent.Height && Math.Abs(seen.X - giant.X) < apart) return seen with { X = giant.X - Home * apart };
+        }
+        return seen;
     }
 
     /// <summary>Whoever runs through somebody is behind him at once.</summary>
@@ -253,8 +267,8 @@ sealed class ElbowRoom : MonoEntity
         /// <summary>The same, where it is seen.</summary>
         public float Line => _to.X;
 
-        // A wide window has room beside them rather than above them.
-        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (-1.5f, 1.9f) : (-4.9f, 3.4f);
+        // A wide window has room beside them rather than above them. They stand so far back that one sees their land behind them.
+        static (float Lowest, float Highest) Rows => WidePage.IsWide ? (0.4f, 3.5f) : (-4.9f, 3.4f);
         static (float LeastDeep, float MostWide) Limits => WidePage.IsWide ? (0.5f, 2.2f) : (1, 1.5f);
         static float HalfWidth => Half * Math.Clamp(Screen.Window.Width / Painter.Width, 1, Widest);
 

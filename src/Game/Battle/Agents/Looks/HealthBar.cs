@@ -3,10 +3,10 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>The bar above a fighter: what he has left, and for a moment what he just lost.</summary>
 public sealed class HealthBar : WorldGraphic
 {
-    const float Rim = 3;
+    const float Rim = 4;
     /// <summary>One of ours who has so little left calls for help: his bar throbs.</summary>
     const float Need = 0.3f, Throb = 0.18f, Beat = 8;
-    static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A"), Alarm = Color.Hex("#FFF3A6");
+    static readonly Color Dark = Color.Hex("#2B2448"), Lost = Color.Hex("#FFE98A"), Alarm = Color.Hex("#FFF3A6"), Light = Color.White.WithAlpha(0.45f);
 
     internal Agent _agent = null!;
     /// <summary>In pixels.</summary>
@@ -47,15 +47,18 @@ public sealed class HealthBar : WorldGraphic
 
     protected override void Draw(Painter painter)
     {
-        if (!IsShown) return;
+        if (!IsShown || Sprites.Find("Kit/Round") is not { } round) return;
         // It fills from the left, whichever way he looks.
         if (Transform.Matrix.M11 < 0) painter.Transform = Matrix3x2.CreateScale(-1, 1) * painter.Transform;
         var beat = _agent.AI && IsInNeed ? 0.5f + 0.5f * (float)Math.Sin(Time.Now * Beat) : 0;
         if (beat > 0) painter.Transform = Matrix3x2.CreateScale(1 + Throb * beat) * painter.Transform;
-        if (beat > 0) painter.Fill(new(Ground.X - Rim, Ground.Y - Rim, Ground.Width + 2 * Rim, Ground.Height + 2 * Rim), Alarm.WithAlpha(beat));
-        painter.Fill(Ground, Dark);
-        painter.Fill(Part(_ease), Lost);
-        painter.Fill(Part(_share), _fill);
+        if (beat > 0) painter.DrawSliced(round, new(Ground.X - Rim, Ground.Y - Rim, Ground.Width + 2 * Rim, Ground.Height + 2 * Rim), Alarm.WithAlpha(beat));
+        painter.DrawSliced(round, Ground, Dark);
+        painter.DrawSliced(round, Part(_ease), Lost);
+        var left = Part(_share);
+        painter.DrawSliced(round, left, _fill);
+        // A light lies on it as on every bar.
+        if (left.Width > _size.Y) painter.DrawSliced(round, new(left.X + _size.Y / 3, left.Y + _size.Y * 0.55f, left.Width - _size.Y / 1.5f, _size.Y * 0.25f), Light);
     }
 
     bool IsInNeed => _share < Need && _agent.Identifier.TeamId == 0 && _alwaysActive;

@@ -15,6 +15,8 @@ sealed class Rank : MonoEntity
     const float Fighting = 0.82f;
     /// <summary>How many they are is told beside them until the fight begins.</summary>
     static readonly Vector2 CountPlace = new(1.5f, -0.1f);
+    /// <summary>In a wide window others stand close beside them, so it stands between them.</summary>
+    static readonly Vector2 WideCountPlace = new(0, -0.05f);
     const float CountSize = 34;
     /// <summary>Units a second from which they run.</summary>
     const float Quick = 9, Running = 1.2f;
@@ -23,7 +25,7 @@ sealed class Rank : MonoEntity
     {
         var rank = new Rank { _txtCount = new Label { Bold = true, Size = CountSize, Align = TextAlign.Center, Outline = 6, OutlineColor = HitText.Rim } };
         return new SceneObject("Rank") { Components = { rank }, Children = { rank._figures.Select(static figure => new SceneObject("Follower") { Components = { figure } }) } }
-            .With(new SceneObject("Count") { Transform = { LocalPosition = CountPlace.At(0) }, Rect = { Size = new Vector2(120, 50) } }.With(new Canvas { InWorld = true, TakesTaps = false }, rank._txtCount));
+            .With(new SceneObject("Count") { Rect = { Size = new Vector2(120, 50) } }.With(new Canvas { InWorld = true, TakesTaps = false }, rank._txtCount));
     });
     static readonly RunStatic<List<Rank>> All = new(() => []);
 
@@ -86,6 +88,7 @@ sealed class Rank : MonoEntity
         // A line-up may still change.
         if (!(_hasFought |= isFighting)) _full = _members.Count;
         Tell(isFighting || isCheering ? 0 : standing);
+        _txtCount.Transform.LocalPosition = (WidePage.IsWide ? WideCountPlace : CountPlace).At(0);
         Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
         if (standing == 0) return;
         var hasLeader = _leader != null && !_leader.IsDead;

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>One sees at once who leads: until the fight begins he stands large before his followers. Only his picture does.</summary>
+/// <summary>One sees at once who leads: until the fight begins he stands large before his followers. Only his picture does. In a low, wide window he would hide whoever stands behind him.</summary>
 sealed class WaitingRank(FighterParts parts) : MonoEntity
 {
     const float Large = 1.16f, Quick = 5;
@@ -13,6 +13,7 @@ sealed class WaitingRank(FighterParts parts) : MonoEntity
     protected override void OnStarted()
     {
         base.OnStarted();
+        Hear(Screen.WindowChanged, Stand);
         Stand();
     }
 
@@ -26,5 +27,5 @@ sealed class WaitingRank(FighterParts parts) : MonoEntity
         if (_waits == 0) Enabled = false;
     }
 
-    void Stand() => _figure.LocalScale = _size * float.Lerp(1, Large, _waits);
+    void Stand() => _figure.LocalScale = _size * (WidePage.IsWide ? 1 : float.Lerp(1, Large, _waits));
 }

@@ -30,8 +30,9 @@ partial class UIBattleCardItemBase
             Frame("Wait", Color.Hex("#2B2F5E")).Set<Image>(static wait => (wait.Fill, wait.FillFrom, wait.Clockwise) = (Fill.Circle, Edge.Top, false)).Keep(out card._fillMask),
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false).With(card._shiny).Set<Image>(face => card._shiny._shiny = face).At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
             Ui.Picture("HeroBattleRole/Tank", "Role").Size(48, 48).Keep(out card._iconRole).At(Align.UpperLeft, -6, 6),
-            new SceneObject("Skill").Size(92, 92).Keep(out card._objActiveSkill).With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).Fill()).At(Align.LowerRight, 6, 32),
-            Ui.Text("", 28).Keep(out card._textCdTime).Size(100, 38).At(Align.LowerLeft, 4, 46),
+            new SceneObject("Skill").Size(100, 100).Keep(out card._objActiveSkill).With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).Fill(),
+                // The skill itself tells how long it takes.
+                Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.55f), false)).Keep(out card._veil).Fill(3, 3, 3, 3).With(Ui.Text("", 36).Set<Label>(static wait => wait.MinSize = 28).Keep(out card._textCdTime).Fill())).At(Align.LowerRight, 6, 32),
             Ui.Picture("Kit/Round", "Tap").Size(118, 50).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Color.Hex("#E8702A"), false)).Keep(out card._tap).With(Ui.Term("Battle/Tap", 32).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 22),
             bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),

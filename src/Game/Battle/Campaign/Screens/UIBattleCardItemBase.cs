@@ -15,7 +15,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
     internal Label _textCdTime = null!;
-    internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!;
+    internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!, _veil = null!;
     internal UIProgressMotion _progressHealth = null!;
     internal UIEffectShiny _shiny = null!;
     internal ParticleGraphic _efUsingSkill = null!;
@@ -130,7 +130,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         _currentCdTimeSkill = Wait;
         _ready.Active = _tap.Active = false;
         _shiny.Clear();
-        _textCdTime.Object.Active = true;
+        _veil.Active = true;
         _told = -1;
         ShowWait();
     }
@@ -162,7 +162,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         (_isCounting, _canActiveSkill) = (false, false);
         _fillMask.FillAmount = 0;
-        _textCdTime.Object.Active = _ready.Active = _tap.Active = false;
+        _veil.Active = _ready.Active = _tap.Active = false;
         _shiny.Clear();
     }
 

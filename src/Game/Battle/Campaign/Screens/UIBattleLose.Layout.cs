@@ -8,20 +8,22 @@ partial class UIBattleLose
     static SceneObject Build()
     {
         var view = new UIBattleLose { _rivals = new Rival[Leaders] };
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 90, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
-            [Ui.Picture("Kit/Shine").Size(1400, 1400).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#9CC4FF").WithAlpha(0.3f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -60),
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 64, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
+            [Ui.Picture("Kit/Shine").Size(1400, 1400).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#9CC4FF").WithAlpha(0.5f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -60),
             BattleResultLayout.Stage(out view._hero, out view._team, -170)],
-            Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -260),
-            Ui.Text("", 48).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 34)).At(Align.LowerCenter, 0, 534).Size(920, 130),
+            Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -222),
+            // Why it was lost and what turns it belong together: here the eye goes first.
+            Ui.Picture("Kit/Panel", "Advice").Set<Image>(static paper => paper.TakesTaps = false).Size(1000, 400).At(Align.LowerCenter, 0, 284),
+            Ui.Text("", 46, ink: true).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 36)).At(Align.LowerCenter, 0, 530).Size(920, 146),
             Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 466),
-            Ui.Row(10, [.. Faces(out view._come, isGone: false), Ui.Term("Battle/InsteadOf", 40), .. Faces(out view._leave, isGone: true)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),
+            Ui.Row(10, [.. Faces(out view._come, isGone: false), Ui.Term("Battle/InsteadOf", 40, ink: true), .. Faces(out view._leave, isGone: true)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),
             Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 320));
     }
 
     /// <summary>Above the button that leads there.</summary>
     static SceneObject Gain(UIBattleLose view) => Ui.Row(44,
-        Ui.Row(10, Ui.Text("", 40).Keep(out view._txtRiser), Kit.Amount("Sign/Sword", "", 44).Keep(out view._txtNow), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#A6DE62")).Keep(out view._txtThen)),
-        Kit.Amount("Material/YellowStar", "", 44).Keep(out view._txtPrice).Keep(out view._price));
+        Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out view._txtRiser), Kit.Amount("Sign/Sword", "", 44, ink: true).Set<SceneObject>(static strength => strength.GetInChildren<Image>(true)!.Color = Ui.Ink).Keep(out view._txtNow), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), Ui.Text("", 44, ink: true).Set<Label>(static text => text.Color = Color.Hex("#2E8B3D")).Keep(out view._txtThen)),
+        Kit.Amount("Material/YellowStar", "", 44, ink: true).Keep(out view._txtPrice).Keep(out view._price));
 
     static SceneObject[] Faces(out Image[] faces, bool isGone)
     {

@@ -78,6 +78,8 @@ public sealed partial class UIBattleLose : UIBattleResult
         _txtTake.Text = _remedy.Button;
         ShowGain(_remedy.Riser);
         ShowSwap(_remedy.Better?.Team);
+        // Where nothing stands below it, the text has the room.
+        _txtWhy.Object.Size(920, _gain.Active || _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active || _swap.Active ? 530 : 456);
         _btnForward.Active = _remedy.Take != OnTryAgain;
         var sent = Sent.ConvertAll(static place => place.HeroId);
         // Those who fought; whoever could turn it stands before them.

@@ -27,7 +27,10 @@ partial class UIMainBattleFix
     static SceneObject OneSide(UIMainBattleBaseInfo info, UIMainFactionBuff? buff, Action? clicked, bool isOurs)
     {
         var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -40f);
-        var before = new SceneObject("Before").Fill().With(Line("Sign/Sword", 48, out info._powerText).At(outer, inner, 22), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -28));
+        // As long as they are strong, both on one scale.
+        var strength = Ui.Bar(isOurs ? "Green" : "Red", Side).Named("Strength").Keep(out ProgressBar length).Fill(isOurs ? 118 : 112, 58, isOurs ? 10 : 16, 14);
+        (info._strength = length.Fill!).FillFrom = isOurs ? Edge.Left : Edge.Right;
+        var before = new SceneObject("Before").Fill().With(strength, Line("Sign/Sword", 44, out info._powerText).At(outer, isOurs ? inner + 10 : inner, 22), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -28));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label leaders));
         var side = Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info);
         if (buff is not null)

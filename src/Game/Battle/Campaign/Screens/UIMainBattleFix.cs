@@ -25,6 +25,13 @@ public sealed partial class UIMainBattleFix : UIView
         OnChangeNameBattle();
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _uiMainBattlePlayer.Compare(_uiMainBattleEnemy);
+        _uiMainBattleEnemy.Compare(_uiMainBattlePlayer);
+    }
+
     public void OnChangeNameBattle()
     {
         var level = DataManager.Base.BattleMap.Level;

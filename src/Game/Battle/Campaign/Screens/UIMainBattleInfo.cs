@@ -6,6 +6,8 @@ namespace Brindlemoor.Game;
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
     internal Label _powerText = null!;
+    /// <summary>Who is stronger is seen before one has read a number.</summary>
+    internal Image _strength = null!;
     /// <summary>What the player's own folks give, where he can do something about it.</summary>
     internal UIMainFactionBuff? _factionBuff;
     protected SOBattleBonusStat _soBattleBonusStat = null!;
@@ -13,6 +15,9 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     float _powerHero;
 
     public float Power => CalculatePower();
+
+    /// <summary>Shows how strong it is beside the other.</summary>
+    public void Compare(UIMainBattleBaseInfo other) => _strength.FillAmount = _powerHero / Math.Max(1, Math.Max(_powerHero, other._powerHero));
 
     public virtual void OnInit()
     {

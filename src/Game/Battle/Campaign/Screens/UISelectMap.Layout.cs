@@ -27,7 +27,7 @@ partial class UISelectMap
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         var tickets = TicketCounter.Build(BattleType.Campaign);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
-            tickets,
+            tickets, new SceneObject("Prize").Keep(out collect._prize).At(Align.LowerRight, -990, -8),
             Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
@@ -38,7 +38,7 @@ partial class UISelectMap
                 window.Fill(side, isWide ? 16 : 20, side, isWide ? 130 : 150);
                 land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
                 goal.At(Align.UpperCenter, 0, isWide ? -12 : 0).Size(760, Goal - 10);
-                // What the first fights pay is told in the left corner.
+                // What one wins is told left of them.
                 tickets.At(isWide ? Align.MiddleRight : Align.MiddleLeft, isWide ? -540 : 20);
                 collect.Lay();
             },

@@ -62,6 +62,8 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     /// <summary>The land as one fights in it, which fits a wide window.</summary>
     internal Image _field = null!;
     internal SceneObject _container = null!, _fight = null!;
+    /// <summary>Where a wide window tells what the next fight pays: beside the way into it.</summary>
+    internal SceneObject _prize = null!;
     internal LampRoad _road = null!;
     internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
     readonly List<UISelectMapItem> _items = [];
@@ -107,14 +109,14 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
-        Current?.Hint();
+        Current?.Hint(WidePage.IsWide ? _prize : null);
     }
 
     /// <summary>To and fro, from below upwards.</summary>
     static Vector2 OnWideRoad(int place)
     {
         const int inRow = 7;
-        const float apart = 285, lowest = -258, rows = 203, sway = 17;
+        const float apart = 285, lowest = -220, rows = 203, sway = 17;
         var (row, column) = (place / inRow, place % inRow);
         return new((row % 2 == 0 ? 1 : -1) * (column - (inRow - 1) / 2) * apart, lowest + row * rows + sway * MathF.Sin(place * 1.9f));
     }

@@ -67,14 +67,19 @@ public class UISelectMapItem : MonoEntity
     }
 
     /// <summary>Tells what the next fight pays, for as long as the map is open.</summary>
-    public void Hint()
+    /// <param name="place">Where it is told if not at the fight itself.</param>
+    public void Hint(SceneObject? place = null)
     {
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
         // What is below has been won already.
-        var isHigh = WidePage.IsWide || Object.Rect.AnchoredPosition.Y > Lowest;
-        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(_posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale, rewards, WhoJoins(rewards), "", isHigh) is { } hint)
+        var isHigh = place is null && Object.Rect.AnchoredPosition.Y > Lowest;
+        var at = place?.Transform.Position ?? _posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale;
+        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(at, rewards, WhoJoins(rewards), "", isHigh) is { } hint)
+        {
             hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
+            if (place is not null) hint._pointer.Active = false;
+        }
         _isHint = true;
     }
 

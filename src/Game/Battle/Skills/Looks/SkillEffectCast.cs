@@ -51,11 +51,4 @@ public sealed class SkillEffectCastItem : MonoEntity
         _skillSprite.TweenColor(Color.White.WithAlpha(0), Fade).SetDelay(Stay).OnComplete(() => Pool.Shared.Despawn(Object));
         _sparks.Register(_bloomParticles.Play, SparksAfter);
     }
-
-    /// <summary>It lies before everything, also before the window of a fight that stands still.</summary>
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        _skillSprite.Enabled = Time.Scale > 0;
-    }
 }
