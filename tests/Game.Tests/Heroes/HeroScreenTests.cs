@@ -102,9 +102,23 @@ public sealed class HeroScreenTests : IDisposable
     {
         Collect(Wim, Mirren);
         var page = OpenCollection();
-        Assert.Equal(["Farmer · Guard", "Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
+        Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
         var fighter = page.CachedAllCards.First(static card => HeroPlace.Of(card.Hero!.HeroEntity!.Id) is null);
         Assert.Contains(fighter._trade.Text, new[] { "Guard", "Fighter", "Helper" });
+    }
+
+    /// <summary>The sixth star is pink, though five golden ones look like all.</summary>
+    [Theory]
+    [InlineData(0, 1, "1 piece to <sprite name=HeroStar/Tier0>")]
+    [InlineData(4, 7, "7 pieces to <sprite name=HeroStar/Tier1>")]
+    [InlineData(0, 0, "Needs <sprite name=Material/RedStar> for <sprite name=HeroStar/Tier0>")]
+    public void A_card_says_what_the_next_star_waits_for(int star, int missing, string said)
+    {
+        Collect(Wim);
+        var save = Of(Wim).HeroSave!;
+        save.Star = star;
+        (save.Level, save.Fragment) = (save.LevelCapacity(0) - 1, Of(Wim).StarUpEntity.FragmentRequirement - missing);
+        Assert.Equal($"Level {save.Level + 1}\n{said}", OpenCollection().GetCardByHeroId(Wim)!.heroLevel.Text);
     }
 
     /// <summary>A hero's page lies over the list while his pieces are bought there.</summary>

@@ -82,7 +82,8 @@ public sealed partial class UIHeroCard : MonoEntity
         var trade = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
         if (row.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
         var role = Localisation.Get($"Name_Role/{fighter.Role}");
-        return HeroPlace.Of(row.Id) is null ? role : $"{trade} · {role}";
+        // The sign at his portrait, while he works there, is the same.
+        return HeroPlace.Of(row.Id) is null ? role : $"<sprite name=Job/{row.Job}> {trade} · {role}";
     }
 
     /// <summary>Levels, stars and the sign that there could be more of them.</summary>
@@ -91,14 +92,25 @@ public sealed partial class UIHeroCard : MonoEntity
         _level.Active = _stars.Object.Active = Save.IsCollected;
         if (Save.IsCollected)
         {
-            var isStarDue = Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity;
-            heroLevel.Text = isStarDue ? Localisation.Get("Hero/LevelNeeds", Save.Level + 1, "<sprite name=HeroStar/Tier0>") : $"{Localisation.Get("Level")} {Save.Level + 1}";
-            _level.Rect.Size = _level.Rect.Size with { X = isStarDue ? LevelAndStar : Level };
+            var due = Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity ? Due() : "";
+            heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}{due}";
+            var more = due.Length > 0 ? DueHeight : 0;
+            (_level.Rect.Size, _level.Rect.AnchoredPosition) = (new(due.Length > 0 ? LevelAndStar : Level, LevelHeight + more), new(0, LevelY + more));
             // Whoever needs a star before he can rise shows that it is there.
             if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
             else _stars.Set(Save.Star);
         }
         ShowUpgradableInfo();
+    }
+
+    /// <summary>What his next star still waits for, in a line of its own. It has the colour that he will get.</summary>
+    string Due()
+    {
+        var price = Hero!.StarUpEntity;
+        var star = $"<sprite name=HeroStar/Tier{(Save.Star + 1) / UIHeroStars.Milestone}>";
+        var pieces = price.FragmentRequirement - Math.Floor(Save.Fragment);
+        if (pieces > 0) return "\n" + (pieces > 1 ? Localisation.Get("Hero/PiecesTo", pieces, star) : Localisation.Get("Hero/PieceTo", star));
+        return HeroQuestions.StarUp(Hero) ? "" : "\n" + Localisation.Get("Hero/NeedsFor", string.Concat(price.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type}>")), star);
     }
 
     void ShowUpgradableInfo()
