@@ -47,12 +47,16 @@ public sealed class UISkinHero : UIHeroSkinPart
 /// <summary>He stands before what is behind him on his poster, with his name on a plate of his kind.</summary>
 public sealed class UIHeroDetailBackGround : UIHeroPart
 {
-    internal Image _land = null!, _gloom = null!, _rays = null!, _plate = null!;
+    /// <summary>The land of his folk, and the same once more to both sides for the widest windows.</summary>
+    internal readonly List<Image> _folk = [];
+    internal Image _land = null!, _snow = null!, _gloom = null!, _rays = null!, _plate = null!;
 
     protected override void Render()
     {
         var grade = PosterGrade.Of(Row.Rarity);
         (_land.Sprite, _land.Color, _plate.Sprite) = (Sprites.Find(grade.Ground), grade.Bright, Sprites.Find("Kit/Plate_" + grade.Name));
+        _snow.Color = grade.Air;
+        foreach (var folk in _folk) (folk.Sprite, folk.Color) = (Sprites.Find(PosterGrade.LandOf(Row.Id)), grade.Air);
         (_gloom.Color, _rays.Color) = (grade.Deep.WithAlpha(0.8f), Color.White.WithAlpha(0.35f));
     }
 

@@ -10,12 +10,16 @@ public sealed class RevealSet
     /// <summary>He is so many times as large as in the village.</summary>
     public const float Size = 6;
     const string Weapon = "Tool";
-    const float Rim = 1.03f;
+    const float Rim = 1.03f, FolkSeconds = 0.35f;
+    /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
+    static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long there is only his shape to be seen before he is named.</summary>
     internal const float Still = 0.55f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     internal const float LandUp = 1380;
     const float LandMiddle = 280, LandSide = 1720, LandDown = 820, Foot = 60;
+    /// <summary>The land of a folk, measured from his feet.</summary>
+    internal const float FolkWide = 2800, FolkHigh = 1260, FolkMiddle = 530;
     /// <summary>From here on there is room beside him for what is told.</summary>
     const float WideWindow = 2600;
 
@@ -28,12 +32,17 @@ public sealed class RevealSet
     readonly Image _dusk, _glow;
     /// <summary>The ground of his poster.</summary>
     internal readonly Image Beams;
+    /// <summary>The land of his folk on his poster.</summary>
+    readonly Image _folk;
+    /// <summary>What he does it with, all around him on his poster.</summary>
+    readonly SceneObject _around;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground;
-    readonly FigureGraphic _rim;
+    readonly FigureGraphic _rim, _cast;
+    FigureGraphic[] Figures => [_cast, _rim, Figure];
     readonly ParticleGraphic _motes, _burst, _far;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
@@ -45,6 +54,8 @@ public sealed class RevealSet
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
+    /// <summary>The picture of his folk's land.</summary>
+    internal string Folk { get; set; } = "Place/Folk_Mountain";
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -54,12 +65,13 @@ public sealed class RevealSet
             Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
                 Seen("Place/Beams", "Beams").Size(5200, 5200).Keep(out Beams).With(new Turning { DegreesPerSecond = 3 }).At(Align.MiddleCenter, 0, 430),
+                Seen("Place/Folk_Mountain", "Folk").Size(FolkWide, FolkHigh).Keep(out _folk).At(Align.MiddleCenter, 0, FolkMiddle),
                 Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
                 Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
-                Cloud(out _far), Cloud(out _motes), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
+                Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -103,7 +115,8 @@ public sealed class RevealSet
 
     internal void Wear(string rig, string skin)
     {
-        foreach (var figure in new[] { _rim, Figure })
+        _cast.Rect.AnchoredPosition = Shadow;
+        foreach (var figure in Figures)
         {
             figure.Load(rig);
             figure.Skeleton.Scale = new Vector2(figure == _rim ? Size * Rim : Size);
@@ -118,7 +131,7 @@ public sealed class RevealSet
     {
         set
         {
-            foreach (var figure in new[] { _rim, Figure }) figure.Skeleton.ShowAttachment(Weapon, value ? _held : null);
+            foreach (var figure in Figures) figure.Skeleton.ShowAttachment(Weapon, value ? _held : null);
         }
     }
 
@@ -158,7 +171,8 @@ public sealed class RevealSet
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
-        Beams.Color = Color.Clear;
+        Beams.Color = _folk.Color = _cast.Color = Color.Clear;
+        Bare();
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
             cloud.Stop();
@@ -173,6 +187,8 @@ public sealed class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
+        (_folk.Transform.LocalScale, _folk.Rect.AnchoredPosition) = (new Vector3(FolkSize), new(0, FolkMiddle * FolkSize));
+        Surround();
     }
 
     /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>
@@ -215,11 +231,47 @@ public sealed class RevealSet
                 (Grade.IsQuiet ? Land : Beams).Sprite = Sprites.Find(Grade.Ground);
                 (Grade.IsQuiet ? Land : Beams).Color = Grade.Bright;
                 Beams.Transform.LocalScale = new Vector3(0.5f);
+                (_folk.Sprite, _folk.Color) = (Sprites.Find(Folk), Grade.Air);
+                _folk.Transform.LocalScale = new Vector3(FolkSize);
+                (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
+                Surround();
                 (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.6f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
             })
-            .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad));
+            .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad))
+            .Insert(named, Tweens.Value(-700f, 0f, FolkSeconds, y => _folk.Rect.AnchoredPosition = new(0, FolkMiddle * FolkSize + y)).SetEase(Ease.OutBack));
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 30, 0.3f);
+    }
+
+    /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
+    float FolkSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (FolkWide / 2));
+
+    /// <summary>Where things fly to around him, how large and how much turned.</summary>
+    static readonly (float X, float Y, float Size, float Turn)[] Places = [(318, 800, 200, 14), (-322, 150, 170, -12), (318, 170, 150, 10), (-300, 900, 130, -18)];
+
+    void Bare()
+    {
+        foreach (var thing in _around.Children.ToArray()) thing.Destroy();
+    }
+
+    /// <summary>What he is known for flies out from behind him and stays in the air.</summary>
+    void Surround()
+    {
+        const float flies = 0.45f, later = 0.09f, bobs = 1.7f, high = 16;
+        Bare();
+        if (Trick is null || Sprites.Find(Trick.Picture) is not { } picture) return;
+        foreach (var (i, (x, y, size, turn)) in Places.Index())
+        {
+            var thing = Put(_around, Trick.Picture, 0, 400, 0);
+            thing.Rect.Pivot = new(0.5f);
+            thing.Transform.LocalAngle = turn;
+            // Nothing is cut off at the frame.
+            var (large, edge) = (size * 1.25f / Told.Scale * (IsWide ? 1.5f : 1), (Screen.Window.Width / 2 - MathF.Abs(Told.At.X) - 40) / Told.Scale);
+            var scale = large / MathF.Max(picture.Size.X, picture.Size.Y);
+            var to = new Vector2(MathF.Sign(x) * MathF.Min(MathF.Abs(x) * (IsWide ? 1.15f : 1), edge - large / 2), MathF.Min(y, (Screen.Window.Height / 2 - Told.At.Y - 50) / Told.Scale - large / 2));
+            Tweens.Sequence(thing).Insert(i * later, thing.Rect.TweenAnchored(to, flies).SetEase(Ease.OutBack)).Insert(i * later, thing.Transform.TweenScale(scale, flies).SetEase(Ease.OutBack))
+                .InsertCall(i * later + flies, () => thing.Rect.TweenAnchoredY(to.Y + high, bobs + 0.2f * i).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime()).SetRealTime();
+        }
     }
 
     internal void Shake(Sequence show, float at, float strength, float seconds) =>
@@ -359,7 +411,7 @@ public sealed class RevealSet
     /// <summary>Both he and his rim do it.</summary>
     internal void Act(string first, string? then = null)
     {
-        foreach (var figure in new[] { _rim, Figure })
+        foreach (var figure in Figures)
         {
             figure.Skeleton.Play(0, first, then is null, 0.1f);
             if (then is not null) figure.Skeleton.Queue(0, then, true);
@@ -368,7 +420,7 @@ public sealed class RevealSet
 
     internal float Pace
     {
-        set => Figure.Skeleton.TimeScale = _rim.Skeleton.TimeScale = value;
+        set => Figure.Skeleton.TimeScale = _rim.Skeleton.TimeScale = _cast.Skeleton.TimeScale = value;
     }
 
     /// <summary>Only his shape is seen, with light behind it.</summary>

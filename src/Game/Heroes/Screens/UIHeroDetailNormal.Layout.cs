@@ -21,6 +21,8 @@ partial class UIHeroDetailNormal
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var rarity = new UIHeroRarity();
         var land = Ui.Box("Lands").With(Ui.Picture("Place/Village", "Land").Size(3440 * Near, 2200 * Near).Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp * Near),
+                Ui.Picture("Kit/White", "Snow").Size(3 * RevealSet.FolkWide * Near, 1600).Keep(out colours._snow).Set<Image>(static snow => snow.TakesTaps = false).At(Align.UpperCenter, 0, Ground - 60),
+                Folk(colours, -1), Folk(colours, 0), Folk(colours, 1),
                 Ui.Picture("Place/Gloom", "Gloom").Size(5600, 2680).Keep(out colours._gloom).Set<Image>(static gloom => gloom.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1720),
                 Ui.Picture("Place/Rays", "Rays").Size(2200, 2200).Keep(out colours._rays).Set<Image>(static rays => rays.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1460));
         var stage = Ui.Box("Stage").With(
@@ -40,6 +42,15 @@ partial class UIHeroDetailNormal
         shift.arrays = [left, right];
         return Kit.View(view, HeroHalves.Build([land, stage], [],
             Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -150))).With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
+    }
+
+    /// <summary>To both sides it goes on as in a mirror.</summary>
+    static SceneObject Folk(UIHeroDetailBackGround colours, int side)
+    {
+        var land = Ui.Picture("Place/Folk_Mountain", "Folk").Size(RevealSet.FolkWide * Near, RevealSet.FolkHigh * Near).Set<Image>(static folk => folk.TakesTaps = false).Set<Image>(colours._folk.Add)
+            .At(Align.UpperCenter, side * RevealSet.FolkWide * Near, Ground + (RevealSet.FolkMiddle + RevealSet.FolkHigh / 2) * Near);
+        land.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
+        return land;
     }
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>

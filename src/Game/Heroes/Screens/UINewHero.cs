@@ -56,6 +56,7 @@ public sealed class UINewHero : UINewReveal<int>
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
         (_set.Hero, _set.Grade) = (shown, PosterGrade.Of(row.Rarity));
+        _set.Folk = PosterGrade.LandOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");

@@ -10,7 +10,7 @@ public abstract class UINewReveal<T> : UIView
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -262;
-    const float NameWidth = 910, NameHeight = 230, TitleY = 800, RankY = NameY - 162, ButtonY = NameY - 480, BareButtonY = NameY - 230;
+    const float NameWidth = 910, NameHeight = 230, PlateWide = 760, PlateY = NameY + 148, RankY = NameY - 162, ButtonY = NameY - 480, BareButtonY = NameY - 230;
 
     const float Feast = 1150, ThinFrame = 0.55f;
 
@@ -21,6 +21,8 @@ public abstract class UINewReveal<T> : UIView
     readonly NameHill _hill = new();
     /// <summary>The frame of his poster.</summary>
     internal Image _card = null!;
+    /// <summary>What a find he is.</summary>
+    internal Image _plate = null!;
     internal Label _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
     internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!;
     /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
@@ -109,7 +111,8 @@ public abstract class UINewReveal<T> : UIView
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Text("", 220).Keep(out view._txtName).At(Align.MiddleCenter).Size(NameWidth, NameHeight).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 14, 12))),
-                    Ui.Term(title, 76).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._title).At(Align.MiddleCenter).Size(880, 130).Set<Label>(static title => title.MinSize = 50),
+                    Ui.Picture("Kit/Plate_Common", "Cry").Size(PlateWide, PlateWide * 225 / 882).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._plate).At(Align.MiddleCenter).With(
+                        Ui.Term(title, 54).Keep(out view._title).At(Align.MiddleCenter).Size(PlateWide * 0.62f, 90).Set<Label>(static title => title.MinSize = 34)),
                     Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
                     Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.Hide, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
@@ -203,7 +206,7 @@ public abstract class UINewReveal<T> : UIView
         _set.Lower = isWide ? 0 : Spare;
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(860, HasMore ? 660 : 480), new Vector3(1.5f)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
-        _title.Rect.AnchoredPosition = new(0, isWide ? NameY + 180 : TitleY + Spare);
+        _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY);
         _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY : BareButtonY);
         _hill.Fit(_set.Ground);
         var frame = isWide ? 1 : ThinFrame;
@@ -214,6 +217,7 @@ public abstract class UINewReveal<T> : UIView
     void Clear()
     {
         (_title.Color, _txtName.Color, _card.Color) = (_set.Grade.Light, _set.Grade.Light, Color.Clear);
+        _plate.Sprite = Sprites.Find("Kit/Plate_" + _set.Grade.Name);
         _hill.Hide();
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = 0;
         _cry.Transform.LocalScale = new(0.4f, 0.4f, 1);
