@@ -247,6 +247,18 @@ public sealed class RaidTests : IDisposable
         static float Health() => Raid.TeamManager.GetTeam(0).Allies.Find(static hero => hero.Identifier.Id == 2)!.HealthEngine.CurrentHealth;
     }
 
+    /// <summary>Folks help each other in the campaign only.</summary>
+    [Fact]
+    public void The_line_up_of_a_raid_shows_everybody_as_strong_as_he_fights()
+    {
+        int[] folk = [.. DataManager.Base.HeroBattle.Dictionary.Values.GroupBy(static hero => hero.Faction).First(static folk => folk.Count() >= 5).Take(5).Select(static hero => hero.HeroId)];
+        foreach (var hero in Save.BossRaid.HeroSelecting.Keys.ToArray()) Assets.Get<Event<int>>("eventUnselectHero").Raise(hero);
+        foreach (var hero in folk) Assets.Get<Event<int>>("eventSelectHero").Raise(hero);
+        GameScene.Instance!.Show<UIBossRaidInfoTeamBattle>();
+        foreach (var card in GameScene.Instance.View<UIBossRaidInfoTeamBattle>()!.Content.GetAllInChildren<UIInfoTeamCardItem>())
+            Assert.Equal(Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(Save.HeroNormal.Dictionary[card.Row!.HeroId]), 0, 0), card.Power);
+    }
+
     [Fact]
     public void Midnight_takes_the_marks_from_the_cards_of_those_whom_it_sends_home()
     {

@@ -122,7 +122,8 @@ public sealed partial class UIBossRaidInfoTeamBattle : UIView
     void LoadHero()
     {
         var lineup = DataManager.Save.BossRaid.HeroSelecting.Values;
-        List<int> team = [.. lineup.Select(static hero => hero.Id)];
-        foreach (var (place, item) in _items.Index()) item.InitData(lineup.FirstOrDefault(hero => hero.Slot == place) is { } hero ? DataManager.Base.HeroBattle.GetHeroById(hero.Id) : null, team);
+        // In raids friends of one folk don't make each other stronger.
+        List<int> friends = [];
+        foreach (var (place, item) in _items.Index()) item.InitData(lineup.FirstOrDefault(hero => hero.Slot == place) is { } hero ? DataManager.Base.HeroBattle.GetHeroById(hero.Id) : null, friends);
     }
 }
