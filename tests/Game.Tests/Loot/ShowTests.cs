@@ -135,4 +135,23 @@ public class ShowTests
         Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
         Assert.False(reveal.IsShow);
     }
+
+    /// <summary>It became gems, and the list says so.</summary>
+    [Theory]
+    [InlineData("SkinVillager;22;1")]
+    [InlineData("SkinHero;2;1;1")]
+    public void An_outfit_that_the_player_had_turns_into_its_gems_in_the_middle_of_the_screen(string outfit)
+    {
+        using var village = new Village();
+        SOLootSaveFactory.Instance!.Loot([new LootData(outfit)], Location.Reward, "Test", isDirty: true);
+        var gems = new MaterialData { Type = MaterialType.Gem }.Save;
+        var before = gems.Value;
+        SOLootShow.Instance!.Loot([new LootData(outfit)], Location.Reward, "Test", isMask: true);
+        village.Run.Run(3);
+        var list = village.Run.Find<UILoot>()!;
+        Assert.True(list.IsShow);
+        var shown = list._reward.ListItems.Single().GetAllInChildren<UIMaterialItem>().Single(static icon => icon.Object.IsActive);
+        Assert.Equal((MaterialType.Gem, gems.Value - before), (((MaterialData)shown.Shown!).Type, shown.Shown!.Value));
+        Assert.Equal(list.Object.Transform.Position.X, shown.Transform.Position.X, 1f);
+    }
 }

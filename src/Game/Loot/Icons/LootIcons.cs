@@ -85,7 +85,12 @@ public sealed class LootIcons
 
     static SceneObject Build(Kind kind, LootLook look)
     {
-        var item = kind.Make();
+        var item = (look, kind.Type) switch
+        {
+            (LootLook.Large, LootType.SkinHero) => new UISkinHeroItemLoot(),
+            (LootLook.Large, LootType.SkinVillager) => new UISkinVillagerItemLoot(),
+            _ => kind.Make(),
+        };
         (item.type, item.rsIcon) = (kind.Type, kind.Atlas);
         return look switch
         {
@@ -143,11 +148,24 @@ public sealed class LootIcons
     {
         const float size = 236;
         var ground = Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image);
-        return new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn()).With(
+        var tile = new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn());
+        var isOutfit = item is UISkinHeroItemLoot or UISkinVillagerItemLoot;
+        var content = (isOutfit ? Ui.Box("Outfit") : tile).With(
             new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
                 Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
                 ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2))),
             Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 62).Size(290, 84));
+        return isOutfit ? tile.With(content, Worth(item, content)) : tile;
+    }
+
+    /// <summary>The gems that stand there instead of an outfit that the player had already.</summary>
+    static SceneObject Worth(UILootItem outfit, SceneObject content)
+    {
+        var gems = Build(Kinds[0], LootLook.Large);
+        var icon = gems.Get<UILootItem>()!;
+        if (outfit is UISkinHeroItemLoot hero) (hero._itemObj, hero._uiMaterialItemLoot) = (content, icon);
+        else if (outfit is UISkinVillagerItemLoot villager) (villager._itemObj, villager._uiMaterialItemLoot) = (content, icon);
+        return gems.At(Align.MiddleCenter);
     }
 
     /// <summary>The picture, or a figure for what comes in colours. Portraits bring a frame of their own.</summary>

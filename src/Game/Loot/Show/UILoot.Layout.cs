@@ -9,7 +9,7 @@ partial class UILoot
     {
         var view = new UILoot { Mask = MaskType.None };
         var grid = new SceneObject("Things").Size(Width, Seen)
-            .With(new GridLayout { Cell = new(Width / Columns - 8, CellHeight), Spacing = new(8, Gap), Columns = Columns, Align = Align.MiddleCenter }).Keep(out view._grid);
+            .With(new GridLayout { Cell = new(Width / Columns - 8, CellHeight), Spacing = new(8, Gap), Columns = Columns, Align = Align.UpperLeft }).Keep(out view._grid);
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         var loot = Kit.View(view,
             Kit.Night(),
