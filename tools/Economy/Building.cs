@@ -146,7 +146,9 @@ sealed class Building
         var chapter = Site.Chapter + age;
         // Who makes the fuel is not paid in it, or a greedy fire would stop the village.
         var isFuel = plan.Id > 0 && Site.Good == "Wood";
-        var (good, meal) = (isFuel ? plan.Price(Site, chapter) : Steady(plan, chapter), plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
+        // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
+        var goods = plan.Lasting(chapter);
+        var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
         var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : new Gain(Aim.Stat, Aim.Sign * 5);
         var news = plan.News(chapter);
         var after = isFuel ? 0 : Site.Id % (news.Count + 1);

@@ -57,6 +57,9 @@ partial record Plan
     public List<string> Steady(int chapter) => [.. Sites.Where(s => s.Works && !s.Lodge && s.Chapter < Math.Max(1, chapter - 1))
         .Select(s => s.Good).Where(good => good == "Wood" || chapter > 0 && !Used(chapter).Contains(good))];
 
+    /// <summary>Those that no later workshop will use up either.</summary>
+    public List<string> Lasting(int chapter) => Id == 0 ? Steady(chapter) : [.. Steady(chapter).Where(good => good == "Wood" || !Used(Last).Contains(good))];
+
     /// <summary>
     /// What diggers and herdsmen have brought in for long: from the second village on it piles up, as workshops take but little of it. So every finer
     /// house is built of it.
