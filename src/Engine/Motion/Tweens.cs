@@ -32,13 +32,10 @@ public static class Tweens
     public static Tween TweenPositionX(this Transform t, float to, float seconds) => Make(t, static t => t.Position.X, static (t, v) => t.Position = t.Position with { X = v }, Mixers.Float, to, seconds);
     public static Tween TweenPositionY(this Transform t, float to, float seconds) => Make(t, static t => t.Position.Y, static (t, v) => t.Position = t.Position with { Y = v }, Mixers.Float, to, seconds);
     public static Tween TweenLocalPosition(this Transform t, Vector3 to, float seconds) => Make(t, static t => t.LocalPosition, static (t, v) => t.LocalPosition = v, Mixers.Vector3, to, seconds);
-    public static Tween TweenLocalPositionX(this Transform t, float to, float seconds) => Make(t, static t => t.LocalPosition.X, static (t, v) => t.LocalPosition = t.LocalPosition with { X = v }, Mixers.Float, to, seconds);
-    public static Tween TweenLocalPositionY(this Transform t, float to, float seconds) => Make(t, static t => t.LocalPosition.Y, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v }, Mixers.Float, to, seconds);
 
     public static Tween TweenAnchored(this RectTransform t, Vector2 to, float seconds) => Make(t, static t => t.AnchoredPosition, static (t, v) => t.AnchoredPosition = v, Mixers.Vector2, to, seconds);
     public static Tween TweenAnchoredX(this RectTransform t, float to, float seconds) => Make(t, static t => t.AnchoredPosition.X, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { X = v }, Mixers.Float, to, seconds);
     public static Tween TweenAnchoredY(this RectTransform t, float to, float seconds) => Make(t, static t => t.AnchoredPosition.Y, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v }, Mixers.Float, to, seconds);
-    public static Tween TweenSize(this RectTransform t, Vector2 to, float seconds) => Make(t, static t => t.SizeDelta, static (t, v) => t.SizeDelta = v, Mixers.Vector2, to, seconds);
 
     public static Tween TweenScale(this Transform t, Vector3 to, float seconds) => Make(t, static t => t.LocalScale, static (t, v) => t.LocalScale = v, Mixers.Vector3, to, seconds);
     public static Tween TweenScale(this Transform t, float to, float seconds) => t.TweenScale(new Vector3(to), seconds);

@@ -118,13 +118,6 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    public Component AddComponent(Type type)
-    {
-        var component = (Component)Activator.CreateInstance(type)!;
-        Components.Add(component);
-        return component;
-    }
-
     /// <summary>The first component that is a T, an interface included.</summary>
     public T? Get<T>() where T : class
     {

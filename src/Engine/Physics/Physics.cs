@@ -13,7 +13,6 @@ public static class Layers
     static readonly RunStatic<string[]> Names = new(() => new string[32]);
 
     public static void SetName(int layer, string name) => Names.Value[layer] = name;
-    public static string NameOf(int layer) => Names.Value[layer] ?? "";
 
     /// <summary>The layer of that name, or -1.</summary>
     public static int Find(string name) => Array.IndexOf(Names.Value, name);

@@ -36,7 +36,6 @@ public class Template
     }
 
     public string Path { get; }
-    public string RootName => Sample.Name;
     /// <summary>Place relative to the parent, which the pool restores at each reuse.</summary>
     public Transform Placement => Sample.Transform;
 
@@ -79,7 +78,6 @@ public static class Templates
     public static void Preload() => Task.Run(() => Known.Value);
 
     public static IEnumerable<string> Paths => Known.Value.Exact.Keys;
-    public static IEnumerable<string> SceneNames => Known.Value.Scenes.Keys;
 
     /// <summary>The template of that path, or none, which is logged once.</summary>
     public static Template? Find(string path)

@@ -118,8 +118,6 @@ public static class MathExtension
         return list.Count == 0 ? default : list[list.RandomIndex()];
     }
 
-    public static T RandomMember<T>() where T : struct, Enum => Enum.GetValues<T>().Random();
-
     public static void Shuffle<T>(this IList<T>? list)
     {
         for (var i = 0; i < (list?.Count ?? 0) - 1; i++) list!.Swap(i, Random(i, list!.Count - 1));
@@ -170,9 +168,6 @@ public static class MathExtension
         for (var digits = 10; shown == all && digits <= 1000; digits *= 10) (shown, all) = (Exact(part, digits), Exact(whole, digits));
         return (shown, all);
     }
-
-    /// <summary>The same in at most five characters, where there is little room: 3.8k instead of 3800.</summary>
-    public static string ShowShort(this double value) => value is >= 1000 and < 10000 ? $"{Math.Truncate(value / 100) / 10:0.#}k" : Show(value);
 
     public static string Show(this int value) => Show((double)value);
     public static string Show(this float value) => Show((double)value);
