@@ -175,11 +175,11 @@ public sealed class MissionTests : IDisposable
     public void Above_the_task_stands_how_far_the_next_village_is_and_a_tap_shows_the_road()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Equal("Next village: Haymoor, 0 % done", way.Text);
+        Assert.Equal("On the way to Haymoor: 0 %", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
-        Assert.Equal("Haymoor: 4 tasks to go", way.Text);
+        Assert.Equal("Tasks left to Haymoor: 4", way.Text);
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);
@@ -198,6 +198,7 @@ public sealed class MissionTests : IDisposable
         building.Save.Tier = goal.Tier - 1;
         var step = building.UpgradeTier!.Entity!;
         building.Save.Machines[0] = step.Level;
+        if (step.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var other) (other.Lock, other.Tier) = (false, Math.Max(other.Tier, before.Tier));
         foreach (var good in step.Material) good.Save.Value = 0;
         step.Material[0].Save.Value = step.Material[0].Value / 2;
         for (var task = 0; task < table.Count; task++)
@@ -206,11 +207,13 @@ public sealed class MissionTests : IDisposable
         _run.Run(2);
         var bar = _run.Find<UIButtonNextMission>()!;
         Assert.Equal(0.5 / step.Material.Count, bar._way.Value, 0.02);
-        Assert.Matches($"^Haymoor: .+ to tier {goal.Tier + 1}, [0-9]+ %$", bar._txtWay.Text);
+        Assert.Matches("^Last task to Haymoor: [0-9]+ %$", bar._txtWay.Text);
+        Assert.EndsWith(Localisation.Get("Tier/Missing", "", step.Material[0].Type.ToNameText()), bar._row._txtWhy!.Text);
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
-        Assert.EndsWith("tier 3!", bar._txtWay.Text);
+        Assert.Equal("Last task to Haymoor: 100 %", bar._txtWay.Text);
+        Assert.Equal(Localisation.Get("Mission/Payable"), bar._row._txtWhy!.Text);
         Assert.Empty(_run.Errors);
     }
 

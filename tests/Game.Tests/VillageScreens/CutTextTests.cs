@@ -36,7 +36,7 @@ public sealed class CutTextTests
         for (var task = 0; task < DataManager.Base.Map.Data.Mission!.Data.Count; task++)
         {
             next.Init(new MissionItemData(null, task));
-            ahead.ShowNearest(task, 0.99, way, Localisation.Get(name));
+            ahead.ShowLast(0.99, way, Localisation.Get(name));
             // The names find their places before the next picture.
             village.Run.Run(0.02);
             Look($"task {task}");

@@ -43,16 +43,6 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         };
     }
 
-    /// <summary>The same in as few words as there are, without what is to be done.</summary>
-    public static string ShortOf(RequireData goal, double max) => goal.Data switch
-    {
-        UpgradeConstructionData tier => Localisation.Get("Mission/Tier", NameOf(tier.Construction), max),
-        UpgradeMachineData machine => NameOf(machine.Construction),
-        AssignWorkerRequireData work => NameOf(work.Construction),
-        int id when goal.Type == RequireType.Build => NameOf(id),
-        _ => Of(goal, max).Title,
-    };
-
     /// <summary>What the village has of it, in a few words; empty for what explains itself.</summary>
     public static string WhyOf(RequireData goal)
     {

@@ -6,8 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
-    /// <summary>How many tasks are few enough to be counted, and to show how far the nearest of them is.</summary>
-    const int Near = 15, Last = 3;
+    /// <summary>How many tasks are few enough to be counted.</summary>
+    const int Near = 15;
 
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
@@ -77,6 +77,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         _row.IsPayable = next >= 0 && IsPossible(next);
+        _row.Lack = next >= 0 ? LackOf(next) : "";
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;
@@ -110,10 +111,9 @@ public sealed class UIButtonNextMission : UIButtonItem
         _village.Sprite = Sprites.Find("MapVisual", $"{next}");
         var village = Localisation.Get($"Name_Village/{next}");
         // A bar that is nearly full would stand still for a day.
-        if (all - done <= Last && Missions.Top.Count > 0)
+        if (done == all - 1 && Missions.Top.Count > 0)
         {
-            var (nearest, share) = Missions.Top.Select(static index => (index, TaskShare.Of(index))).MaxBy(static task => task.Item2);
-            ShowNearest(nearest, share, text, village);
+            ShowLast(TaskShare.Of(Missions.Top[0]), text, village);
             return;
         }
         // A hundred tasks to go would only frighten; the last ones are worth counting.
@@ -122,11 +122,11 @@ public sealed class UIButtonNextMission : UIButtonItem
         _txtWay.Text = Localisation.Get(isNear ? text + "Near" : text, village, isNear ? all - done : 100 * done / all);
     }
 
-    internal void ShowNearest(int task, double share, string text, string village)
+    /// <summary>What it is about stands right below.</summary>
+    internal void ShowLast(double share, string text, string village)
     {
         _way.Value = (float)share;
-        // What can be paid still has to be done.
-        _txtWay.Text = Localisation.Get(text + (share < 1 ? "Last" : "Payable"), village, MissionGoal.ShortOf(Missions.Table!.Data[task].Mission, Missions.List[task].Max), Math.Floor(100 * share));
+        _txtWay.Text = Localisation.Get(text + "Last", village, Math.Floor(100 * share));
     }
 
     int Choose()
@@ -160,6 +160,20 @@ public sealed class UIButtonNextMission : UIButtonItem
                 && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) && building.UpgradeTier.MaterialRequire.IsEnough(),
             _ => false,
         };
+    }
+
+    /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
+    static string LackOf(int index)
+    {
+        var goal = Missions.Table!.Data[index].Mission;
+        var price = goal.Data switch
+        {
+            int id when goal.Type == RequireType.Build && Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) => plot.Build.MaterialRequire,
+            UpgradeConstructionData tier when Find(tier.Construction) is { Save: { Lock: false, IsUpgrading: false } } building && building.Save.IsRequireLevel() && building.UpgradeTier != null
+                && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) => building.UpgradeTier.MaterialRequire,
+            _ => [],
+        };
+        return BuildText.Lack(price) ?? "";
     }
 
     static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);

@@ -8,6 +8,7 @@ namespace Brindlemoor.Game;
 public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
+    static readonly (double, double, int, bool, string) Unseen = (-1, -1, 0, false, "");
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -28,12 +29,14 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable) _shown = (-1, -1, 0, false);
+    (double Process, double Max, int Seconds, bool IsPayable, string Lack) _shown = Unseen;
     string _why = "";
     List<LootData> _rewards = [];
 
     /// <summary>All that the next step takes lies in store: worth saying in place of what it is good for.</summary>
     internal bool IsPayable { get; set; }
+    /// <summary>What is missing for it, if only goods are.</summary>
+    internal string Lack { get; set; } = "";
 
     public MissionItemData Data { get; private set; } = null!;
     public MissionEntity MissionEntity { get; private set; } = null!;
@@ -55,7 +58,7 @@ public abstract class UIMissionItem : MonoEngine
         MissionEntity = DataManager.Base.Map.Data.Mission!.Data[data.Index];
         ShowGoal();
         ShowRewards();
-        _shown = (-1, -1, 0, false);
+        _shown = Unseen;
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -118,7 +121,7 @@ public abstract class UIMissionItem : MonoEngine
         if (index != Data.Index) return;
         SetButton();
         ShowRewards();
-        _shown = (-1, -1, 0, false);
+        _shown = Unseen;
         SetProcess();
         _tick.UnRegister();
     }
@@ -185,7 +188,7 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork, IsPayable);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork, IsPayable, Lack);
         if (now == _shown) return;
         _shown = now;
         txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
@@ -194,7 +197,7 @@ public abstract class UIMissionItem : MonoEngine
         var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.
         var isPayable = IsPayable && IsOneStep && now.Seconds == 0;
-        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : isPayable ? Localisation.Get(now.Max - now.Process > 1 ? "Mission/PayableStep" : "Mission/Payable") : IsOneStep && now.Seconds == 0 ? _why : "", isDone || isPayable ? PanelParts.Better : PanelParts.Soft);
+        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : isPayable ? Localisation.Get(now.Max - now.Process > 1 ? "Mission/PayableStep" : "Mission/Payable") : IsOneStep && now.Seconds == 0 ? Lack.Length > 0 ? Lack : _why : "", isDone || isPayable ? PanelParts.Better : PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
     }
 

@@ -31,6 +31,10 @@ static class BuildText
     public static string NeedMachine(BaseConstruction construction) =>
         Localisation.Get("RequireNameLv", Localisation.Get($"Name_Machine/{construction.Entity.Type}_0"), construction.Entity.Tier[construction.Save.Tier].Level);
 
+    /// <summary>How much is missing of the first good that is too little, or none.</summary>
+    public static string? Lack(IEnumerable<MaterialData> price) =>
+        price.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Localisation.Get("Tier/Missing", Math.Ceiling(good.Value - good.Save.Value).Show(), good.Type.ToNameText()) : null;
+
     /// <summary>Nothing of this kind stands yet.</summary>
     public static string First(ConstructionType type) => Localisation.Get("Build Construction Unlock Feature", Localisation.Get($"Name_Construction/{type}"));
 }

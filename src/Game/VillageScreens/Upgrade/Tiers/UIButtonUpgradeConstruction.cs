@@ -155,7 +155,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     {
         if (construction.Save.IsInUpgrade || construction.UpgradeTier is not { Entity: { } next } step) return null;
         if (!UtilityHelper.IsBuild(next.Build)) return BuildText.Need(next.Build!);
-        return step.MaterialRequire.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Localisation.Get("Tier/Missing", Math.Ceiling(good.Value - good.Save.Value).Show(), good.Type.ToNameText()) : null;
+        return BuildText.Lack(step.MaterialRequire);
     }
 
     public void HighLight(int index)
