@@ -31,8 +31,8 @@ public sealed partial class UICanteenConstruction : MonoEngine<BaseConstruction>
         ShowStores();
     }
 
-    /// <summary>Stores matter to who plans the kitchen; while people queue there, the picture is theirs.</summary>
-    void ShowStores() => _stores.Active = _canteen.WaitLine.Count == 0;
+    /// <summary>Stores matter when they don't last for one more meal of everybody; while people queue there, the picture is theirs.</summary>
+    void ShowStores() => _stores.Active = _canteen.WaitLine.Count == 0 && supply.Save.GetMaterial(_canteen.Supply).Value < DataManager.Save.Worker.Dictionary.Count;
 
     void OpenMenu() => GameScene.Instance?.Show("UIFoodMenu", _canteen);
 }

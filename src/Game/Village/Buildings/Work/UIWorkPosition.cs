@@ -107,8 +107,8 @@ public sealed class UIWorkPosition : MonoEntity
 
     void SetCanWork() => Say(_actor != null && _actor.State.Type == StateType.Work && !_actor.WorkState.CanWork ? Missing : null);
 
-    /// <summary>The good that he waits for. A cook with a meal for everybody is done.</summary>
-    Sprite? Missing => Sprites.Find(Construction.Data.GetSupply(1).Find(static need => !need.IsEnough()) is { } good ? "Material/" + good.Type.ToIcon() : "Kit/Done");
+    /// <summary>The good that he waits for, if any: a cook with a meal for everybody lacks nothing.</summary>
+    Sprite? Missing => Construction.Data.GetSupply(1).Find(static need => !need.IsEnough()) is { } good ? Sprites.Find("Material/" + good.Type.ToIcon()) : null;
 
     void OnWorkerCanWork(WorkerWorkData data) => WorkerChangeState(data.WorkerActor);
 
