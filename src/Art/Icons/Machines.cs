@@ -39,7 +39,7 @@ public static class Machines
     ];
 
     static Pic Bench(Pic thing) => new Pic().Rod(new(-38, 18), new(-44, 52), 11, Pal.DarkWood).Rod(new(38, 18), new(44, 52), 11, Pal.DarkWood).Add(thing, 0, -18, scale: 0.68).Two(G.Rect(-54, 10, 108, 15, 5), Pal.Wood, 4);
-    static Pic Crate(Pic thing) => new Pic().Add(thing, 0, -18, scale: 0.72).Add(Crate(), 0, 24);
+    internal static Pic Crate(Pic thing) => new Pic().Add(thing, 0, -18, scale: 0.72).Add(Crate(), 0, 24);
     static Pic Barrel(Pic thing) => new Pic().Add(thing, 0, -24, scale: 0.7).Add(Goods.WoodenBarrel(), 0, 20, scale: 0.74);
     static Pic Shed(Pic thing) => new Pic().Rod(new(-40, -20), new(-40, 50), 10, Pal.DarkWood).Rod(new(40, -20), new(40, 50), 10, Pal.DarkWood).Two(G.Rect(-46, 40, 92, 12, 4), Pal.Wood, 3).Add(thing, 0, 8, scale: 0.66).Two(G.Round(0.35, new(-54, -16), new(0, -52), new(54, -16), new(46, -6), new(0, -32), new(-46, -6)), Pal.Green, 4);
     static Pic Frame(Pic thing) => new Pic().Two(G.Rect(-46, -54, 12, 108, 4), Pal.Wood, 4).Two(G.Rect(34, -54, 12, 108, 4), Pal.Wood, 4).Two(G.Rect(-54, -44, 108, 12, 4), Pal.Wood, 4).Two(G.Rect(-54, 30, 108, 12, 4), Pal.Wood, 4).Add(thing, 0, -2, scale: 0.72);

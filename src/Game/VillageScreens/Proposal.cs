@@ -111,7 +111,7 @@ public sealed partial class Proposal : MonoEntity
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
-        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", Math.Ceiling((more.Value - fuel.Value) * SecondsToNight()).Show(), fuel.Type.ToNameText()), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
+        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", Math.Ceiling((more.Value - fuel.Value) * SecondsToNight()).Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
     }

@@ -50,7 +50,7 @@ public class FuelTests
         Assert.Equal(Localisation.Get("Furnace/Over", told), Furnace.TimeLeftWith(FurnaceType.Normal));
     }
 
-    /// <summary>As after a long absence: the load and the time that it lasts are read together.</summary>
+    /// <summary>As after a long absence: the load and the time that it lasts are read together, and what lasts is no worry.</summary>
     [Fact]
     public void A_load_of_fuel_shows_at_once_how_long_it_lasts()
     {
@@ -66,11 +66,10 @@ public class FuelTests
         village.Run.Run(0.6);
 
         LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
-        Assert.Equal(Localisation.Get("Fuel/Left", "45m"), counter.Text);
+        Assert.Empty(counter.Text);
         Assert.Equal("45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
-        Assert.Equal(Localisation.Get("Fuel/Left", "22m"), counter.Text);
         Assert.Equal("22m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 }

@@ -1,15 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The village's clock: the hour, what the villagers do now, and how much of the day has passed.</summary>
+/// <summary>The village's clock: the hour, and what the villagers do now and until when.</summary>
 public sealed class UIFixTime : MonoEntity
 {
-    const float MinutesADay = 1440;
-
     Event evtTimeChange = null!;
     SOTimeModel _soTimeModel = null!;
     internal Image clockImg = null!;
     internal Label clockTxt = null!, _activity = null!;
-    internal Image progress = null!;
     StateType? _currentState;
 
     public void OnClick()
@@ -22,7 +19,6 @@ public sealed class UIFixTime : MonoEntity
     {
         if (DataManager.Save.TimeModel.Model is not { } now) return;
         clockTxt.Text = $"{now.Hour:00}:{now.Minute:00}";
-        progress.FillAmount = now.TotalMinutes / MinutesADay;
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
         var until = Localisation.Get("UIClock/Until", next.Short);
         _activity.Text = now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
@@ -45,6 +41,12 @@ public sealed class UIFixTime : MonoEntity
     }
 
     void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new Vector3(0, -30, 0));
+}
+
+/// <summary>The way to all goods.</summary>
+public sealed class UIFixGoods : MonoEntity
+{
+    public void OnClick() => GameScene.Open("UIResourceStatistic");
 }
 
 /// <summary>How many villagers are well, of all.</summary>

@@ -30,7 +30,8 @@ partial class UIMainFix
     {
         return Bar().With(
             Temperature(0), Time(1), Villagers(2), Gems(3),
-            Stores(Fuel(Slots), Food(Slots + 2), Product(Slots + 3)),
+            Stores(Fuel(Slots), Food(Slots + 2), Goods(Slots + 3)),
+            Hidden(Product(3)),
             Hidden(Material(FixType.GearCoin, 1, MaterialType.GearCoin)), Hidden(Material(FixType.RedStar, 1, MaterialType.RedStar, "UIMarket")),
             Hidden(Material(FixType.YellowStar, 2, MaterialType.YellowStar, "UIMarket")), Hidden(Material(FixType.ArenaToken, 3, MaterialType.ArenaCoin)),
             Hidden(HeroFragments(0)), Hidden(Tickets(FixType.ArenaEnergy, 2, BattleType.Arena)), Hidden(Tickets(FixType.BossRaid, 3, BattleType.BossRaid)));
@@ -98,7 +99,7 @@ partial class UIMainFix
     static SceneObject Fuel(int slot)
     {
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
-        var entry = Count(FixType.Material, slot, fuel);
+        var entry = Count(null, slot, fuel);
         // Beside it stands how long it keeps the fire burning; in a row, below it.
         var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (20, Color.White, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
@@ -117,6 +118,13 @@ partial class UIMainFix
         _cantProduct = [ConstructionType.Furnace, ConstructionType.Canteen, ConstructionType.Hunting, ConstructionType.GrowPotato],
         _view = "UIResourceStatistic",
     });
+
+    /// <summary>All that the village has lies behind it, and what it gains flies there. One good out of twenty would only raise the question why this one.</summary>
+    static SceneObject Goods(int slot)
+    {
+        var door = new UIFixGoods();
+        return Entry(FixType.Material, slot, Ui.Picture("Kit/Counter").With(Icon("CommonIcon/Goods"), Ui.Term("Goods", 32).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(66, 4, 4, 4)), door, door.OnClick);
+    }
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name)), counter, counter.OnClick);
@@ -163,10 +171,10 @@ partial class UIMainFix
     static SceneObject Time(int slot)
     {
         var clock = new UIFixTime();
-        return Entry(FixType.Time, slot, Gauge("#FFC161", out clock.progress).With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(27).Keep(out clock._activity)).With(new ShapedByWindow(isRow =>
+        return Entry(FixType.Time, slot, Ui.Picture("Kit/Counter").With(Icon("StateIcon/Work").Keep(out clock.clockImg), Small(36).Keep(out clock.clockTxt), Small(29).Keep(out clock._activity)).With(new ShapedByWindow(isRow =>
         {
             clock.clockTxt.Object.Fill(66, isRow ? 42 : 68, 4, 4);
-            clock._activity.Object.Fill(66, isRow ? 10 : 16, isRow ? 20 : 0, isRow ? 58 : 62);
+            clock._activity.Object.Fill(isRow ? 66 : 6, isRow ? 10 : 4, isRow ? 20 : 0, isRow ? 58 : 68);
             clock.clockImg.Object.At(Align.UpperLeft, -2, isRow ? -16 : -8);
         })), clock, clock.OnClick, Height - SecondRow);
     }

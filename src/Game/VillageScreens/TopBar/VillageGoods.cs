@@ -3,9 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>What the furnace burns, how much of it there is, and how long that lasts.</summary>
 public sealed class UIFixFurnace : UIMaterial
 {
-    /// <summary>What lasts longer than these minutes is no worry now.</summary>
-    const int Plenty = 99;
-
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     Event<bool> _evtWarningFurnaceConstruction = null!;
@@ -40,16 +37,16 @@ public sealed class UIFixFurnace : UIMaterial
         _tick.UnRegister();
     }
 
-    /// <summary>Below the stock stands how long it lasts; its name only when that is no question.</summary>
+    /// <summary>How long it lasts is said as soon as that is a worry.</summary>
     protected override void SetName() { }
 
     void SetLeft()
     {
         var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
-        var text = minutes > Plenty ? type.ToNameText() : Localisation.Get("Fuel/Left", FurnaceConstruction.Say(minutes));
+        var isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
         // The picture says what it is.
-        txtSupply.Text = minutes > Plenty ? "" : text;
-        if (txtName is { } name) name.Text = text;
+        txtSupply.Text = isShort ? Localisation.Get("Fuel/Left", FurnaceConstruction.Say(minutes)) : "";
+        if (txtName is { } name) name.Text = isShort ? txtSupply.Text : type.ToNameText();
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
