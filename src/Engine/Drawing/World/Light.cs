@@ -195,7 +195,7 @@ public sealed class Light : Component
             if (flame.Length() is not (> FaintFlame and var strength)) continue;
             // as wide as the figure whichever way it falls, and seen at a slant as all that lies on the ground
             var away = Vector2.Normalize(new Vector2(-flame.X, -flame.Y / Slant));
-            figure.Cast(painter, world, new Vector2(-away.Y, away.X * Slant), new Vector2(away.X, away.Y * Slant), (lit * Firelit).WithAlpha(MathF.Min(0.7f, strength)));
+            figure.Cast(painter, world, new Vector2(-away.Y, away.X * Slant), new Vector2(away.X, away.Y * Slant), (lit * Firelit).WithAlpha(MathF.Min(0.4f, strength)));
         }
     }
 
@@ -209,7 +209,7 @@ public sealed class Light : Component
         for (var i = 2; i < 26; i++)
         {
             var (far, turn) = (3.6f * MathF.Sqrt(i), i * golden);
-            var (wide, high) = (4.4f + i % 3, 1.2f + 0.4f * (i % 4));
+            var (wide, high) = (7 + i % 3, 3.2f + 0.6f * (i % 4));
             var place = new Rect(-wide, -high, 2 * wide, 2 * high);
             painter.Transform = Matrix3x2.CreateRotation(0.16f) * Matrix3x2.CreateTranslation(1.3f * far * MathF.Cos(turn), far * MathF.Sin(turn)) * world;
             if (!painter.Sees(place)) continue;

@@ -35,14 +35,14 @@ public sealed class GlobalLight2D : BaseLight
     SOLightGlobal manager = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient gradientLight = Gradient.White;
-    /// <summary>The colours of the low sun.</summary>
-    internal Color _rise = Color.Clear, _fall = Color.Clear;
+    /// <summary>The colours of the low sun, and of the sky where it has gone down.</summary>
+    internal Color _rise = Color.Clear, _fall = Color.Clear, _afterglow = Color.Clear;
 
     protected override SOLightTime Manager => manager;
     public override void Set(float percent)
     {
         Light2D.Color = gradientLight.At(percent);
-        Light2D.LowSun = percent < 0.5f ? Low(percent, 0.225f, 0.345f, _rise, new(-2, 40), new(-10, 14)) : Low(percent, 0.68f, 0.8f, _fall, new(-16, 0), new(-42, 6));
+        Light2D.LowSun = percent < 0.5f ? Low(percent, 0.225f, 0.345f, _rise, new(-2, 40), new(-10, 14)) : Low(percent, 0.68f, 0.92f, Color.Lerp(_fall, _afterglow, Math.Clamp((percent - 0.74f) / 0.06f, 0, 1)), new(-16, 0), new(-30, 6));
     }
 
     /// <summary>Its light comes over the hills in the morning and draws back over the snow in the evening.</summary>

@@ -90,7 +90,7 @@ static class MapLayout
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 } } },
         // stubble keeps its gold in the blue of the night
-        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFC87098") } } }] : [];
+        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#D8B08048") } } }] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
