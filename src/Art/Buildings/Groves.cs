@@ -44,14 +44,15 @@ public static partial class Land
     static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
     {
         double half = trees.Max(t => Math.Abs(t.X));
-        var (shade, standing) = (new Pic(), new Pic());
+        var (cones, standing) = (new Pic(), new Pic());
         foreach (var (i, t) in trees.Index().OrderBy(t => t.Item.Y))
         {
             double x = flip ? -t.X : t.X;
-            shade.Add(new Pic().Cast(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink)), x, t.Y);
+            // laid down together, so that shadows don't darken each other
+            cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
             standing.Add(tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i).Outline(3, SoftInk), x, t.Y);
         }
-        return new Pic().Add(shade, 0, 0).Add(standing, 0, 0);
+        return new Pic().Cast(cones).Add(standing, 0, 0);
     }
 
     /// <summary>A conifer with as many rows of boughs as it had time for.</summary>

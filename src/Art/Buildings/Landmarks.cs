@@ -202,13 +202,17 @@ public static partial class Land
 
     public static Pic Leafy(double s) => Still(new Pic().Add(Leafy(Moss), 0, 0, scale: s));
 
-    /// <summary>A round tree that warm ground has kept in leaf.</summary>
+    /// <summary>A tree that warm ground has kept in leaf: its crown is made of cushions, each with its own snow, or it would be a hill.</summary>
     static Pic Leafy(Tone leaves)
     {
         var p = new Pic().Two(G.Round(0.5, new(-10, 2), new(-7, -50), new(8, -50), new(12, 2)), Pal.DarkWood, 4);
-        p.Two(G.Blob(new(-58, -52), new(-62, -86), new(-34, -112), new(-4, -132), new(34, -116), new(60, -88), new(56, -50), new(24, -38), new(-22, -36)), leaves, 13);
-        p.Fill(G.Blob(new(-34, -84), new(-12, -108), new(18, -98), new(8, -76), new(-16, -70)), leaves.Light);
-        return p.Fill(G.Blob(new(-50, -96), new(-30, -120), new(-2, -141), new(36, -124), new(58, -96), new(40, -98), new(26, -86), new(8, -98), new(-12, -84), new(-30, -98)), Pal.Snow.Light);
+        foreach (var (x, y, w, h) in new[] { (2.0, -106.0, 37.0, 31.0), (-36, -76, 31, 27), (37, -80, 30, 27), (-2, -62, 36, 27) })
+        {
+            P Q(double across, double up) => new(x + w * across, y - h * up);
+            p.Two(G.Blob(Q(-1, -0.1), Q(-0.74, 0.74), Q(0, 1), Q(0.78, 0.7), Q(1, -0.14), Q(0.56, -0.86), Q(-0.5, -0.88)), leaves, 9);
+            p.Fill(G.Blob(Q(-0.82, 0.5), Q(-0.44, 1.04), Q(0.16, 1.14), Q(0.72, 0.84), Q(0.86, 0.4), Q(0.5, 0.5), Q(0.2, 0.26), Q(-0.16, 0.54), Q(-0.5, 0.3)), Pal.Snow.Light);
+        }
+        return p;
     }
 
     static Pic Fern()

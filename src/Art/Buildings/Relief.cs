@@ -16,7 +16,7 @@ public sealed partial class Ground
                 || dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.75 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.3 * (d.Half + half)) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
             dunes.Add((q, half));
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
-            Dune(p, q + mid, half, far * (_map is 2 or 3 ? 0.5 : 1), i);
+            Dune(p, q + mid, half, far * (_map is 2 or 3 ? 0.85 : 1), i);
             if (half < 180) continue;
             if (i % 3 == 0) Ripples(p, q + mid + new P(0.3 * half, 0.36 * half), i);
             else if (i % 3 == 1) Dimples(p, q + mid + new P(-0.2 * half, 0.34 * half), i);
@@ -36,7 +36,7 @@ public sealed partial class Ground
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
         string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
         p.Fill(Beside(-high * 0.8, -20), Defs.Down((0, Sunlit, 0), (0.6, Sunlit, 0.5), (1, "#FFFFFF", 0.9)), far, solid: false);
-        p.Fill(Beside(high * 1.8, 60), Defs.Down((0, Shaded, 0.8), (0.35, Shaded, 0.46), (1, Shaded, 0)), far, solid: false);
+        p.Fill(Beside(high * 1.8, 60), Defs.Down((0, Shaded, 0.95), (0.3, Shaded, 0.6), (1, Shaded, 0)), far, solid: false);
         p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
     }
 

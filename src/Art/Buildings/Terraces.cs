@@ -74,7 +74,7 @@ public sealed partial class Ground
         if (!isBare)
         {
             foreach (double back in new[] { -260.0, -190, -120, -60 }) p.Fill(Band(back, 0), "#FFFFFF", 0.4);
-            for (int k = 5; k > 0; k--) p.Fill(Band(Drop - 4, Drop + 24 + 34 * k, 10 * k), "#4A62BC", 0.08);
+            p.Fill(Band(Drop - 10, Drop + 104, 56), "#4A62BC", 0.2);
         }
         p.Fill(Band(Drop - 10, Drop + 42, 30), "#4258A8", 0.36);
         // no two blocks are as wide or reach as deep

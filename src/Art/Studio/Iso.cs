@@ -29,10 +29,10 @@ public static class Iso
     /// <summary>Where the shadow of a thing's top falls on the picture, for each pixel of its height.</summary>
     public static readonly P Away = new(0.76, 0.27);
     public const string ShadowTone = "#3C68CC";
-    public const double ShadowStrength = 0.46;
+    public const double ShadowStrength = 0.38, HouseShadow = 0.34;
 
-    /// <summary>A house throws its shadow by its ridge, which is higher than its walls by this.</summary>
-    const double Long = 2;
+    /// <summary>The sun stands low enough for a shadow so many times as long as the thing is high; the eaves lie at this share of a house's height.</summary>
+    const double Long = 1.5, Eaves = 0.52;
 
     static string ToneOf(Tone t, V n) { double l = n.Dot(ToSun); return l > 0.72 ? t.Light : l > 0.2 ? t.Base : t.Shade; }
     static V Normal(V[] f) => V.Cross(f[1] - f[0], f[2] - f[0]).Unit();
@@ -88,7 +88,7 @@ public static class Iso
     {
         P[] b = [At(x, y, 0), At(x + w, y, 0), At(x + w, y + d, 0), At(x, y + d, 0)];
         p.Foot.AddRange(b);
-        return p.Laid(b, h);
+        return p.Laid(b, [P.Mix(b[0], b[3], 0.5), P.Mix(b[1], b[2], 0.5)], h);
     }
 
     /// <summary>That of a round body, so many units to each side.</summary>
@@ -96,15 +96,12 @@ public static class Iso
     {
         P[] b = [.. Enumerable.Range(0, 20).Select(i => new P(r * Math.Cos(Math.Tau * i / 20), r * Flat * Math.Sin(Math.Tau * i / 20)))];
         foreach (int i in new[] { 8, 2, 19 }) p.Foot.Add(b[i]);
-        return p.Laid(b, h);
+        return p.Laid(b, [.. b.Select(static q => q * 0.3)], h);
     }
 
-    /// <summary>Dark at the wall and lighter towards its end.</summary>
-    static Pic Laid(this Pic p, P[] foot, double high)
-    {
-        P middle = new(foot.Average(static q => q.X), foot.Average(static q => q.Y)), end = foot.MaxBy(static q => q.X) + Away * (high * Long);
-        return p.Fill(G.Poly(Hull([.. foot, .. foot.Select(q => q + Away * (high * Long))])), Defs.Along(middle, end, (0, ShadowTone, 0.4), (0.5, ShadowTone, 0.32), (1, ShadowTone, 0)), solid: false);
-    }
+    /// <summary>The shape of a house with its roof, clear to its end: a soft one is a smear on the snow.</summary>
+    static Pic Laid(this Pic p, P[] foot, P[] ridge, double high) =>
+        p.Fill(G.Round(0.12, Hull([.. foot, .. foot.Select(q => q + Away * (high * Eaves * Long)), .. ridge.Select(q => q + Away * (high * Long))])), ShadowTone, HouseShadow, solid: false);
 
     static P[] Hull(P[] pts)
     {
