@@ -200,22 +200,22 @@ public sealed class Light : Component
     }
 
     /// <summary>
-    /// Between the clouds the moon reaches the land: long bright places, ever farther apart, with dark ones between them. Where
+    /// Between the clouds the moon reaches the land: broad bright places, ever farther apart, with dark ones between them. Where
     /// the northern lights stand above them they come and go in their colours.
     /// </summary>
     static void DrawMoonlight(Painter painter, Matrix3x2 world, Hour now, float dusk)
     {
         const float golden = 2.4f;
-        for (var i = 2; i < 26; i++)
+        for (var i = 2; i < 26; i += 2)
         {
             var (far, turn) = (3.6f * MathF.Sqrt(i), i * golden);
-            var (wide, high) = (7 + i % 3, 3.2f + 0.6f * (i % 4));
+            var (wide, high) = (6 + i % 3, 2.8f + 0.4f * (i % 4));
             var place = new Rect(-wide, -high, 2 * wide, 2 * high);
             painter.Transform = Matrix3x2.CreateRotation(0.16f) * Matrix3x2.CreateTranslation(1.3f * far * MathF.Cos(turn), far * MathF.Sin(turn)) * world;
             if (!painter.Sees(place)) continue;
             var isNorthern = i % 3 == 0;
             var sky = now.Sky;
-            var color = Color.Lerp(now.Ambient, isNorthern ? (sky.IsSplit ? MathF.Cos(turn) < 0 : i % 2 == 0) ? sky.North : sky.OtherNorth : sky.Moon, sky.Glow);
+            var color = Color.Lerp(now.Ambient, isNorthern ? (sky.IsSplit ? MathF.Cos(turn) < 0 : i % 4 == 0) ? sky.North : sky.OtherNorth : sky.Moon, sky.Glow);
             painter.Quad(Glow.Shared.Texture, place, Glow.Uv(0), color.WithAlpha(dusk * (isNorthern ? 0.55f + 0.2f * (float)Math.Sin(Time.Now * 0.4 + i) : 0.5f)));
         }
     }
