@@ -18,7 +18,7 @@ partial class UICollectSkinVillage
     static SceneObject Build()
     {
         var view = new UICollectSkinVillage();
-        return Kit.Page(view, "Skins/Title",
+        return Kit.WidePage(view, "Skins/Title", 1290,
             Ui.Term("Skins/Hint", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(960, 84),
             Ui.Scroll(Ui.Column(18, Head("Skins/Men"), Grid(view, Gender.Male), Head("Skins/Women"), Grid(view, Gender.Female))).Fill(top: 92).Keep(out view._scroll)).Set<Button>(close => close.Clicked = view.Back);
     }
@@ -26,6 +26,9 @@ partial class UICollectSkinVillage
     static SceneObject Mark(string ground, string sign) => Ui.Picture(ground, "Mark").Size(48, 48).With(Ui.Picture(sign).Size(28, 28).At(Align.MiddleCenter, 0, 1));
     static SceneObject Head(string term) => Ui.Term(term, 38, ink: true).Size(900, 52).With(new LayoutElement { PreferredHeight = 52, PreferredWidth = 900 });
 
-    static SceneObject Grid(UICollectSkinVillage view, Gender gender) => view._grids[gender] = new SceneObject(gender.ToString())
-        .With(new GridLayout { Cell = new(Cell, Cell + NameHeight), Spacing = new(Gap, Gap), Columns = 5, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+    static SceneObject Grid(UICollectSkinVillage view, Gender gender)
+    {
+        var grid = new GridLayout { Cell = new(Cell, Cell + NameHeight), Spacing = new(Gap, Gap), Align = Align.UpperCenter };
+        return view._grids[gender] = new SceneObject(gender.ToString()).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 6 : 5));
+    }
 }

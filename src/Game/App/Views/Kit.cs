@@ -37,6 +37,14 @@ public static partial class Kit
         return Moving(View(view, window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
     }
 
+    /// <summary>The same for what has room for more side by side in a wide window.</summary>
+    public static SceneObject WidePage(UIView view, string title, float width, params ReadOnlySpan<SceneObject> items)
+    {
+        var page = Page(view, title, items);
+        view._content.Find("Window")!.With(new WholeWindow { Fills = false }, new WideWhenWide(width));
+        return page;
+    }
+
     /// <summary>A villager looks over the window's edge, always the same at the same window.</summary>
     static SceneObject Visited(SceneObject window, string title)
     {

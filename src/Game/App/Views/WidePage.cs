@@ -36,6 +36,38 @@ public sealed class WidePage : Component
     }
 }
 
+/// <summary>The window of a page: in a wide one it is larger and has room for more side by side.</summary>
+sealed class WideWhenWide(float width = 1990) : Component
+{
+    const float Scale = 1.3f, Above = 190, Below = 50;
+
+    protected override void OnEnabled()
+    {
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit()
+    {
+        var isWide = WidePage.IsWide;
+        Transform.LocalScale = isWide ? new(Scale, Scale, 1) : Vector3.One;
+        if (isWide) Object.At(Align.LowerCenter, 0, Below).Size(width, (Painter.Area.Height - Above - Below) / Scale);
+        else Object.Fill(16, 40, 16, 190);
+    }
+}
+
+/// <summary>Changes something with the shape of the window: it hears whether that is wide.</summary>
+sealed class WhenWide(Action<bool> shape) : Component
+{
+    protected override void OnEnabled()
+    {
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
+    void Fit() => shape(WidePage.IsWide);
+}
+
 /// <summary>A popup that is nearer in a wide window, as far as its height allows.</summary>
 sealed class LargeWhenWide : Component
 {

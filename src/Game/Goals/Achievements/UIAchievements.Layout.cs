@@ -8,7 +8,7 @@ partial class UIAchievements
         var view = new UIAchievements { _navigation = new UIAchievementsNavigation() };
         var events = new UIAchievementsEvent { _status = AchievementsStatus.Event };
         var (heroes, outfits) = (new UIAchievementsCollect { _status = AchievementsStatus.Hero }, new UIAchievementsCollect { _status = AchievementsStatus.Skin });
-        var screen = Kit.Page(view, "Menu/ACHIEVEMENTS", Kit.Tabs(view._navigation,
+        var screen = Kit.WidePage(view, "Menu/ACHIEVEMENTS", 1990, Kit.Tabs(view._navigation,
             Tab(events, out var ofEvents, Ui.Scroll(Ui.Column(16).Keep(out events._container))),
             Tab(heroes, out var ofHeroes, Ui.Scroll(Ui.Column(16).Keep(out heroes._container))),
             Tab(outfits, out var ofOutfits, Ui.Scroll(Ui.Column(16).Keep(out outfits._container)))));

@@ -13,15 +13,23 @@ partial class UIAchievementsItem
     static SceneObject Build()
     {
         var item = new UIAchievementsItem();
+        var (head, words, grid) = (new LayoutElement { PreferredHeight = 92 }, new LayoutElement { PreferredHeight = 48 }, new GridLayout { Cell = new(FaceSize, FaceSize), Align = Align.UpperLeft });
         return Ui.Column(10,
-            Ui.Box("Head").With(new LayoutElement { PreferredWidth = Width - 48, PreferredHeight = 92 }).With(
+            Ui.Box("Head").With(head).With(
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.MiddleLeft, 80).Size(360, 56),
                 Ui.Bar("Yellow", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)).At(Align.MiddleRight, -136),
                 LootRow.Build(out item._reward, 0.66f).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
-            new SceneObject("Faces").Keep(out item._faces).With(new GridLayout { Cell = new(FaceSize, FaceSize), Spacing = new(Gap, Gap), Columns = Columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
-            Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left)).With(new LayoutElement { PreferredWidth = Width - 48, PreferredHeight = 48 }))
+            new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
+            Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left)).With(words))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
+            .With(new WhenWide(isWide =>
+            {
+                grid.Columns = isWide ? 2 * Columns : Columns;
+                head.PreferredWidth = words.PreferredWidth = isWide ? 2 * Width - 30 : Width - 48;
+                // As wide as the head above.
+                grid.Spacing = new((head.PreferredWidth - grid.Columns * FaceSize) / (grid.Columns - 1), Gap);
+            }))
             .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
     }
 

@@ -16,7 +16,14 @@ partial class UIMapProgress
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));
         view._guiScaleAnimation = new GUIScaleAnimation { target = view._panel };
-        return Kit.View(view, panel.With(view._guiScaleAnimation));
+        const float nearer = 1.3f;
+        var place = Ui.Box("Place").With(panel.With(view._guiScaleAnimation));
+        return Kit.View(view, place.With(new WholeWindow { Fills = false }, new WhenWide(isWide =>
+        {
+            place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
+            if (isWide) place.At(Align.MiddleCenter).Size(Painter.Area.Width, Painter.Area.Height / nearer);
+            else place.Fill();
+        })));
     }
 }
 

@@ -18,6 +18,13 @@ static class MysticGardenLayout
             .With(Ui.Box("Inside", collection).Fill(24, 24, 24, 84 + 10).With(
                 Ui.Term("Garden/How", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 12, 0).Size(680, 84),
                 Ui.Button("Green_Small", "Menu/BIGMAP", static () => GameScene.Instance?.Show<UIGameMode>(), 250).Named("ToBattles").At(Align.UpperRight, -6, -6), Ui.Scroll(list).Fill(0, 0, 0, Hint)));
+        // In a wide window it stands on the left, as gardens lie at the right edge of their villages.
+        sheet.With(new WholeWindow { Fills = false }, new WhenWide(isWide =>
+        {
+            const float scale = 1.25f, margin = 36;
+            sheet.Transform.LocalScale = isWide ? new(scale, scale, 1) : Vector3.One;
+            sheet.Rect.AnchoredPosition = isWide ? new(margin - (Screen.Window.Width - Painter.Area.Width * scale) / 2, margin) : new(0, 14);
+        }));
         return Kit.Moving(Kit.View(view, Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = view.HideAnimated, Feedback = Feedback.None }), sheet));
     }
 

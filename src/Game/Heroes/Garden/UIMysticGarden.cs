@@ -141,7 +141,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         _fragmentItem.SetAmount(Math.Min(_hero.HeroSave!.Fragment, _hero.HeroEntity!.Craft));
         _txtValue.Text = _hero.HeroData.GetSkill(false).Show();
         // A promise, as long as he sleeps.
-        _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Ui.Ink.WithAlpha(0.65f) : Constant.Enough;
+        _txtValue.Color = HeroQuestions.IsAsleep(_hero) ? Ui.Ink.WithAlpha(0.65f) : PanelParts.Better;
         _progress.Value = (float)(_hero.HeroSave.Fragment / _hero.HeroEntity.Craft);
     }
 }

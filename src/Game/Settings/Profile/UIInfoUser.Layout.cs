@@ -6,7 +6,7 @@ partial class UIInfoUser
     static SceneObject Build()
     {
         var view = new UIInfoUser { _navigation = new UISettingUserInfoNavigation() };
-        return Kit.Page(view, "Profile/Title", Kit.Tabs(view._navigation,
+        return Kit.WidePage(view, "Profile/Title", 1990, Kit.Tabs(view._navigation,
             Page(view, new UISettingUserInfoAvatarNavigation(), SettingTabStatus.Avatar, "Profile/Pictures"),
             Page(view, new UISettingUserInfoFrameNavigation(), SettingTabStatus.AvatarFrame, "Profile/Frames")));
     }
@@ -16,6 +16,7 @@ partial class UIInfoUser
         page._status = status;
         view._tabViews.Add(page);
         var cells = new SceneObject("Cells").With(new GridLayout { Cell = new(176, 176), Spacing = new(16, 16), Columns = Columns, Align = Align.UpperCenter, Padding = new Edges(0, 20) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out page._container);
+        cells.With(new WhenWide(isWide => cells.Set<GridLayout>(grid => grid.Columns = isWide ? 2 * Columns : Columns)));
         var content = Ui.Box("Page").With(
             PlayerPicture.Build(300, out page._picture).At(Align.UpperLeft, 40, -36),
             Ui.Text("", 42, ink: true).Set<Label>(text => text.MinSize = 24).Keep(out page._name).At(Align.UpperLeft, 380, -60).Size(560, 64),
