@@ -79,6 +79,15 @@ public sealed class APIManager : LiveSingleton<APIManager>
             CloudManager.Instance.CheckDelete();
         }
         this.PostEvent(EventID.APILoginSuccess);
+        if (Save.Login.IsLoggedIn && response is { GoogleId: "", AppleId: "", FacebookId: "" }) SignOutHere();
+    }
+
+    /// <summary>The name with which the player signed in belongs to another server. Here nobody would find his village by it, so the game mustn't say that he is signed in.</summary>
+    static async void SignOutHere()
+    {
+        var login = Save.Login;
+        var profile = await new UpdateRequest(login.Avatar, login.Name, "", false).Send();
+        if (profile.IsSucceeded && profile.Id.Length > 0 && login == Save.Login) login.UpdateInfo(profile);
     }
 }
 

@@ -261,4 +261,22 @@ public class TravelTests
         Assert.True(other.Wait(AuthManager.Instance.UnLinkProvider(AuthProvider.Google)));
         Assert.Equal((5, "", true), (Computer.Gems, Computer.Save.Login.GoogleId, Computer.Save.Login.IsOwner));
     }
+
+    [Fact]
+    public void Who_moves_to_another_server_isn_t_told_that_he_is_signed_in_there()
+    {
+        using var computer = new Computer(1);
+        computer.SignIn(Name, Password);
+        computer.Game.Run(1);
+        computer.Game.Dispose();
+        using var server = new ServerAlone();
+        computer.Server = server.Address;
+        computer.Open();
+        computer.Until(static () => WebRequestService.Open == 0);
+        computer.Game.Run(0.5);
+        Assert.False(Computer.Save.Login.IsLoggedIn);
+        computer.SignIn(Name, Password);
+        computer.Game.Run(1);
+        Assert.Equal(Name, Computer.Save.Login.GoogleId);
+    }
 }
