@@ -163,6 +163,37 @@ public class HeatTests
         Assert.Equal(TemperatureSnowStormStatus.Doing, save.SnowStormStatus);
     }
 
+    [Fact]
+    public void Who_comes_back_to_a_minimised_game_is_warned_of_the_storm_too()
+    {
+        using var village = WhereStormsCome();
+        var before = GameManager.Instance;
+        village.Run.Pause(true);
+        village.Run.UtcNow += TimeSpan.FromHours(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours + 1);
+        village.Run.Pause(false);
+        village.Run.RunUntil(() => GameScene.Instance is NormalScene && GameManager.Instance != before);
+        village.Run.Run(5);
+        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
+    }
+
+    /// <summary>It rages only while somebody plays. One that has just begun must not take from the work of a whole night.</summary>
+    [Fact]
+    public void A_storm_takes_nothing_of_what_was_made_without_the_player()
+    {
+        using var village = WhereStormsCome();
+        var sawmill = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
+        sawmill.Build!.BuildSuccess();
+        sawmill.InviteActor(Assets.Get<SOWorker>().GetFree()!, -1);
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e6;
+        Furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(3);
+        static double Made() => OfflineGains.OfVillage(600, 1).Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
+        var (made, work) = (Made(), sawmill.Data.GetStat(StatType.Profit));
+        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase == 1, 200);
+        Assert.True(sawmill.Data.GetStat(StatType.Profit) < work);
+        Assert.Equal(made, Made(), made * 1e-6);
+    }
+
     /// <summary>First there is too little fuel, and the way to more. Then one tap warms all until the storm is over, and no longer.</summary>
     [Fact]
     public void A_storm_is_prepared_for_with_a_tap_and_says_what_it_took()

@@ -10,7 +10,7 @@ static class OfflineGains
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var made = buildings.GetProducts(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
-        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * mul);
+        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * Assets.Get<SOTemperatureSnowStorm>().Calm * mul);
         var used = buildings.GetConsumption(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
         used.Multiply(-1);
         return Normalize([.. made, .. used]).ToLootData();

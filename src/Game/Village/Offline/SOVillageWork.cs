@@ -24,6 +24,7 @@ public sealed class SOVillageWork : SOEntity
 {
     SOConstruction _construction = null!;
     SOConstructionTrackingConsumption _consumption = null!;
+    SOTemperatureSnowStorm _storm = null!;
     Event evtKillAll = null!;
     /// <summary>By good; with the people who worked on it, or with as many as there could be.</summary>
     readonly Dictionary<(MaterialType, bool Max), double> _worth = [];
@@ -77,7 +78,7 @@ public sealed class SOVillageWork : SOEntity
         var share = WorkShare.Of(building);
         var made = _construction.GetProduct(building, 1, 1, false);
         var used = _construction.GetConsumption(building, 1, 1, false) ?? [];
-        made?.Multiply(share);
+        made?.Multiply(share * _storm.Calm);
         used.Multiply(share);
         return new(made is { Value: > 0 } ? made : null, [.. used.Where(static part => part.Value > 0)]) { CanBeBoosted = Constant.CanX2Boost(building.Entity.Type) };
     }
