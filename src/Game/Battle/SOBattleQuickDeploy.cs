@@ -78,14 +78,14 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return heroes.Sum(hero => Power(hero, damage, health));
     }
 
-    /// <summary>How strong a hero can become now, with all that the player has for him: a star, if it is there, and levels, which cost so much elixir.</summary>
+    /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>
     public (float Power, double Elixir) GetPowerWithinReach(Hero hero)
     {
         var save = hero.HeroSave!;
-        var star = HeroQuestions.StarUp(hero) ? 1 : 0;
+        var stars = hero.CountStarsWithinReach();
         var (level, elixir) = (save.Level, hero.GetLevelUpMatsReq()[0].Save.Value);
-        for (; level < save.LevelCapacity(star) - 1 && hero.GetLevelUpMatsReq(level)[0].Value is var price && price <= elixir; level++) elixir -= price;
-        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + star }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir);
+        for (; level < save.LevelCapacity(stars) - 1 && hero.GetLevelUpMatsReq(level)[0].Value is var price && price <= elixir; level++) elixir -= price;
+        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + stars }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir);
     }
 
     /// <summary>Whoever adds most to the line-up when he is raised now, if that is felt. Who is at home takes the place in which he does best.</summary>

@@ -85,7 +85,23 @@ public sealed class Hero
     public List<MaterialData> GetStarUpMatsReq() => StarUpEntity.MaterialRequirement;
 
     /// <summary>What the next star costs.</summary>
-    internal StarUpEntity StarUpEntity => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][HeroSave!.Star];
+    internal StarUpEntity StarUpEntity => StarEntity(HeroSave!.Star);
+
+    /// <summary>How many stars the player could give him now, one after the other.</summary>
+    public int CountStarsWithinReach()
+    {
+        var (save, stars, pieces, spent) = (HeroSave!, 0, 0.0, new Dictionary<MaterialType, double>());
+        for (; save.Star + stars < save.MaxStar; stars++)
+        {
+            var price = StarEntity(save.Star + stars);
+            pieces += price.FragmentRequirement;
+            foreach (var good in price.MaterialRequirement) spent[good.Type] = spent.GetValueOrDefault(good.Type) + good.Value;
+            if (!save.IsEnough(pieces) || price.MaterialRequirement.Exists(good => good.Save.Value < spent[good.Type])) break;
+        }
+        return stars;
+    }
+
+    StarUpEntity StarEntity(int star) => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][star];
 
     public int GetLevelPassiveSkill(int index) => _levelPassiveSkill[index];
 

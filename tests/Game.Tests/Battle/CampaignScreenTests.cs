@@ -290,6 +290,34 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(Hob, Scene.View<UIHeroDetailNormal>()!.Hero!.HeroEntity!.Id);
     }
 
+    /// <summary>The first star makes him no stronger than those who fought, the second one does. They cost 5, 10 and 15 star elixir.</summary>
+    [Theory]
+    [InlineData(60, 30, 3)]
+    [InlineData(59, 30, 2)]
+    [InlineData(60, 29, 2)]
+    [InlineData(29, 30, 1)]
+    [InlineData(9, 30, 0)]
+    public void Pieces_for_several_stars_count_together(int pieces, int starElixir, int stars)
+    {
+        OpenLineup(level: 19);
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren, 1, 6, Gusta, Hob])
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Star, hero.Fragment, hero.Level) = (true, true, id == Hob ? 0 : 1, id == Hob ? pieces : 0, id == Hob ? 0 : 19);
+        }
+        foreach (var id in (ReadOnlySpan<int>)[Gusta, Osko, 1, 6, Mirren]) Assets.Get<Event<int>>("eventSelectHero").Raise(id);
+        _run.Run(1);
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 9000 });
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.RedStar, Value = starElixir - Save.MaterialInventory.GetMaterial(MaterialType.RedStar).Value });
+        var hob = Assets.Get<SOHero>().Get(Hob)!;
+        Assert.Equal(stars, hob.CountStarsWithinReach());
+        var heroes = Assets.Get<SOBattleQuickDeploy>();
+        Assert.Equal(stars > 1, heroes.FindRiser() == hob);
+        var (power, _) = heroes.GetPowerWithinReach(hob);
+        (hob.HeroSave!.Star, hob.HeroSave.Level) = (stars, stars * 10 + 9);
+        Assert.Equal(heroes.GetPower([Hob]), power, 1f);
+    }
+
     /// <summary>Somebody from home would help a little. That isn't worth his elixir after one defeat, but after three there is nothing better.</summary>
     [Fact]
     public void Who_loses_again_and_again_is_told_of_help_that_he_was_spared_before()
