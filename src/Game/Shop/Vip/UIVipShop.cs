@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
-    internal Label _txtDuration = null!;
+    internal Label _txtDuration = null!, _txtValue = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _active = null!;
@@ -15,6 +15,7 @@ public sealed class UIVipShop : UIShopItem
         base.Init();
         var config = DataManager.Live.Config;
         _txtDuration.Text = $"+{config.Vip_DurationDay}{Localisation.Get("Market/days")}";
+        _txtValue.Text = $"{config.Vip_Value}%";
         _obtain.Set(Products.Vip);
     }
 
@@ -48,6 +49,7 @@ public sealed class UIVipShop : UIShopItem
             Ui.Picture("Shop/Vip").At(Align.UpperLeft, 40, -40).Size(180, 180),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 30, -232).Size(200, 50),
             VipPerks.Build().At(Align.UpperRight, -36, -34),
+            Ui.Picture("Kit/Badge_Green").Size(112, 48).With(Ui.Text("", 28).Keep(out shelf._txtValue).Fill(6, 4, 6, 4)).At(Align.UpperLeft, 146, -34),
             UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 60, 44),
             Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
     }

@@ -63,6 +63,6 @@ public class UIOTWorker : MonoEntity
         return night < 0 ? "" : $"{Hour(day[night])} - {Hour(day[(night + 1) % day.Count])}";
 
         // As the clock above the village writes them.
-        static string Hour(TimeModel time) => $"{time.Hour}:{time.Minute:00}";
+        static string Hour(TimeModel time) => time.Minute == 0 ? $"{time.Hour}AM" : $"{time.Hour}:{time.Minute:00}AM";
     }
 }
