@@ -13,8 +13,13 @@ public abstract class SOLootSaveSkin<T> : SOLootSaveBase<T> where T : BaseLootDa
 
     protected override List<LootData>? LootSuccess(T data, Location location, string source)
     {
-        if (Unlock(data)) Tell([data.ToLootData()], location, source);
-        else _lootMaterial.Loot(WorthOf(data).ToLootData(), location, source);
+        if (!Unlock(data))
+        {
+            _lootMaterial.Loot(WorthOf(data).ToLootData(), location, source);
+            return null;
+        }
+        Tell([data.ToLootData()], location, source);
+        if (data.Value > 1) _lootMaterial.Loot(SkinWorth.InGems(data.Value - 1).ToLootData(), location, source);
         return null;
     }
 }

@@ -154,4 +154,18 @@ public class ShowTests
         Assert.Equal((MaterialType.Gem, gems.Value - before), (((MaterialData)shown.Shown!).Type, shown.Shown!.Value));
         Assert.Equal(list.Object.Transform.Position.X, shown.Transform.Position.X, 1f);
     }
+
+    [Theory]
+    [InlineData("SkinVillager;22;1", "SkinVillager;22;1")]
+    [InlineData("SkinHero;2;1;2")]
+    public void Of_two_equal_outfits_one_is_worn_and_the_other_is_gems(params string[] outfits)
+    {
+        using var village = new Village();
+        var before = Gems;
+        Show.Loot(outfits.Select(static outfit => new LootData(outfit)), Location.Reward, "Test");
+        village.Run.Run(3);
+        var list = village.Run.Find<UILoot>()!._reward.ListItems;
+        Assert.Equal([(LootType.Material, Gems - before), (list[^1].Type, 1)], list.Select(static icon => (icon.Type, icon.Shown!.Value)));
+        Assert.Equal(before + 100, Gems);
+    }
 }

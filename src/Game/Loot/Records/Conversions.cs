@@ -52,6 +52,15 @@ static class SkinWorth
 
     /// <summary>A text without a number means one outfit, not none.</summary>
     public static MaterialData InGems(double skins) => new() { Type = MaterialType.Gem, Value = Math.Max(skins, 1) * Gems };
+
+    /// <summary>A second one of the same outfit became gems, and stands as such beside the first.</summary>
+    public static IEnumerable<LootData> Once(LootData loot)
+    {
+        if (loot.Data is not (SkinHeroData or SkinVillagerData) || loot.Value <= 1) return [loot];
+        var first = loot.Clone();
+        first.SetValue(1);
+        return [first, InGems(loot.Value - 1).ToLootData()];
+    }
 }
 
 partial class PuzzleFragmentData

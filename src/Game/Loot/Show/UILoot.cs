@@ -24,7 +24,7 @@ public sealed partial class UILoot : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        _result = [.. ((IEnumerable<LootData>?)data).Merge().OrderBy(loot => loot.Type)];
+        _result = [.. ((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().OrderBy(loot => loot.Type)];
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
         if (!_reward.IsValid(_result))
         {
