@@ -32,6 +32,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 
     static int Current => DataManager.Save.Map.Id;
     bool IsEnd => MapIndex == Maps;
+    /// <summary>All tasks are done here, and the player hasn't moved on: from the last village he never will.</summary>
+    bool IsSaved => MapIndex == Current && DataManager.Save.MissionNormal.IsFinishAllMissions;
     MapEntity Map => DataManager.Base.Map.NormalMaps[MapIndex];
 
     /// <summary>The first village stands in the last row.</summary>
@@ -105,21 +107,21 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         _objHere.Active = MapIndex == reached;
         _lamp.Object.Active = !IsEnd;
-        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached ? "Lamp_Lit" : "Lamp");
+        _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved ? "Lamp_Lit" : "Lamp");
     }
 
     /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
     void SetHead(int reached) => _txtHead.Text = IsEnd ? ""
         : MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
-        : MapIndex < Current ? Localisation.Get("Road/Lit")
+        : MapIndex < Current || IsSaved ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")
         : MapIndex == Current ? Localisation.Get("Road/Opens")
         : Localisation.Get($"Feature_Village/{MapIndex}");
 
-    /// <summary>The road goes on when all tasks of the village are done.</summary>
+    /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>
     void SetWay(int reached)
     {
-        _objWay.Active = MapIndex == Current && reached == Current;
+        _objWay.Active = MapIndex == Current && reached == Current && (!IsSaved || DataManager.Save.MapNormal.Reward || UIMissionNormal.IsRoadOpen);
         if (!_objWay.Active) return;
         var tasks = DataManager.Save.MissionNormal;
         _txtProcess.Text = Localisation.Get("Road/Done", tasks.Process, tasks.List.Count);
