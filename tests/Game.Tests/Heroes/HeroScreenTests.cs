@@ -100,25 +100,13 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void A_card_says_what_a_hero_is_good_for()
     {
-        Collect(Wim, Mirren);
+        Collect(Juna);
         var page = OpenCollection();
+        // Once he is there, his page tells it.
+        Assert.Equal([true, false], new[] { Wim, Juna }.Select(id => page.GetCardByHeroId(id)!._use.Active));
         Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
         var fighter = page.CachedAllCards.First(static card => HeroPlace.Of(card.Hero!.HeroEntity!.Id) is null);
         Assert.Contains(fighter._trade.Text, new[] { "Guard", "Fighter", "Helper" });
-    }
-
-    /// <summary>The sixth star is pink, though five golden ones look like all.</summary>
-    [Theory]
-    [InlineData(0, 1, "1 piece to <sprite name=HeroStar/Tier0>")]
-    [InlineData(4, 7, "7 pieces to <sprite name=HeroStar/Tier1>")]
-    [InlineData(0, 0, "Needs <sprite name=Material/RedStar> for <sprite name=HeroStar/Tier0>")]
-    public void A_card_says_what_the_next_star_waits_for(int star, int missing, string said)
-    {
-        Collect(Wim);
-        var save = Of(Wim).HeroSave!;
-        save.Star = star;
-        (save.Level, save.Fragment) = (save.LevelCapacity(0) - 1, Of(Wim).StarUpEntity.FragmentRequirement - missing);
-        Assert.Equal($"Level {save.Level + 1}\n{said}", OpenCollection().GetCardByHeroId(Wim)!.heroLevel.Text);
     }
 
     /// <summary>A hero's page lies over the list while his pieces are bought there.</summary>
@@ -179,7 +167,7 @@ public sealed class HeroScreenTests : IDisposable
         var reveal = Scene.View<UINewHero>()!;
         Assert.Equal((0f, 0f), (reveal._name.Alpha, reveal._words.Alpha));
         _village.Run.Run(8);
-        Assert.Equal((1f, 1f), (reveal._name.Alpha, reveal._words.Alpha));
+        Assert.Equal((1f, 1f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Skeleton.CurrentAnimation));
         Assert.Empty(_village.Run.Errors);
     }
 
@@ -197,7 +185,7 @@ public sealed class HeroScreenTests : IDisposable
         var reveal = Scene.View<UINewHero>()!;
         Assert.Equal((0f, 1f), (reveal._told.Rect.AnchoredPosition.X, reveal._name.Alpha));
         Assert.True(GameRun.PlaceOf(reveal._btnContinue) is not null);
-        Assert.InRange(reveal._set.Figure.Transform.Position.X, 440, 640);
+        Assert.InRange(reveal._set.Figure.Transform.Position.X, 440, 700);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
     internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!, _use = null!;
     internal UIHeroStars _stars = null!;
     internal UIHeroJob _uiHeroJob = null!;
     /// <summary>His trade, while he stands at his building.</summary>
@@ -41,10 +41,13 @@ public sealed partial class UIHeroCard : MonoEntity
         var row = Hero!.HeroEntity!;
         ShowSkin();
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
-        _uiHeroJob.Set(Hero);
         _post.Set(Hero);
-        _uiHeroJob._icon.Object.Active = row.Job == Job.Garden;
-        _trade.Text = GoodFor(Hero);
+        if (!Save.IsCollected)
+        {
+            _uiHeroJob.Set(Hero);
+            _uiHeroJob._icon.Object.Active = row.Job == Job.Garden;
+            _trade.Text = GoodFor(Hero);
+        }
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
@@ -90,27 +93,15 @@ public sealed partial class UIHeroCard : MonoEntity
     void ShowProgress()
     {
         _level.Active = _stars.Object.Active = Save.IsCollected;
+        _use.Active = !Save.IsCollected;
         if (Save.IsCollected)
         {
-            var due = Save.IsReachedLevelCapacity && !Save.IsReachedStarCapacity ? Due() : "";
-            heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}{due}";
-            var more = due.Length > 0 ? DueHeight : 0;
-            (_level.Rect.Size, _level.Rect.AnchoredPosition) = (new(due.Length > 0 ? LevelAndStar : Level, LevelHeight + more), new(0, LevelY + more));
+            heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}";
             // Whoever needs a star before he can rise shows that it is there.
             if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
             else _stars.Set(Save.Star);
         }
         ShowUpgradableInfo();
-    }
-
-    /// <summary>What his next star still waits for, in a line of its own. It has the colour that he will get.</summary>
-    string Due()
-    {
-        var price = Hero!.StarUpEntity;
-        var star = $"<sprite name=HeroStar/Tier{(Save.Star + 1) / UIHeroStars.Milestone}>";
-        var pieces = price.FragmentRequirement - Math.Floor(Save.Fragment);
-        if (pieces > 0) return "\n" + (pieces > 1 ? Localisation.Get("Hero/PiecesTo", pieces, star) : Localisation.Get("Hero/PieceTo", star));
-        return HeroQuestions.StarUp(Hero) ? "" : "\n" + Localisation.Get("Hero/NeedsFor", string.Concat(price.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type}>")), star);
     }
 
     void ShowUpgradableInfo()
