@@ -45,7 +45,13 @@ public static class Human
         var all = looks.ToList();
         var held = moves.Things.Append(weapon).OfType<string>().ToHashSet();
         double grip = Tools.All.FirstOrDefault(t => t.Name == weapon)?.Turn ?? Grip;
-        return new(name, Bones(all[0].Look), [.. Slots(weapon)], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? Faces : FightingFaces)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look, grip))], moves.Built);
+        var (bones, slots) = (Bones(all[0].Look), Slots(weapon));
+        if (moves.Built.Exists(static move => move.Bones.Exists(static bone => bone.Bone == Movement.Gaze)))
+        {
+            bones.Add(new(Movement.Gaze, "Head", 0, 0, 0));
+            slots = [.. slots.Select(static slot => slot.Name == "Face_Normal" ? slot with { Bone = Movement.Gaze } : slot)];
+        }
+        return new(name, bones, [.. slots], [.. all.Select(l => Dress(l.Skin, l.Look, sprites, grip, weapon == null ? Faces : FightingFaces)), Equipment(sprites, held, weapon == null ? [] : Worn.All(sprites, all[0].Look, grip))], moves.Built);
     }
 
     /// <summary>From the middle to each foot.</summary>

@@ -25,6 +25,8 @@ public sealed record Pose
     public double Head { get; init; }
     /// <summary>The head nods by moving down, too.</summary>
     public double Nod { get; init; }
+    /// <summary>How far his eyes have turned away from us, to the left.</summary>
+    public double Look { get; init; }
     /// <summary>Where the hips are, from their usual place; y grows downward.</summary>
     public double X { get; init; }
     public double Y { get; init; }
@@ -74,6 +76,9 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     public RigCurve Curve { get; init; } = RigCurve.Smooth;
     public (double At, string Name)[] Events { get; init; } = [];
 
+    /// <summary>The bone of whoever turns his face.</summary>
+    public const string Gaze = "Gaze";
+
     static readonly (string Bone, Func<Pose, double> Value)[] Turns =
     [
         ("ArmNear", q => q.ArmNear.Shoulder), ("ElbowNear", q => q.ArmNear.Elbow), ("Hand", q => q.ArmNear.Level(q.Near + q.Hand)),
@@ -81,7 +86,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         ("Body", q => q.Body), ("Head", q => q.Head), ("Figure", q => q.Lie), ("Pack", q => q.Pack),
     ];
 
-    static readonly (string Bone, Func<Pose, P> Value)[] Moves = [("Figure", q => q.Slide), ("Hip", q => new(q.X, q.Y)), ("LegNear", q => q.StepNear), ("LegFar", q => q.StepFar), ("Head", q => new(0, q.Nod))];
+    static readonly (string Bone, Func<Pose, P> Value)[] Moves = [("Figure", q => q.Slide), ("Hip", q => new(q.X, q.Y)), ("LegNear", q => q.StepNear), ("LegFar", q => q.StepFar), ("Head", q => new(0, q.Nod)), (Gaze, q => new(-q.Look, 0))];
 
     static readonly (string Bone, Func<Pose, P> Value)[] Scales =
     [
@@ -166,7 +171,7 @@ public sealed class Repertoire(params IEnumerable<Movement> movements)
     public List<RigAnimation> Built { get; private init; } = [.. movements.Select(m => m.Build())];
 
     /// <summary>The same but for a few movements that are somebody's own.</summary>
-    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())], Also = [.. Things] };
+    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())], Also = [.. Things, .. own.Select(static o => o.Tool).OfType<string>()] };
 
     readonly string[] _things = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
     /// <summary>What the game puts into their hands besides.</summary>

@@ -20,7 +20,7 @@ public static partial class Studio
             Human.Mixed(Human.Rig("Worker/0", folk, VillageMoves.All, Villagers.Wearers)) with { Also = ["Worker/1"] },
             .. heroes.Select(h => Fighter($"Hero/{h.Id}", h, fighters) with { Also = [$"Hero/Skin/{h.Id}"] }),
             // The same people on a page of their own, several times as large.
-            .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage)),
+            .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage, Feats.Of(h))),
             Human.Rig("Stage/Villager", stage, VillageMoves.Visiting, Villagers.All.Select(static (look, outfit) => ($"{outfit}", look))),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
             .. Court.Rivals.Select(rival => Fighter($"Rival/{rival.Hero}", Court.All.First(one => one.Id == rival.Id), stage)),
@@ -44,8 +44,8 @@ public static partial class Studio
         ], rigs);
     }
 
-    static RigData Fighter(string name, Hero h, Wardrobe sprites) =>
-        Human.Rig(name, sprites, BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon);
+    static RigData Fighter(string name, Hero h, Wardrobe sprites, params Movement[] own) =>
+        Human.Rig(name, sprites, own.Length > 0 ? BattleMoves.Of(h.Style, h.Stance).With(own) : BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon);
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
     static IEnumerable<Drawing> Portraits(Hero h) => [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look))];

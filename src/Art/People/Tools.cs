@@ -18,6 +18,16 @@ public static class Tools
     static Pic Laden(string lump, string light) => Handle(-32, 16).Rod(new(-8, -33), new(8, -33), 5, Pal.Wood).Fill(G.Circle(-8, 34, 8) + G.Circle(8, 34, 8) + G.Circle(0, 40, 9), lump).Fill(G.Circle(-9, 35, 3) + G.Circle(1, 42, 4) + G.Circle(9, 34, 3), light)
         .Two(G.Round(0.5, new(-13, 10), new(13, 10), new(16, 31), new(0, 35), new(-16, 31)), Pal.Iron, 4);
 
+    /// <summary>The string is at the cheek and an arrow on it.</summary>
+    static Pic Drawn(Action<Pic> tip)
+    {
+        const double nock = 43;
+        var p = new Pic().Line(G.Line(new(16, -31), new(nock, 0)) + G.Line(new(nock, 0), new(16, 31)), Pal.White.Base, 1.8).Fill(G.Blob(new(18, -34), new(-4, -24), new(-11, 0), new(-4, 24), new(18, 34), new(3, 19), new(-4, 0), new(3, -19)), Pal.Wood.Base)
+            .Rod(new(-30, 0), new(nock, 0), 3.6, Pal.Hide).Fill(G.Poly(new(nock - 3, 0), new(nock + 3, -6), new(nock - 9, -6), new(nock - 14, 0), new(nock - 9, 6), new(nock + 3, 6)), Pal.Red.Base);
+        tip(p);
+        return p;
+    }
+
     static Pic Bubble(double r) => new Pic().Fill(G.Circle(0, 0, r), Pal.Ice.Base).Fill(G.Circle(0, 0, r * 0.72), Pal.Ice.Light).Fill(G.Circle(-r * 0.3, r * 0.3, r * 0.25), "#FFFFFF");
 
     static Pic Blade(params P[] edge) => new Pic().Two(G.Poly(edge), Pal.White, 3).Line(G.Line(new(0, 16), new(0, 50)), Pal.White.Shade, 2.4);
@@ -68,6 +78,9 @@ public static class Tools
         T("Cutlass", 100, () => new Pic().Two(G.Blob(new(-5, 10), new(6, 10), new(13, 34), new(8, 60), new(-4, 36)), Pal.White, 4).Two(G.Round(0.8, new(-12, 6), new(10, 6), new(13, 13), new(-13, 13)), Pal.Yellow, 2).Line(G.Curve(new(-11, 9), new(-16, 0), new(-4, -11)), Pal.Yellow.Base, 4).Rod(new(0, -12), new(0, 8), 6, Pal.Red)),
         T("IceBlade", 100, () => new Pic().Fill(G.Poly(new(-6, 10), new(6, 10), new(10, 28), new(3, 32), new(8, 48), new(0, 62), new(-7, 44), new(-3, 34), new(-9, 24)), Pal.Ice.Base).Fill(G.Poly(new(0, 10), new(6, 10), new(10, 28), new(3, 32), new(8, 48), new(0, 62)), Pal.Ice.Shade).Two(G.Rect(-11, 7, 22, 6, 3), Pal.Iron, 2).Rod(new(0, -11), new(0, 8), 6, Pal.Iron)),
         T("Bow", -90, () => new Pic().Line(G.Line(new(6, -32), new(6, 32)), Pal.White.Base, 1.8).Fill(G.Blob(new(6, -34), new(-9, -20), new(-13, 0), new(-9, 20), new(6, 34), new(-4, 18), new(-7, 0), new(-4, -18)), Pal.Wood.Base)),
+        T("DrawnBow", -90, () => Drawn(static p => p.Two(G.Poly(new(-42, 0), new(-27, -8), new(-27, 8)), Pal.Stone, 2))),
+        T("FireBow", -90, () => Drawn(static p => p.Fill(G.Blob(new(-50, 0), new(-32, -12), new(-12, -16), new(-20, -5), new(-8, 1), new(-20, 6), new(-14, 15), new(-32, 12)), Pal.FireOrange).Fill(G.Blob(new(-44, 0), new(-32, -7), new(-21, 0), new(-32, 7)), Pal.FireYellow))),
+        new("LitBomb", 180, static () => new Pic().Add(Effects.Bomb(), 20, 18, -158, 0.6)),
         T("Staff", 126, () => Handle(-34, 44, 6).Two(G.Circle(0, 50, 10), Pal.Teal, 4)),
         // no two who lean on something lean on the same
         T("Perch", 126, () => Handle(-34, 44, 5.4).Two(G.Rect(-13, 41, 26, 25, 2), Pal.Wood, 4).Fill(G.Circle(0, 55, 5.2), Pal.Ink).Fill(G.Rect(-5, 45, 10, 3.4, 1.5), Pal.Yellow.Base).Two(G.Poly(new(-20, 63), new(20, 63), new(0, 84)), Pal.Red, 4)),

@@ -17,7 +17,7 @@ public sealed class RevealSet
     internal const float Still = 0.55f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     internal const float LandUp = 1380;
-    const float LandMiddle = 280, LandSide = 1720, LandDown = 820, Foot = 60;
+    const float LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The land of a folk, measured from his feet.</summary>
     internal const float FolkWide = 2800, FolkHigh = 1260, FolkMiddle = 530;
     /// <summary>From here on there is room beside him for what is told.</summary>
@@ -34,8 +34,8 @@ public sealed class RevealSet
     internal readonly Image Beams;
     /// <summary>The land of his folk on his poster.</summary>
     readonly Image _folk;
-    /// <summary>What he does it with, all around him on his poster.</summary>
-    readonly SceneObject _around;
+    /// <summary>The light behind him on his poster, and what flies before him.</summary>
+    readonly SceneObject _around, _ahead;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
@@ -56,6 +56,8 @@ public sealed class RevealSet
     internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
     /// <summary>The picture of his folk's land.</summary>
     internal string Folk { get; set; } = "Place/Folk_Mountain";
+    /// <summary>On his poster he aims at something on the left, and there is room for it.</summary>
+    internal bool IsAiming { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
     internal SkillShape? Trick { get; set; }
 
@@ -68,11 +70,11 @@ public sealed class RevealSet
                 Seen("Place/Folk_Mountain", "Folk").Size(FolkWide, FolkHigh).Keep(out _folk).At(Align.MiddleCenter, 0, FolkMiddle),
                 Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
-                Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, 430),
+                Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
-                Point("Front").Keep(out Front),
+                Point("Front").Keep(out Front), Point("Ahead").Keep(out _ahead),
                 Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
             Seen("Kit/White", "Flash").Keep(out Flash).Fill());
@@ -101,15 +103,17 @@ public sealed class RevealSet
     /// <summary>How far above the middle of the window the ground of his poster is.</summary>
     internal float Ground => IsWide ? -770 : -120 - Lower;
 
-    /// <summary>His head is as high as there is room for. Of whoever is near one doesn't see the feet.</summary>
+    /// <summary>His head is as high as there is room for, and what he holds out is seen. Of whoever is near one doesn't see the feet.</summary>
     View Told
     {
         get
         {
-            const float narrow = 1.36f, wide = 2.2f, top = 800;
+            const float narrow = 1.5f, wide = 2.1f, top = 790, reach = 70;
             var high = Figure.Skeleton.Height * Size;
-            var scale = MathF.Min(IsWide ? wide : narrow, (top - Ground) / high) * Near * Grade.Near;
-            return new(new(IsWide ? -600 : 0, MathF.Min(Ground, top - high * scale)), scale);
+            var aside = IsWide ? -490 : IsAiming ? 130 : 0;
+            var most = IsAiming ? (Screen.Window.Width / 2 + aside) / (Figure.Skeleton.Side * Size + reach) : float.MaxValue;
+            var scale = MathF.Min(MathF.Min(IsWide ? wide : narrow, most), (top - Ground) / high) * Near * Grade.Near;
+            return new(new(aside, MathF.Min(Ground, top - high * scale)), scale);
         }
     }
 
@@ -173,6 +177,7 @@ public sealed class RevealSet
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
         Beams.Color = _folk.Color = _cast.Color = Color.Clear;
         Bare();
+        Rays.Rect.AnchoredPosition = new(0, RaysUp);
         foreach (var cloud in new[] { _motes, _burst, _far })
         {
             cloud.Stop();
@@ -235,6 +240,7 @@ public sealed class RevealSet
                 _folk.Transform.LocalScale = new Vector3(FolkSize);
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
                 Surround();
+                if (IsAiming) Rays.Color = Grade.Spark;
                 (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.6f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
             })
             .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad))
@@ -246,31 +252,34 @@ public sealed class RevealSet
     /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
     float FolkSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (FolkWide / 2));
 
-    /// <summary>Where things fly to around him, how large and how much turned.</summary>
-    static readonly (float X, float Y, float Size, float Turn)[] Places = [(318, 800, 200, 14), (-322, 150, 170, -12), (318, 170, 150, 10), (-300, 900, 130, -18)];
-
     void Bare()
     {
-        foreach (var thing in _around.Children.ToArray()) thing.Destroy();
+        foreach (var layer in new[] { _around, _ahead })
+            foreach (var thing in layer.Children.ToArray()) thing.Destroy();
     }
 
-    /// <summary>What he is known for flies out from behind him and stays in the air.</summary>
+    /// <summary>What he is known for flies from his hand towards whoever looks on, and hangs before him in the middle of its flight. The light goes out from there.</summary>
     void Surround()
     {
-        const float flies = 0.45f, later = 0.09f, bobs = 1.7f, high = 16;
+        const float flies = 0.3f, drifts = 2.2f, size = 440, turn = 14, low = 125;
         Bare();
+        if (!IsAiming) return;
+        var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
+        _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
+        PutLight(_around, hand.X, hand.Y, 1300, Grade.Spark);
         if (Trick is null || Sprites.Find(Trick.Picture) is not { } picture) return;
-        foreach (var (i, (x, y, size, turn)) in Places.Index())
+        var large = size * (IsWide ? 1.4f : 1) / Told.Scale;
+        var edge = -(Screen.Window.Width / 2 + Told.At.X) / Told.Scale;
+        var to = new Vector2(MathF.Max((hand.X + edge) / 2, edge + 0.4f * large), low);
+        // It is too fast for the eye.
+        for (var ghost = 4; ghost >= 0; ghost--)
         {
-            var thing = Put(_around, Trick.Picture, 0, 400, 0);
+            var thing = Put(_ahead, Trick.Picture, hand.X, hand.Y, 0);
             thing.Rect.Pivot = new(0.5f);
-            thing.Transform.LocalAngle = turn;
-            // Nothing is cut off at the frame.
-            var (large, edge) = (size * 1.25f / Told.Scale * (IsWide ? 1.5f : 1), (Screen.Window.Width / 2 - MathF.Abs(Told.At.X) - 40) / Told.Scale);
-            var scale = large / MathF.Max(picture.Size.X, picture.Size.Y);
-            var to = new Vector2(MathF.Sign(x) * MathF.Min(MathF.Abs(x) * (IsWide ? 1.15f : 1), edge - large / 2), MathF.Min(y, (Screen.Window.Height / 2 - Told.At.Y - 50) / Told.Scale - large / 2));
-            Tweens.Sequence(thing).Insert(i * later, thing.Rect.TweenAnchored(to, flies).SetEase(Ease.OutBack)).Insert(i * later, thing.Transform.TweenScale(scale, flies).SetEase(Ease.OutBack))
-                .InsertCall(i * later + flies, () => thing.Rect.TweenAnchoredY(to.Y + high, bobs + 0.2f * i).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime()).SetRealTime();
+            (thing.Transform.LocalAngle, thing.Color) = (turn, Color.White.WithAlpha(ghost == 0 ? 1 : 0.2f));
+            var there = Vector2.Lerp(to, hand, ghost * 0.09f);
+            Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f), flies).SetEase(Ease.OutQuad))
+                .InsertCall(flies, () => thing.Rect.TweenAnchored(there + (to - hand) * 0.08f, drifts).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime()).SetRealTime();
         }
     }
 

@@ -18,9 +18,11 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
+    protected override string Posed => "Feat";
+
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 900, DeedHeight = 176, DeedY = NameY - 316, StarSize = 80;
+    const float DeedWidth = 840, DeedHeight = 176, DeedY = NameY - 316, StarSize = 80;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -56,6 +58,7 @@ public sealed class UINewHero : UINewReveal<int>
         var row = hero.HeroEntity!;
         Wear($"Stage/{shown}", "");
         (_set.Hero, _set.Grade) = (shown, PosterGrade.Of(row.Rarity));
+        _set.IsAiming = true;
         _set.Folk = PosterGrade.LandOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");

@@ -10,7 +10,7 @@ public abstract class UINewReveal<T> : UIView
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -262;
-    const float NameWidth = 910, NameHeight = 230, PlateWide = 760, PlateY = NameY + 148, RankY = NameY - 162, ButtonY = NameY - 480, BareButtonY = NameY - 230;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = NameY + 148, RankY = NameY - 162, ButtonY = NameY - 480, BareButtonY = NameY - 230;
 
     const float Feast = 1150, ThinFrame = 0.55f;
 
@@ -59,6 +59,9 @@ public abstract class UINewReveal<T> : UIView
 
     /// <summary>What he does as soon as he is there and when its blow lands, and what he does from then on.</summary>
     protected virtual (string First, float Blow, string Then) Moves => ("Cheer", 0.6f, "Cheer");
+
+    /// <summary>What he does on his poster, if he does something else there.</summary>
+    protected virtual string? Posed => null;
 
     /// <summary>From the blow until one reads his name.</summary>
     protected virtual float Named => Play.Named(_set.Trick);
@@ -142,11 +145,12 @@ public abstract class UINewReveal<T> : UIView
         var named = there + blow + Named;
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
         _set.StepAside(show, named - AsideSeconds, AsideSeconds);
-        show.InsertCall(named - AsideSeconds, () => _set.Act(then));
+        // Some have hardly arrived by then.
+        show.InsertCall(MathF.Max(named - AsideSeconds, there + 0.01f), () => _set.Act(Posed ?? then));
         show.InsertCall(named, () =>
         {
             (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
-            if (!_set.Grade.IsQuiet) _set.ThrowFar(Confetti, Feast);
+            _set.ThrowFar(Confetti, Feast);
         });
         if (Play.IsCarved) Carve(show, named);
         else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
@@ -204,7 +208,7 @@ public abstract class UINewReveal<T> : UIView
     {
         var isWide = _set.IsWide;
         _set.Lower = isWide ? 0 : Spare;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(860, HasMore ? 660 : 480), new Vector3(1.5f)) : (new(0, -Spare), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(955, HasMore ? 630 : 460), new Vector3(1.42f)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY);
         _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY : BareButtonY);
