@@ -45,6 +45,19 @@ public sealed class UIHeroInfoLevel : UIHeroPart
     protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep") : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 }
 
+/// <summary>What is told about him has the colour of his kind.</summary>
+public sealed class UIHeroShade : UIHeroPart
+{
+    internal readonly List<Image> _grounds = [];
+
+    protected override void Render()
+    {
+        foreach (var ground in _grounds) ground.Color = PosterGrade.Of(Row.Rarity).Paper;
+    }
+
+    protected override void OnRise() { }
+}
+
 /// <summary>Turns from what a hero is good for to the numbers behind it, and back.</summary>
 public sealed class UIHeroFold : MonoEngine<Hero>
 {
@@ -158,8 +171,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), $"{Trade} · {Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName)}");
         else if (Hero.Fighter is { } fighter)
         {
-            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get(DataManager.Save.BattleLocation.IsSelectHero(Row.Id) ? "Hero/InTeam" : "Hero/NotInTeam"), Localisation.Get("Hero/TeamIsChosen"));
-            _job._icon.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
+            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get($"Deed_Skill/{fighter.SkillId}"), Localisation.Get(DataManager.Save.BattleLocation.IsSelectHero(Row.Id) ? "Hero/InTeam" : "Hero/TeamIsChosen"));
+            _job._icon.Sprite = Sprites.Find($"Skill/{fighter.SkillId}");
         }
         else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));
         Fit();

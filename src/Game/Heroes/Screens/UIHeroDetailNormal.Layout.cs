@@ -71,22 +71,24 @@ partial class UIHeroInfoDetailItemNormal
     static SceneObject Progress()
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
-        return Row(80).With(UIHeroStars.Build(out star._stars, 80).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 12),
-            Ui.Text("", 50, ink: true).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -16).Size(480, 64));
+        return Row(100).With(Ui.Picture("Kit/Counter", "Sky").Set<Image>(static sky => sky.TakesTaps = false).Fill(), UIHeroStars.Build(out star._stars, 74).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
+            Ui.Text("", 50).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(480, 64));
     }
 
     /// <summary>What he is good for at home and in fights. How it comes about lies behind it.</summary>
     static SceneObject Use()
     {
-        var fold = new UIHeroFold();
-        return Ui.Column(16, Ui.Column(16, Village(), Gift(), Fight(fold)).Named("Use").Keep(out fold._front), Numbers(fold)).With(fold);
+        var (fold, shade) = (new UIHeroFold(), new UIHeroShade());
+        SceneObject[] lines = [Village(), Gift(), Fight(fold), Numbers(fold)];
+        foreach (var line in lines) line.Set<Image>(shade._grounds.Add);
+        return Ui.Column(16, Ui.Column(16, lines[..3]).Named("Use").Keep(out fold._front), lines[3]).With(fold, shade);
     }
 
     static SceneObject Village()
     {
         var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
         return Ui.Picture("Kit/Well", "Village").With(Room(Line)).With(stat).With(
-            Ui.Picture("Job/Miner", "Job").Size(Icon, Icon).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
+            Ui.Picture("Job/Miner", "Job").Size(Icon, Icon).Set<Image>(static icon => icon.KeepsAspect = true).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
             Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 26).Size(560, 68).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -34).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
