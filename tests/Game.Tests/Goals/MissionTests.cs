@@ -210,6 +210,11 @@ public sealed class MissionTests : IDisposable
         Assert.Matches("^Last task to Haymoor: [0-9]+ %$", bar._txtWay.Text);
         Assert.EndsWith(Localisation.Get("Tier/Missing", "", step.Material[0].Type.ToNameText()), bar._row._txtWhy!.Text);
 
+        // What comes in is known at once, like in the counters above.
+        foreach (var good in step.Material) Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value * 2 });
+        _run.Run(0.1);
+        Assert.Equal(Localisation.Get("Mission/Payable"), bar._row._txtWhy!.Text);
+
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
         Assert.Equal("Last task to Haymoor: 100 %", bar._txtWay.Text);

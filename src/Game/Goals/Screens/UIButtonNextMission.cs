@@ -55,6 +55,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         lessons.RegisterComplete(Lesson.FirstTask, Look);
         Lasting.Hear(evtMissionReceived, OnReceived);
         Lasting.Hear(EventID.MissionComplete, OnComplete);
+        Lasting.Hear<MaterialType>(EventID.MaterialChange, OnGood);
         _tick.Action = Look;
         _tick.Register();
     }
@@ -76,8 +77,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
-        _row.IsPayable = next >= 0 && IsPossible(next);
-        _row.Lack = next >= 0 ? LackOf(next) : "";
+        Weigh(next);
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;
@@ -85,6 +85,9 @@ public sealed class UIButtonNextMission : UIButtonItem
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
     }
+
+    /// <summary>What the task still needs, or that it can be paid.</summary>
+    void Weigh(int task) => (_row.IsPayable, _row.Lack) = (task >= 0 && IsPossible(task), task >= 0 ? LackOf(task) : "");
 
     void ShowCall()
     {
@@ -179,6 +182,12 @@ public sealed class UIButtonNextMission : UIButtonItem
     static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);
 
     void OnComplete() => Look();
+
+    /// <summary>The counters above follow at once: a task that names an older lack would contradict them.</summary>
+    void OnGood(MaterialType _)
+    {
+        if (_row.Lack.Length > 0) Weigh(_shown);
+    }
 
     /// <summary>A milestone that the list isn't there to celebrate pays here.</summary>
     void OnReceived(int index)
