@@ -76,6 +76,8 @@ sealed class WorldBar : MonoEntity
 sealed class WorkToast : MonoEntity
 {
     const float Seconds = 1.1f, Way = 1.1f;
+    /// <summary>Half of a number's size, and the shortest way on which it is still read.</summary>
+    const float HalfWidth = 0.9f, HalfHeight = 0.3f, Shortest = 0.25f;
     /// <summary>More than any roof is high: a number never covers what a building has to say.</summary>
     const float BehindSigns = 6;
     /// <summary>The column of buttons at each side of the window; a number that looks out from behind them says nothing.</summary>
@@ -91,6 +93,7 @@ sealed class WorkToast : MonoEntity
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(200, 60) } }.With(new Canvas { InWorld = true, TakesTaps = false, Behind = BehindSigns }, toast._group).With(row.At(Align.MiddleCenter)));
     });
 
+    SOSignsClearOfBars _signs = null!;
     Image _icon = null!;
     Label _txtAmount = null!;
     CanvasGroup _group = null!;
@@ -99,9 +102,15 @@ sealed class WorkToast : MonoEntity
     {
         if (IsCovered(at)) return;
         var toast = Pool.Shared.Spawn(Template).Get<WorkToast>()!;
+        var way = toast.FreeWay(at);
+        if (way < Shortest)
+        {
+            toast.Leave();
+            return;
+        }
         toast.Transform.Position = at.At(0);
         (toast._icon.Sprite, toast._txtAmount.Text, toast._group.Alpha) = (icon, $"+{(value < 1 ? value : Math.Round(value)).Show()}", 1);
-        toast.Transform.TweenPositionY(at.Y + Way, Seconds).SetEase(Ease.OutCubic);
+        toast.Transform.TweenPositionY(at.Y + way, Seconds).SetEase(Ease.OutCubic);
         toast._group.TweenAlpha(0, Seconds / 3).SetDelay(Seconds * 2 / 3).OnComplete(toast.Leave);
     }
 
@@ -110,6 +119,17 @@ sealed class WorkToast : MonoEntity
         if (Camera.Main is not { } camera) return false;
         var (point, window) = (camera.WorldToScreen(at), Screen.Window);
         return (point.X < window.X + Buttons || point.X > window.Right - Buttons) && point.Y > window.Top - ButtonsDown;
+    }
+
+    /// <summary>It stops below a button that hangs over it: half a number looks out from behind it.</summary>
+    float FreeWay(Vector2 at)
+    {
+        if (Camera.Main is not { } camera) return Way;
+        var (low, high) = (camera.WorldToScreen(at - new Vector2(HalfWidth, HalfHeight)), camera.WorldToScreen(at + new Vector2(HalfWidth, HalfHeight + Way)));
+        var free = high.Y;
+        foreach (var sign in _signs.Signs)
+            if (sign is { IsButton: true, Room: var room } && room.X < high.X && room.Right > low.X && room.Top > low.Y) free = MathF.Min(free, room.Y);
+        return Way - (high.Y - free) * (Way + 2 * HalfHeight) / (high.Y - low.Y);
     }
 
     void Leave() => Pool.Shared.Despawn(Object);

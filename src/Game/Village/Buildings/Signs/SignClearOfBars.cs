@@ -69,9 +69,11 @@ public sealed class SignClearOfBars : MonoEntity
     internal bool _yields;
     Rect _room;
 
+    internal Rect Room => _room;
+
     /// <summary>No bar and no button lies over it.</summary>
     internal bool IsClear { get; private set; } = true;
-    bool IsButton => _button is { BlocksTaps: true } && IsClear;
+    internal bool IsButton => _button is { BlocksTaps: true } && IsClear;
 
     protected override void OnEnabled()
     {
