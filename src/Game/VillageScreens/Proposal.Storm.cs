@@ -27,7 +27,7 @@ partial class Proposal
         if (!threat.IsBitter && (threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
         var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
         return isEnough
-            ? new(Localisation.Get(threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Cost(fuel, threat), NoPrice = harm }
+            ? new(Localisation.Get(threat.IsBitter || threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Cost(fuel, threat), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
 

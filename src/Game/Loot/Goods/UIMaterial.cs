@@ -64,6 +64,9 @@ public class UIMaterial : MonoEntity
 /// <summary>Meals that are ready or can be cooked at once: the canteen makes no more than people eat. It turns red when there is none.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
+    /// <summary>The number says itself what it counts.</summary>
+    internal bool _isNamed;
+
     bool IsShort => Amount < 1;
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
@@ -89,6 +92,7 @@ public sealed class UIMaterialFood : UIMaterial
     public override void Set()
     {
         base.Set();
+        if (_isNamed) txtValue.Text = Localisation.Get(Amount == 1 ? "Food/Meal" : "Food/Meals", txtValue.Text);
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 

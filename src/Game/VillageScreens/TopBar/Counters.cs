@@ -119,6 +119,8 @@ public sealed class UIFixTemperature : MonoEntity
         txtType.Object.Active = band.Profit == 0 && band.Type != TemperatureType.Normal;
         txtType.Text = Localisation.Get($"{band.Type}");
         txtSpeed.Object.Active = band.Profit != 0;
+        // The loss stands beside the cold that causes it.
+        txtValue.Color = band.Profit < 0 ? clSubtract : Color.White;
         _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
         if (band.Profit == 0) return;
         txtSpeed.Text = $"{(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% {Localisation.Get("Warmth/Work")}";

@@ -2,7 +2,7 @@ partial class UIMainFix
 {
     const float Width = 244, Height = 62, Top = -18, SecondRow = -64;
     /// <summary>Where each slot of a row begins and how wide it is: the fire and its fuel, the hour, people and their meals, what is saved.</summary>
-    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 330), (374, 274), (668, 178), (874, 184)];
+    static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 330), (374, 256), (650, 212), (882, 176)];
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
@@ -94,7 +94,20 @@ partial class UIMainFix
     static SceneObject Empty(int slot) => Entry(FixType.Empty, slot, Ui.Picture("Kit/Counter"), null);
 
     static SceneObject Material(FixType type, int slot, MaterialType material, string view = "") => Count(type, slot, new UIMaterial { type = material, _view = view });
-    static SceneObject Food(int slot) => Count(null, slot, new UIMaterialFood { type = MaterialType.Food, _view = "UIResourceStatistic" });
+
+    static SceneObject Food(int slot)
+    {
+        var meals = new UIMaterialFood { type = MaterialType.Food, _view = "UIResourceStatistic" };
+        var entry = Count(null, slot, meals);
+        // In a row the word stands below the number.
+        meals.txtValue.Object.With(new ShapedByWindow(isRow =>
+        {
+            meals._isNamed = !isRow;
+            meals.txtValue.Object.Fill(66, isRow ? 42 : 4, isRow ? 12 : 0, 4);
+            meals.Set();
+        }));
+        return entry;
+    }
 
     static SceneObject Fuel(int slot)
     {
@@ -190,14 +203,12 @@ partial class UIMainFix
     {
         var warmth = new UIFixTemperature();
         var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Keep(out warmth.txtSpeed));
-        var title = Ui.Term("Temperature", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._objTitle);
+        var title = Ui.Term("Furnace/Warmth", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._objTitle);
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            // In two rows there is room only for what matters.
-            title.Transform.LocalScale = isRow ? Vector3.One : Vector3.Zero;
             foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, 0, isRow ? 58 : 4);
         }));
     }
