@@ -9,7 +9,7 @@ namespace Brindlemoor.Economy;
 static class Journey
 {
     /// <summary>Fights for which a visit has time.</summary>
-    const int TriesAtOnce = 6;
+    const int TriesAtOnce = 10;
     /// <summary>So often he loses on a visit before he has had enough.</summary>
     const int Defeats = 3;
     const int Days = 120;
