@@ -96,8 +96,8 @@ partial record Plan
                 var good = Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
-                // What a workshop makes is always wanted by its own second machine, unless other workshops want it.
-                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel ? good : site.Good;
+                // What a workshop makes is always wanted by its own second machine, unless other workshops want it: they would take it all, and it could never make more.
+                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel || Id > 0 && site.From != "" && Used(Last).Contains(site.Good) ? good : site.Good;
             }
         }
         return prices;
