@@ -29,9 +29,9 @@ static class Skies
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#FA9098"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise
-        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#F6FCF2", "#DCEEFC", "#9CC0E8"], "#F4FFF890", "#FFEED838", "#FF80B4A8", new()
+        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFEED838", "#FF80B4A8", new()
         {
-            Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FFBCB0"), Flame = Color.Hex("#FFF4EC"),
+            Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
         }),
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FF9C7870", "#F878A4B0", new()

@@ -1,0 +1,167 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What people have made of the open snow between their houses. Each village has its own: nobody could take one for another.</summary>
+public static partial class Land
+{
+    static (string Name, Func<Pic> Make)[] Corners =>
+    [
+        ("SnowLights", () => Corner((SnowLight(1), -34, -6), (SnowLight(0.72), 40, 8))),
+        ("KitchenGarden", KitchenGarden), ("Stooks", () => Corner((Sheaf(0.9), -96, -18), (Sheaf(1), -38, -30), (Sheaf(0.86), 20, -20), (Sheaf(0.94), -66, 14), (Sheaf(0.8), -6, 20))),
+        ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
+        ("SnowWar", SnowWar), ("Masons", () => Corner((Blocks(), -70, -20), (Unfinished(), 66, -10), (Barrow(), 4, 34), (SnowLight(0.8), 122, 24))),
+        ("Baths0", () => Corner((Bath(1, Bather(0.62, true)), -96, -14), (Bath(0.72), 74, -44), (Bath(0.84), 122, 36), (PaperLamp(), -4, -62), (Still(Boulders((0, 0, 0.9))), -212, 6), (Reeds(), 216, 6))),
+        ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -34, 34), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
+        ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
+    ];
+
+    /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
+    static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
+    {
+        var p = new Pic();
+        foreach (var (piece, x, y) in pieces.OrderBy(q => q.Y))
+        {
+            p.Add(piece, x, y);
+            foreach (var (name, at) in piece.Points)
+            {
+                if (name.StartsWith("Lantern", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal)) p.Points[$"{name.TrimEnd('0', '1', '2', '3')}{p.Points.Count}"] = at + new P(x, y);
+                // one light for the snow around them all
+                if (name == "Glow") p.Points["Glow"] = at + new P(x, y);
+            }
+        }
+        return p;
+    }
+
+    static Pic Lantern(Pic p, P at)
+    {
+        p.Points["Lantern"] = at;
+        p.Points["Glow"] = new(at.X, 8);
+        return p;
+    }
+
+    /// <summary>A candle in a heap of snowballs: every child can build one.</summary>
+    static Pic SnowLight(double s)
+    {
+        var p = new Pic();
+        foreach (var (x, y, r) in new[] { (-13.0, -62.0, 13.0), (13, -62, 13), (0, -80, 12), (-27, -42, 14), (27, -42, 14), (-37, -13, 16), (37, -13, 16) }) p.Two(G.Circle(x, y, r), Pal.Snow, 4);
+        p.Fill(G.Round(0.7, new(-24, 0), new(-23, -32), new(0, -52), new(23, -32), new(24, 0)), Pal.FireOrange).Fill(G.Round(0.7, new(-16, 0), new(-15, -26), new(0, -41), new(15, -26), new(16, 0)), Pal.FireYellow).Fill(G.Ellipse(0, -14, 7, 14), Pal.FireWhite);
+        return Lantern(Sized(Lit(p), s), new(0, -24 * s));
+    }
+
+    /// <summary>Kale is best after the frost, and somebody in an old hat sees to it that nobody else finds out.</summary>
+    static Pic KitchenGarden()
+    {
+        var bed = new Pic();
+        foreach (double y in new[] { -46.0, -6, 34 })
+        {
+            bed.Fill(G.Round(0.5, new(-168, y), new(-150, y - 14), new(152, y - 14), new(170, y), new(150, y + 14), new(-150, y + 14)), "#9A7458", solid: false).Fill(G.Round(0.5, new(-160, y + 1), new(-146, y - 9), new(146, y - 9), new(160, y + 1), new(146, y + 8), new(-146, y + 8)), "#BC9270", solid: false);
+        }
+        var p = new Pic();
+        foreach (var (row, y) in new[] { -46.0, -6, 34 }.Index())
+        {
+            for (int i = 0; i < 7; i++) if (row != 1 || i != 3) p.Add(row == 1 ? Pumpkin() : Cabbage(row == 2), -138 + i * 46, y);
+            if (row == 1) p.Add(Scarecrow(), 0, y);
+        }
+        foreach (int side in new[] { -1, 1 }) p.Add(Still(new Pic().Rail(-36, 0, 36, 0)), side * 196, 62);
+        return Lantern(bed.Add(p, 0, 0), new(51, -70));
+
+        static Pic Cabbage(bool red)
+        {
+            Tone leaf = red ? new("#C79AD6", "#9A68B4", "#6C4590", "#432C63") : Moss;
+            return new Pic().Add(new Pic().Two(G.Blob(new(-20, 0), new(-19, -17), new(-7, -26), new(9, -26), new(20, -16), new(19, 1), new(0, 7)), leaf, 5).Line(G.Curve(new(-9, -2), new(-2, -13), new(10, -17)), leaf.Light, 3.4).Fill(G.Blob(new(-14, -20), new(-3, -30), new(12, -26), new(9, -20), new(-3, -21)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0);
+        }
+        static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Line(G.Curve(new(-6, -19), new(-9, -8), new(-6, 3)), Pal.Orange.Shade, 3).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light).Outline(2.6, SoftInk);
+        static Pic Scarecrow()
+        {
+            var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
+            p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6).Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
+            p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
+            p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
+            return Still(p.Rod(new(51, -80), new(51, -74), 4, Pal.Iron).Two(G.Rect(41, -75, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(45, -71, 12, 17, 4), Pal.FireYellow));
+        }
+    }
+
+    /// <summary>Quarrel's children take after their parents: one wall for the plum side, one for the blue, and both snowmen look the other way.</summary>
+    static Pic SnowWar()
+    {
+        Pic Flag(Tone cloth, int side) => Still(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
+        Tone plum = new("#E07FA4", "#B8497A", "#85335F", "#4E2048");
+        return Corner((Wall(), -166, -10), (Flag(plum, 1), -214, -40), (Wall(), 172, -4), (Flag(Pal.Blue, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
+
+        static Pic Wall()
+        {
+            var p = new Pic();
+            for (int i = 0; i < 4; i++) p.Two(G.Rect(-60 + i * 30, -32 + i % 2 * 3, 30, 34, 8), Pal.Snow, 6);
+            foreach (double x in new[] { -60.0, 0, 30 }) p.Two(G.Rect(x, -56, 28, 26, 8), Pal.Snow, 6);
+            return Still(p);
+        }
+        static Pic Mirrored()
+        {
+            Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
+            var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
+            p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3).Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
+            return Still(p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base));
+        }
+    }
+
+    /// <summary>One half of the village wants a lion, the other a goose. So far it has a foot.</summary>
+    static Pic Unfinished()
+    {
+        var p = new Pic().Box(Pal.Stone, -34, -24, 0, 68, 48, 16).Box(Slate, -24, -16, 16, 48, 34, 58);
+        P top = Iso.At(0, 0, 74);
+        p.Two(G.Round(0.6, top + new P(-24, 6), top + new P(-30, -22), top + new P(-12, -44), top + new P(12, -42), top + new P(28, -20), top + new P(24, 8)), Slate, 7);
+        return Still(p.Fill(G.Blob(top + new P(-24, -24), top + new P(-10, -50), top + new P(14, -48), top + new P(25, -24), top + new P(6, -31)), Pal.Snow.Light).Rod(new(44, 8), new(58, -74), 7, Pal.Wood));
+    }
+
+    /// <summary>A small spring, walled in for one family.</summary>
+    static Pic Bath(double s, Pic? guest = null)
+    {
+        string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 14).Select(i => Math.Tau * i / 14).Select(a => new P(Math.Cos(a) * 92 * k, Math.Sin(a) * 48 * k + down))]);
+        var p = new Pic().Fill(Pool(1.34, 3), "#FFFFFF", 0.9, solid: false).Fill(Pool(1.02, 3), SoftInk, solid: false);
+        var water = new Pic { Shines = true };
+        foreach (var (k, colour) in new[] { (0.97, Ground.Depths[0]), (0.9, Ground.Depths[1]), (0.8, Ground.Depths[2]), (0.62, Ground.Depths[3]) }) water.Fill(Pool(k, 4), colour, solid: false);
+        foreach (var (x, y, w) in new[] { (-34.0, 22.0, 18.0), (36, 12, 15), (14, -20, 12) }) water.Line(G.Curve(new(x - w, y + 2), new(x, y - 2), new(x + w, y + 2)), "#FFFFFF", 4);
+        p.Add(water, 0, 0);
+        var rim = new Pic();
+        for (int i = 0; i < 13; i++)
+        {
+            double a = Math.Tau * (i + 0.3) / 13;
+            rim.Two(G.Ellipse(Math.Cos(a) * 98, Math.Sin(a) * 53, 19 + i % 3 * 3, 12 + i % 2 * 2), i % 3 == 1 ? Pal.Clay : Pal.Stone, 5);
+            if (i % 2 == 0) rim.Fill(G.Ellipse(Math.Cos(a) * 98 - 2, Math.Sin(a) * 53 - 6, 14, 6), Pal.Snow.Light);
+        }
+        p.Add(rim.Outline(3, SoftInk), 0, 0);
+        if (guest != null) p.Add(guest, 4, 8);
+        var whole = Sized(p, s);
+        if (s > 0.8) whole.Points["Mist"] = new(0, -4 * s);
+        return whole;
+    }
+
+    static Pic PaperLamp() => Lantern(Sized(PaperLight(), 0.9), new(21, -65));
+
+    /// <summary>Warm feet, white caps and fruit all winter. This is where the bathers get theirs.</summary>
+    static Pic Orange(double s)
+    {
+        var p = Leafy(Moss);
+        foreach (var (x, y) in new[] { (-46.0, -70.0), (-24, -62), (2, -50), (26, -66), (48, -78), (-12, -90), (18, -96) }) p.Fill(G.Circle(x, y, 8.6), Pal.Orange.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Orange.Base).Fill(G.Circle(x - 3, y - 4, 2.2), Pal.Orange.Light);
+        return Sized(Still(p), s * 0.86);
+    }
+
+    static Pic Basket()
+    {
+        var p = new Pic();
+        foreach (var (x, y) in new[] { (-15.0, -28.0), (0, -32), (15, -28), (-7, -38), (8, -38) }) p.Two(G.Circle(x, y, 9.5), Pal.Orange, 3);
+        return Still(p.Two(G.Round(0.3, new(-29, -27), new(29, -27), new(21, 2), new(-21, 2)), Pal.Hide, 5).Line(G.Line(new(-24, -13), new(24, -13)), Pal.Hide.Shade, 3.4));
+    }
+}
+
+public sealed partial class Ground
+{
+    /// <summary>In everybody's first view, where no way leads and no house will stand: what is made by hand, with trees at its back.</summary>
+    (string Kind, P At)[] Corners => _map switch
+    {
+        0 => [("SnowLights", new(-196, 830)), ("SnowLights", new(270, 925)), ("SnowLights", new(-690, 770)), ("Firs2a", new(-420, 960)), ("Firs2b", new(470, 985)), ("SnowLights", new(1000, 690))],
+        1 => [("Stooks", new(-905, -246)), ("Stooks", new(-1180, 300)), ("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
+        2 => [("SnowWar", new(170, 880)), ("Spruces1a", new(610, 985)), ("Spruces2b", new(-190, 990)), ("Masons", new(1260, -470)), ("Spruces2a", new(-1110, 60)), ("Spruces2a", new(1590, 600))],
+        3 => [("Orchard", new(1265, -20)), ("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],
+        _ => [],
+    };
+}
