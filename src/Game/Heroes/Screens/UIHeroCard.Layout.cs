@@ -14,7 +14,7 @@ partial class UIHeroCard
         return Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
             Ui.Picture("Hero/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, -4),
             Ui.Picture("Job/Miner", "Works").Size(66, 66).With(card._uIHeroIsWorking, card._post = new UIHeroJob()).Keep(out card._post._icon).Keep(out card._uIHeroIsWorking._content).At(Align.UpperRight, -14, -14),
-            Ui.Picture("Kit/Counter", "Locked").Size(76, 76).Keep(out card.lockedIcon).With(Ui.Picture("Sign/Lock").Size(50, 50).At(Align.MiddleCenter, 0, 1)).At(Align.UpperCenter, 0, -196),
+            Ui.Picture("Kit/Counter", "Locked").Size(76, 76).Keep(out card.lockedIcon).With(Ui.Picture("Sign/Lock").Size(50, 50).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -14, -14),
             Ui.Picture("Kit/Counter", "Level").Size(Level, LevelHeight).With(
                 Ui.Picture("Kit/Button_Green_Small", "Rise").Keep(out card.heroUpgradableNotify).Set<Image>(static ground => ground.TakesTaps = false).Fill(-10, -6, -10, -8)
                     .With(Ui.Picture("Sign/Up").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(38, 38).At(Align.MiddleRight, -16, 4)),
