@@ -88,6 +88,73 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         return new Pic(MapWidth, MapHeight).Clipped(land, 0, 0, G.Rect(0, 0, MapWidth, MapHeight));
     }
 
+    /// <summary>
+    /// The same land for a wide window, where the road goes to and fro in three rows: each runs along a step of the slope, and a brook
+    /// falls down between them. The game draws the road, its bridges and its fights.
+    /// </summary>
+    public Pic WideMap()
+    {
+        var land = new Pic();
+        Round(land, Across ?? Floor, 0);
+        land.Fill(G.Rect(0, 0, Width, WideFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1)));
+        Round(land, Wall, WideFoot - Height / 2);
+        if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
+        // The road climbs on the right first, then on the left.
+        Step(land, WideRows[2], 330, Width + 300, 5);
+        Step(land, WideRows[1], -300, Width - 330, 23);
+        Step(land, WideRows[0], -300, Width + 300, 47);
+        if (Brook is { } water) Run(land, water);
+        foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 238, 1.05), (560, WideRows[0] + 250, 1), (50, WideRows[0] - 10, 0.9) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
+        return new Pic(Width, WideHeight).Clipped(land, 0, 0, G.Rect(0, 0, Width, WideHeight));
+    }
+
+    /// <summary>The middles of the road's rows, from below, and the foot of the wall behind them.</summary>
+    static readonly double[] WideRows = [WideHeight / 2 + 220, WideHeight / 2 + 17, WideHeight / 2 - 186];
+    const double WideHeight = 1500, WideFoot = WideHeight / 2 - 275, BrookAt = Width / 2 + 142;
+
+    /// <summary>The edge of the step on which a row of the road runs. Where the road climbs it flattens out.</summary>
+    void Step(Pic all, double row, double from, double to, int seed)
+    {
+        const double apart = 60, high = 58, flat = 260;
+        double[] places = [.. Enumerable.Range(0, (int)((to - from) / apart) + 1).Select(i => from + i * apart)];
+        double Lip(double x) => row + 58 + 9 * Math.Sin(x / 170 + seed);
+        double Drop(double x) => high * Math.Clamp(Math.Min(x - from, to - x) / flat, 0, 1);
+        var isIcy = Across is not null;
+        var (light, shade) = (IsSnowy || isIcy ? Pal.Snow.Light : Pal.Mix(Trodden, "#FFFFFF", 0.5), isIcy ? Water.Shade : Pal.Mix(Trodden, "#4A3B7E", 0.45));
+        string Band(Func<double, double> upper, Func<double, double> lower) => G.Round(0.7, [.. places.Select(x => new P(x, upper(x))), .. places.Reverse().Select(x => new P(x, lower(x)))]);
+        all.Fill(Band(Lip, x => Lip(x) + Drop(x) * 1.5), shade, 0.35, solid: false).Fill(Band(Lip, x => Lip(x) + Drop(x)), shade);
+        // Snow hangs over it in wide lobes.
+        all.Fill(Band(x => Lip(x) - Drop(x) * 0.2, x => Lip(x) + Drop(x) * (IsSnowy ? 0.2 + 0.34 * Chance(seed + (int)(x / apart)) : 0.2)), light);
+    }
+
+    /// <summary>From the foot of the wall down to the edge of the picture, wider with each step.</summary>
+    static void Run(Pic all, Tone water)
+    {
+        (double Y, double Half)[] way = [(WideFoot + 20, 26), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46), (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
+        string Bed(double rim) => G.Round(0.8, [.. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) - at.Half - rim, at.Y)), .. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) + at.Half + rim, at.Y)).Reverse()]);
+        all.Fill(Bed(11), Pal.Snow.Light).Fill(Bed(0), water.Shade).Fill(Bed(-7), water.Base);
+        foreach (var (i, (y, half)) in way.Index()) all.Line(G.Line(new(BrookAt - half * 0.4, y + 22), new(BrookAt + half * 0.2 * (i % 2), y + 22)), water.Light, 6);
+    }
+
+    /// <summary>Carries the road over the brook; (0, 0) is the middle of the road.</summary>
+    public static Pic BrookBridge()
+    {
+        const double half = 69, side = 35, high = 20;
+        var p = new Pic();
+        void Rail(double y)
+        {
+            foreach (double x in new[] { -half, 0, half }) p.Rod(new(x, y), new(x, y - high), 11, Pal.DarkWood);
+            p.Rod(new(-half - 6, y - high + 6), new(half + 6, y - high + 6), 8, Pal.Wood);
+            foreach (double x in new[] { -half, 0, half }) p.Fill(G.Ellipse(x, y - high - 2, 11, 6), Pal.Snow.Light);
+        }
+        Rail(-side + 4);
+        for (int i = 0; i < 6; i++) p.Two(G.Rect(-half + i * 23, -side, 23, 2 * side + 8, 5), Planks[i % 3], 4);
+        Rail(side + 8);
+        return new Pic().Fill(G.Ellipse(10, side + 16, half + 8, 16), "#3F5F86", 0.35).Add(p.Outline(4), 0, 0);
+    }
+
+    static Tone Water => new("#E4FBFF", "#A6DFEE", "#6FB6D6", "#3F7FA8");
+
     static Pic Made(Action<Pic> draw)
     {
         var p = new Pic();
@@ -104,6 +171,12 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
 
     /// <summary>The ground on the map, where it isn't that of the fights.</summary>
     Action<Pic>? Whole { get; init; }
+
+    /// <summary>The ground on the wide map, where it isn't that of the fights.</summary>
+    Action<Pic>? Across { get; init; }
+
+    /// <summary>The water that the road crosses, out of doors.</summary>
+    public Tone? Brook { get; init; }
 
     /// <summary>Snow lies around the field.</summary>
     bool IsSnowy { get; init; }
@@ -204,7 +277,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
             p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
-        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { IsSnowy = true, Sun = -300, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
+        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { IsSnowy = true, Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
     }
 
     /// <summary>Planks over a gorge. Between two ropes one owes something.</summary>
@@ -283,7 +356,16 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             foreach (var (x, k) in new[] { (-950.0, 0.7), (-690, 0.5), (-250, 0.55), (420, 0.6), (760, 0.5) }) p.Add(Piece("Pine2"), x, -196 - 40 * (k - 0.5), scale: k);
             Rail(p);
             p.Add(Toll(), 0, 30);
-        }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) { Whole = p => { River(p, Top, -Top); Way(p); } };
+        }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) {
+            Whole = p => { River(p, Top, -Top); Way(p); },
+            // From floe to floe.
+            Across = p =>
+            {
+                River(p, Top, -Top);
+                foreach (var (i, row) in WideRows.Index()) p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(x => new P(Left - 60 + x * 190, row - Height / 2 - 64 - 22 * Chance(x + i * 9))), .. Enumerable.Range(0, 13).Select(x => new P(-Left + 60 - x * 190, row - Height / 2 + 66 + 10 * Chance(x + i * 7)))]), "#FFFFFF");
+            },
+            Brook = Water,
+        };
     }
 
     /// <summary>Green dusk below old trees; each tenth has a gate, and each gate a lantern.</summary>
@@ -314,7 +396,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             }
             else p.Add(trunk, x, -26);
         }
-        return new(["#12352F", "#3E7A5C"], "#648F62", p =>
+        return new(["#12352F", "#3E7A5C"], "#76A263", p =>
         {
             Ground(p, "#5D8C5E");
             Patches(p, "#77A566", 24, 170, 5);
@@ -338,7 +420,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }, p =>
         {
             Repeat(240, (x, i) => p.Add(Piece(i % 4 == 0 ? "Toadstool" : i % 4 == 1 ? "Fern" : i % 4 == 2 ? "Stump" : "Bush1"), x + 70 * Chance(i), 40 + 40 * Chance(i + 8), scale: i % 4 == 0 ? 0.7 : 1));
-        }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")]) { IsSnowy = true, Sun = 120, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)] };
+        }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")]) { IsSnowy = true, Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)] };
     }
 
     /// <summary>Shelves up into the dark. The floor is ice, and what lies in it has been answered.</summary>
@@ -501,7 +583,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Drift(p, "#FFFFFF", 40);
             p.Fill(G.Rect(Left, 20, Width, 700), deep.Base);
             Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40));
-        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")]) { IsSnowy = true };
+        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")]) { IsSnowy = true, Brook = Water };
     }
 
     /// <summary>A hall for counting. Its columns are beads on rods.</summary>

@@ -14,7 +14,7 @@ public static partial class Studio
             new Drawing("Skill/Boom", () => SkillPictures.Boom(Pal.Orange, Pal.Yellow)), new Drawing("Skill/Boom_Ice", () => SkillPictures.Boom(Pal.Blue, Pal.Ice)),
             .. RaidGate.Parts.Select(part => new Drawing($"Raid/{part.Name}", part.Make)),
             .. Bosses.Blows.SelectMany(blow => new[] { new Drawing($"Skill/{blow.Id}", blow.Picture), new Drawing($"SkillTrace/{blow.Id}", blow.Trace) }), .. Bosses.Things.Select(thing => new Drawing($"Entrance/{thing.Name}", thing.Make))], 8),
-        new("BattleLands", [.. BattleLand.All.SelectMany((land, i) => new[] { new Drawing($"BattleLand/{i}", land.Field) { Whole = true, Scale = 0.6f }, new Drawing($"SelectMap/{i}", land.Map) { Whole = true, Scale = 0.6f } })], 4),
+        new("BattleLands", [.. BattleLand.All.SelectMany((land, i) => new[] { new Drawing($"BattleLand/{i}", land.Field) { Whole = true, Scale = 0.6f }, new Drawing($"SelectMap/{i}", land.Map) { Whole = true, Scale = 0.6f }, new Drawing($"SelectMap/Wide{i}", land.WideMap) { Whole = true, Scale = 0.7f } }), .. BattleLand.All.Index().Where(static land => land.Item.Brook is not null).Select(static land => new Drawing($"SelectMap/Bridge{land.Index}", BattleLand.BrookBridge))], 4),
         new("SkillIce", [.. SkillPictures.All.Where(s => FrozenSkills.Contains(s.Id)).SelectMany(s => new[] { new Drawing($"Skill/{s.Id}_Ice", s.Picture) { Recolour = SkillPictures.Frozen }, new Drawing($"SkillTrace/{s.Id}_Ice", s.Trace) { Recolour = SkillPictures.Frozen } })], 10),
     ];
 }

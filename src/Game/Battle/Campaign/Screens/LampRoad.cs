@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 sealed class LampRoad : Graphic
 {
     const int Steps = 14;
+    /// <summary>Where a brook comes down through a wide map.</summary>
+    const float Brook = 142;
     const float Turn = 130, LampSize = 0.5f, LampAside = 70;
     /// <summary>How much narrower it looks where it runs across, as one sees it from above at a slant.</summary>
     const float Flat = 0.86f;
@@ -20,13 +22,18 @@ sealed class LampRoad : Graphic
 
     readonly List<Vector2> _way = [];
     readonly List<(Vector2 Foot, bool IsLit)> _lamps = [];
+    readonly List<Vector2> _crossings = [];
+    Sprite? _bridge;
     int _won;
 
     protected override Rect Reach => new(-2000, -2000, 4000, 4000);
 
     /// <param name="reached">The place in the row of the fight that comes next.</param>
-    public void Lay(IReadOnlyList<Vector2> fights, int reached)
+    /// <param name="bridge">What leads over the brook, if there is one.</param>
+    public void Lay(IReadOnlyList<Vector2> fights, int reached, Sprite? bridge)
     {
+        _bridge = bridge;
+        _crossings.Clear();
         _way.Clear();
         _lamps.Clear();
         _won = reached * Steps;
@@ -37,7 +44,8 @@ sealed class LampRoad : Graphic
             var (before, after) = (i > 1 ? fights[i - 2] : 2 * a - b, i + 1 < fights.Count ? fights[i + 1] : 2 * b - a);
             for (var step = i == 1 ? 0 : 1; step <= Steps; step++) _way.Add(Between(before, a, b, after, step / (float)Steps));
             // Where it turns back there is no room above it.
-            if (Math.Abs(a.X - b.X) > Turn) _lamps.Add((_way[^(Steps / 2 + 1)] + new Vector2(0, LampAside), i <= reached));
+            if (bridge is not null && Math.Abs((a.X + b.X) / 2 - Brook) < 1) _crossings.Add(_way[^(Steps / 2 + 1)]);
+            else if (Math.Abs(a.X - b.X) > Turn) _lamps.Add((_way[^(Steps / 2 + 1)] + new Vector2(0, LampAside), i <= reached));
         }
     }
 
@@ -55,6 +63,11 @@ sealed class LampRoad : Graphic
             Strip(painter, round, 0, _won, 2.5f, 0.5f, default, Rut, side);
         }
         var place = painter.Transform;
+        for (var i = _crossings.Count - 1; i >= 0; i--)
+        {
+            painter.Transform = Matrix3x2.CreateTranslation(_crossings[i]) * place;
+            painter.Draw(_bridge!, Color);
+        }
         // The farther ones first.
         for (var i = _lamps.Count - 1; i >= 0; i--)
         {

@@ -6,8 +6,6 @@ partial class UISelectMap
     internal const float LandHeight = 1600;
     internal const float LeaderSize = 0.95f;
     const float Foot = 150, Goal = 62;
-    /// <summary>So much of the field's picture lies above the window: sky without end.</summary>
-    const float FieldTop = 525;
 
     [Template("Views/UISelectMap")]
     static SceneObject Build()
@@ -15,7 +13,7 @@ partial class UISelectMap
         var view = new UISelectMap();
         var (ground, title, collect) = (new UISelectMapBackground(), new UISelectMapTitle(), view._collect = new UISelectMapCollect { _templates = Items });
         var lands = DataManager.Base.BattleMap.Dictionary.Values.Select(land => Ui.Picture($"SelectMap/{land.MapId}", "Land").At(Align.MiddleCenter, 0, land.MapId * LandHeight)).ToArray();
-        var field = Ui.Picture("BattleLand/0", "Field").Keep(out collect._field).Set<Image>(static field => field.TakesTaps = false).At(Align.UpperCenter, 0, FieldTop);
+        var field = Ui.Picture("SelectMap/Wide0", "Field").Keep(out collect._field).Set<Image>(static field => field.TakesTaps = false).At(Align.MiddleCenter);
         var strip = new SceneObject("Strip").With(ground).With(lands).At(Align.MiddleCenter);
         var window = Ui.Window("", 0, 0, view.HideAnimated);
         var land = Ui.Box("Land", new Image { Color = Color.Hex("#C4DAF1") }, new Mask()).With(collect).With(
@@ -31,7 +29,7 @@ partial class UISelectMap
             Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
-                // The road goes to and fro across the land in which one fights, and the strip of narrow lands isn't needed.
+                // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.
                 (field.Active, strip.Active) = (isWide, !isWide);
                 // It is no wider than the land's picture.
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 16 : 16;

@@ -59,7 +59,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 
     /// <summary>Who is on the way.</summary>
     internal FigureGraphic _leader = null!;
-    /// <summary>The land as one fights in it, which fits a wide window.</summary>
+    /// <summary>The land as it fits a wide window.</summary>
     internal Image _field = null!;
     internal SceneObject _container = null!, _fight = null!;
     /// <summary>Where a wide window tells what the next fight pays: beside the way into it.</summary>
@@ -89,7 +89,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     {
         base.Enter();
         Clear();
-        _field.Sprite = Sprites.Find($"BattleLand/{_main.MapEntity.MapId}");
+        _field.Sprite = Sprites.Find($"SelectMap/Wide{_main.MapEntity.MapId}");
         foreach (var (place, level) in _main.MapEntity.List.Index())
         {
             var item = Pool.Shared.Spawn(_dicItem[level.EnemyType], _container).Get<UISelectMapItem>()!;
@@ -98,7 +98,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             item.Enter();
             _items.Add(item);
         }
-        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)], Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)));
+        _road.Lay([.. _items.Select(static item => item.Object.Rect.AnchoredPosition)], Math.Max(0, _items.FindLastIndex(static item => item.Status != SelectMapItemStatus.Lock)), WidePage.IsWide && Sprites.Has($"SelectMap/Bridge{_main.MapEntity.MapId}") ? Sprites.Find("SelectMap", $"Bridge{_main.MapEntity.MapId}") : null);
         _fight.Active = Current is not null;
         UIGameModeItemCampaign.Stand(_leader, Current is null ? null : UIGameModeItemCampaign.Leader);
         if (Current is { } next)
