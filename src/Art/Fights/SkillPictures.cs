@@ -237,14 +237,13 @@ static class SkillPictures
         return p.Add(skull.Outline(4), 0, 0);
     }
 
+    /// <summary>They grow around his legs and leave his face free.</summary>
     static Pic Vines()
     {
         var p = new Pic();
-        foreach (var side in new[] { -1, 1 })
-            p.Two(Shapes.Band(20, 7, new(side * 66, 4), new(side * 74, -58), new(side * 10, -96), new(side * -46, -136), new(side * -16, -172)), Pal.Green, 5).Fill(G.Poly(new(side * 70, -40), new(side * 94, -52), new(side * 74, -62)), Pal.Green.Shade);
-        var vines = Outlined(p);
-        foreach (var (x, y) in new[] { (-46.0, -134.0), (48, -128), (4, -92), (-70, -52), (72, -60) }) vines.Add(new Pic().Around(5, G.Ellipse(0, -9, 7, 10), Pal.Pink.Base).Fill(G.Circle(0, 0, 5), Pal.Yellow.Base).Outline(2.6), x, y);
-        return vines;
+        foreach (var (x, high, bend) in new[] { (-78.0, 46.0, 16.0), (74, 50, -18), (-46, 68, 20), (44, 64, -18), (0, 40, 12) })
+            p.Two(G.Round(0.8, new(x - 15, 6), new(x - 12 - bend * 0.4, -high * 0.5), new(x + bend, -high), new(x + 9 - bend * 0.2, -high * 0.46), new(x + 16, 6)), Pal.Green, 5);
+        return Outlined(p);
     }
 
     static Pic Thorns(Tone t)

@@ -9,7 +9,7 @@ public static partial class Studio
         new("Machines", [.. Machines.All.Select(m => new Drawing("Upgrade/" + m.Key, () => m.Make().Done()))], 12),
         new("Signboards", [.. Signboards.All.Select(c => new Drawing("ConstructionIcon/" + c.Type, () => Signboards.Board(c.Sign())))], 12),
         new("Stats", [.. Stats.All.Select(t => new Drawing("Stat/" + t.Name, () => Stats.Tile(t.Tone, t.Glyph)))], 12),
-        new("Skills", [.. Stats.Skills.Select(k => new Drawing("BattleIconSkill/" + k.Id, () => Stats.Tile(k.Tone, "game/" + k.Glyph)))], 12),
+        new("Skills", [.. Stats.Skills.Select(k => new Drawing("BattleIconSkill/" + k.Id, () => Stats.Skill(k.Tone, k.Glyph, k.Deed)))], 12),
         new("Effects", [.. Effects.All.Select(e => new Drawing("Effect/" + e.Name, e.Make)), new("Effect/Warmth", Effects.Warmth) { Scale = 0.25f }, new("Effect/Air", Effects.Air) { Whole = true, Border = (2, 2, 2, 2) }, new("Effect/Depth", Effects.Depth) { Whole = true, Border = (2, 2, 2, 2) }, new("Effect/Frost", Effects.Frost) { Whole = true, Border = (Effects.FrostCorner, Effects.FrostCorner, Effects.FrostCorner, Effects.FrostCorner), Scale = 0.5f }], 12),
         new("States", [.. States.All.Select(s => new Drawing(s.Name, s.Make)), .. Needs.Select(n => new Drawing("ProgressBar/Bar_" + n.Name, () => Kit.Fill(32, 26, n.Tone)) { Whole = true, Border = (13, 12, 13, 12) })], 12),
         new("Emblems", [.. Emblems.All.Select(e => new Drawing(e.Name, e.Make))], 14),

@@ -11,10 +11,12 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const int Ours = 0, ActiveSkillId = 0;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
-    static readonly Color Ready = Color.Hex("#E8702A"), Urgent = Color.Hex("#D81F3C");
+    /// <summary>How large a card calls, and how large when the moment is good.</summary>
+    internal const float Call = 36, Urgent = 48;
+    internal static readonly Vector2 CallRoom = new(146, 54), UrgentRoom = new(186, 72);
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
-    internal Label _textCdTime = null!;
+    internal Label _textCdTime = null!, _call = null!;
     internal SceneObject _objActiveSkill = null!, _ready = null!, _tap = null!, _veil = null!;
     internal UIProgressMotion _progressHealth = null!;
     internal UIEffectShiny _shiny = null!;
@@ -51,6 +53,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         _heroIcon.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
         _imageSkill.Sprite = Sprites.Find("BattleIconSkill", $"{_heroBattleEntity.SkillId}");
         _iconRole.Sprite = Sprites.Find("HeroBattleRole", $"{_heroBattleEntity.Role}");
+        _call.Text = DataManager.Base.SkillShape.Get(_heroBattleEntity.SkillId) is { } shape ? SkillKinds.CallOf(shape) : "";
         SetGrey(false);
         _progressHealth.SetMax(1).SetCurrent(1).Fix();
         ResetCdTimeSkill();
@@ -119,7 +122,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         base.OnFrame();
         if (!_tap.Active || Agent is not { } hero) return;
         var isNow = SkillMoments.IsNow(hero, _heroBattleEntity.SkillId);
-        _tap.Get<Image>()!.Color = isNow ? Urgent : Ready;
+        if (isNow != (_call.Size == Urgent)) (_call.Size, _tap.Rect.Size) = isNow ? (Urgent, UrgentRoom) : (Call, CallRoom);
     }
 
     bool CanCast => Agent is not { SkillCaster: var caster } || caster is { Locked: false, IsBusy: false } && caster.GetSkillById(ActiveSkillId) is { CanCast: true };

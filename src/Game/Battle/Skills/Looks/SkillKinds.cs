@@ -10,6 +10,15 @@ static class SkillKinds
     public static bool Stops(SkillShape shape) => shape.Archetype == SkillArchetype.Pull || shape.Archetype != SkillArchetype.Gift && shape.Aim != SkillAim.Follow &&
         shape.OnHit.Select(static status => status.Split(';')).FirstOrDefault(static status => status[0] != nameof(Stun) || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
 
+    /// <summary>The one word that tells what a tap on his card does.</summary>
+    public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + (shape.Archetype switch
+    {
+        SkillArchetype.Gift => shape.Friends.Any(static gift => gift.Contains(nameof(HealingByDamage))) ? "Heal" : "Shield",
+        SkillArchetype.Pull => "Pull",
+        _ when !Stops(shape) => "Hit",
+        _ => shape.OnHit.Any(static status => status.StartsWith(nameof(Knockback))) ? "Push" : shape.OnHit.Any(static status => status.StartsWith(nameof(Silent))) ? "Silence" : "Stun",
+    }));
+
     public static StreakKind KindOf(StatusBase status) => status switch
     {
         HealStatus => StreakKind.Heal,
