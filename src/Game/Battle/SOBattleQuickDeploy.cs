@@ -79,13 +79,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>
-    public (float Power, double Elixir) GetPowerWithinReach(Hero hero)
+    public (float Power, double Elixir, int Levels) GetPowerWithinReach(Hero hero)
     {
         var save = hero.HeroSave!;
         var stars = hero.CountStarsWithinReach();
         var (level, elixir) = (save.Level, hero.GetLevelUpMatsReq()[0].Save.Value);
         for (; level < save.LevelCapacity(stars) - 1 && hero.GetLevelUpMatsReq(level)[0].Value is var price && price <= elixir; level++) elixir -= price;
-        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + stars }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir);
+        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + stars }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir, level - save.Level);
     }
 
     /// <summary>Whoever adds most to the line-up when he is raised now, if that is felt. Who is at home takes the place in which he does best.</summary>

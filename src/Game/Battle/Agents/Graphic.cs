@@ -28,9 +28,9 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     internal bool _lockColor;
 
     /// <summary>Even in the brightest moment one sees who it is.</summary>
-    const float Flare = 0.45f;
-    /// <summary>White would be lost on snow.</summary>
-    static readonly Color Pain = Color.Hex("#FF5236");
+    const float Flare = 0.3f;
+    /// <summary>White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
+    static readonly Color Pain = Color.Hex("#FFE27A");
 
     Color _tint = Color.White;
     Tween? _flashColorTween;

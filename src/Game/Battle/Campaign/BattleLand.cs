@@ -17,10 +17,9 @@ public static class BattleLand
 
     static readonly Land[] All =
     [
-        new("UnpaidPath", "#74203C", Emitters.Snow with { Burst = 26, Rate = 2.6f, Most = 32 }),
+        new("UnpaidPath", "#74203C", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
         new("BailiffsBridge", "#5A1C58", Emitters.SnowStorm with { Burst = 40, Rate = 11, Direction = new(177, 185), Speed = new(800, 1400), Size = new(5, 12), Sway = 6, Streak = 0.09f, Most = 50, Colors = new((0, Color.Hex("#FFFFFF60")), (1, Color.Hex("#FFFFFF60"))) }),
-        // the branches let go of it
-        new("TollgateWood", "#1C3C98", Emitters.Snow with { Burst = 5, Rate = 1.6f, Life = new(1.5f, 2.6f), Direction = 270, Speed = new(260, 420), Pull = new(0, -500), Sway = 0, Size = new(18, 38), Most = 8 }),
+        new("TollgateWood", "#1C3C98", Emitters.Snow with { Size = new(7, 19), Most = 90 }),
         new("FrozenFiles", "#184C98", new Emitter { FillsView = true, Burst = 3, Rate = 0.3f, Life = new(7, 10), Direction = new(250, 290), Speed = new(50, 100), Sway = 46, Size = new(30, 46), Spin = new(-60, 60), Colors = Passing, Most = 4, Pictures = ["Material/Paper"] })
         {
             Leaks = [new(-5.3f, 8.1f), new(4.8f, 8.1f)],

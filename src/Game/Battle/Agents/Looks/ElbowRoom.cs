@@ -7,9 +7,9 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1.25f, Deep = 1.6f, Furthest = 4;
+    const float Wide = 1.42f, Deep = 1.6f, Furthest = 4;
     /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
-    const float Friendly = 1.15f;
+    const float Friendly = 1.02f;
     /// <summary>The part of a picture that others keep clear of; what he holds may reach over.</summary>
     const float Body = 0.8f;
     /// <summary>How near the feet of a giant others stand.</summary>

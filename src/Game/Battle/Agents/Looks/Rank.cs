@@ -7,34 +7,25 @@ namespace Brindlemoor.Game.Battle;
 sealed class Rank : MonoEntity
 {
     const int Most = 2;
-    /// <summary>On both sides of his feet, nearer to who looks on.</summary>
-    static readonly Vector2[] Places = [new(0.8f, -0.32f), new(-0.8f, -0.32f)];
-    /// <summary>While they fight, they stand behind his back: between the two sides one sees only who strikes whom.</summary>
-    static readonly Vector2[] FightPlaces = [new(-0.66f, -0.22f), new(-1.04f, 0)];
-    /// <summary>So much smaller they are then: the field belongs to those who lead.</summary>
-    const float Fighting = 0.82f;
-    /// <summary>How many they are is told beside them until the fight begins.</summary>
-    static readonly Vector2 CountPlace = new(1.5f, -0.1f);
-    /// <summary>In a wide window others stand close beside them, so it stands between them.</summary>
-    static readonly Vector2 WideCountPlace = new(0, -0.05f);
-    const float CountSize = 34;
+    /// <summary>They look out from behind his back: nothing of him is hidden, and between the two sides one sees only who strikes whom.</summary>
+    static readonly Vector2[] Places = [new(-0.86f, 0.06f), new(-1.24f, 0.3f)];
+    /// <summary>So much smaller than in the village they are: the field belongs to those who lead.</summary>
+    const float Small = 0.82f;
     /// <summary>Units a second from which they run.</summary>
     const float Quick = 9, Running = 1.2f;
 
     static readonly Template<Rank> Template = new("Battle/Rank", static () =>
     {
-        var rank = new Rank { _txtCount = new Label { Bold = true, Size = CountSize, Align = TextAlign.Center, Outline = 6, OutlineColor = HitText.Rim } };
-        return new SceneObject("Rank") { Components = { rank }, Children = { rank._figures.Select(static figure => new SceneObject("Follower") { Components = { figure } }) } }
-            .With(new SceneObject("Count") { Rect = { Size = new Vector2(120, 50) } }.With(new Canvas { InWorld = true, TakesTaps = false }, rank._txtCount));
+        var rank = new Rank();
+        return new SceneObject("Rank") { Components = { rank }, Children = { rank._figures.Select(static figure => new SceneObject("Follower") { Components = { figure } }) } };
     });
     static readonly RunStatic<List<Rank>> All = new(() => []);
 
     readonly Figure[] _figures = [new(), new()];
     readonly List<Follower> _members = [];
     Agent _leader = null!;
-    Label _txtCount = null!;
     Vector3 _size;
-    int _full, _seen, _way, _told;
+    int _full, _seen, _way;
     bool _isPlaced, _hasFought;
 
     /// <summary>The rank of whoever follows him, which comes with the first of them.</summary>
@@ -87,8 +78,6 @@ sealed class Rank : MonoEntity
         }
         // A line-up may still change.
         if (!(_hasFought |= isFighting)) _full = _members.Count;
-        Tell(isFighting || isCheering ? 0 : standing);
-        _txtCount.Transform.LocalPosition = (WidePage.IsWide ? WideCountPlace : CountPlace).At(0);
         Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
         if (standing == 0) return;
         var hasLeader = _leader != null && !_leader.IsDead;
@@ -101,9 +90,9 @@ sealed class Rank : MonoEntity
         if (hasLeader) _way = _leader!.MovementEngine.Direction < 0 ? -1 : 1;
         for (var i = 0; i < _seen; i++)
         {
-            var stand = isFighting ? Within(now, FightPlaces[i] * new Vector2(_way, 1)) : Places[i];
+            var stand = Within(now, Places[i] * new Vector2(_way, 1));
             _figures[i].Transform.LocalPosition = Vector3.Lerp(_figures[i].Transform.LocalPosition, stand.At(0), Math.Min(1, Quick * Time.Delta));
-            Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle", isFighting ? Fighting : 1);
+            Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle");
         }
     }
 
@@ -126,13 +115,6 @@ sealed class Rank : MonoEntity
         }
     }
 
-    void Tell(int count)
-    {
-        if (count == _told) return;
-        _told = count;
-        _txtCount.Text = count > Most ? $"x{count}" : "";
-    }
-
     void Show(int seen, bool isFighting)
     {
         seen = Math.Min(seen, Most);
@@ -143,9 +125,9 @@ sealed class Rank : MonoEntity
         foreach (var (i, figure) in _figures.Index()) figure.IsHidden = i >= seen;
     }
 
-    void Move(Figure figure, string movement, float size)
+    void Move(Figure figure, string movement)
     {
-        figure.Transform.LocalScale = (_size with { X = _size.X * _way }) * size;
+        figure.Transform.LocalScale = (_size with { X = _size.X * _way }) * Small;
         // A blow is brought to its end.
         if (figure.Skeleton.Current is { Name: "Attack", IsComplete: false } && movement is "Idle" or "Attack") return;
         if (figure.Skeleton.CurrentAnimation != movement || movement == "Attack") figure.Skeleton.SetAnimation(movement, movement != "Attack", force: true);

@@ -105,6 +105,6 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Compare(ours, theirs);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict} {BetterLineup.WhoRests(_soBattleQuickDeploy)}".TrimEnd();
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
     }
 }

@@ -13,17 +13,20 @@ partial class UIBattleLose
             BattleResultLayout.Stage(out view._hero, out view._team, -170)],
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -222),
             // Why it was lost and what turns it belong together: here the eye goes first.
-            Ui.Picture("Kit/Panel", "Advice").Set<Image>(static paper => paper.TakesTaps = false).Size(1000, 400).At(Align.LowerCenter, 0, 284),
+            Ui.Picture("Kit/Panel", "Advice").Set<Image>(static paper => paper.TakesTaps = false).Size(1000, 444).At(Align.LowerCenter, 0, 260),
             Ui.Text("", 46, ink: true).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 36)).At(Align.LowerCenter, 0, 530).Size(920, 146),
-            Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 466),
+            Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 440),
             Ui.Row(10, [.. Faces(out view._come, isGone: false), Ui.Term("Battle/InsteadOf", 40, ink: true), .. Faces(out view._leave, isGone: true)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),
-            Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 320));
+            Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 294));
     }
 
-    /// <summary>Above the button that leads there.</summary>
-    static SceneObject Gain(UIBattleLose view) => Ui.Row(44,
-        Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out view._txtRiser), Kit.Amount("Sign/Sword", "", 44, ink: true).Set<SceneObject>(static strength => strength.GetInChildren<Image>(true)!.Color = Ui.Ink).Keep(out view._txtNow), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), Ui.Text("", 44, ink: true).Set<Label>(static text => text.Color = Color.Hex("#2E8B3D")).Keep(out view._txtThen)),
-        Kit.Amount("Material/YellowStar", "", 44, ink: true).Keep(out view._txtPrice).Keep(out view._price));
+    /// <summary>Above the button that leads there: what he is now and can be, and what that costs.</summary>
+    static SceneObject Gain(UIBattleLose view) => Ui.Row(54,
+        Told("Level", Change(out view._txtLevel, out view._txtLevelThen)).Keep(out view._levels), Told("Battle/Strength", Change(out view._txtNow, out view._txtThen)), Told("Battle/Cost", Kit.Amount("Material/YellowStar", "", 42, ink: true).Keep(out view._txtPrice)).Keep(out view._price));
+
+    static SceneObject Told(string term, SceneObject value) => Ui.Column(0, Ui.Term(term, 30, ink: true), value);
+
+    static SceneObject Change(out Label now, out Label then) => Ui.Row(10, Ui.Text("", 42, ink: true).Keep(out now), Ui.Picture("Kit/Arrow_Right").With(new LayoutElement { PreferredWidth = 36, PreferredHeight = 36 }), Ui.Text("", 42, ink: true).Set<Label>(static text => text.Color = Color.Hex("#2E8B3D")).Keep(out then));
 
     static SceneObject[] Faces(out Image[] faces, bool isGone)
     {

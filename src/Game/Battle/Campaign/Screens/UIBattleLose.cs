@@ -16,8 +16,8 @@ public sealed partial class UIBattleLose : UIBattleResult
     const float Close = 0.35f;
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
-    internal Label _txtRiser = null!, _txtNow = null!, _txtThen = null!, _txtPrice = null!;
-    internal SceneObject _court = null!, _gain = null!, _price = null!, _swap = null!;
+    internal Label _txtLevel = null!, _txtLevelThen = null!, _txtNow = null!, _txtThen = null!, _txtPrice = null!;
+    internal SceneObject _court = null!, _gain = null!, _levels = null!, _price = null!, _swap = null!;
     /// <summary>Faces of those who were sent in vain, and of those who come for them.</summary>
     internal Image[] _leave = [], _come = [];
     internal Rival[] _rivals = [];
@@ -79,7 +79,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         ShowGain(_remedy.Riser);
         ShowSwap(_remedy.Better?.Team);
         // Where nothing stands below it, the text has the room.
-        _txtWhy.Object.Size(920, _gain.Active || _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active || _swap.Active ? 530 : 456);
+        _txtWhy.Object.Size(920, _gain.Active ? 130 : _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active ? 556 : _swap.Active ? 530 : 456);
         _btnForward.Active = _remedy.Take != OnTryAgain;
         var sent = Sent.ConvertAll(static place => place.HeroId);
         // Those who fought; whoever could turn it stands before them.
@@ -92,9 +92,10 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         _gain.Active = riser is not null;
         if (riser is null) return;
-        _txtRiser.Text = Localisation.Get($"Hero_Name/{riser.HeroEntity!.Id}");
-        var (power, elixir) = _soBattleQuickDeploy.GetPowerWithinReach(riser);
-        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(_soBattleQuickDeploy.GetPower([riser.HeroEntity.Id])).Show(), MathF.Round(power).Show(), elixir.Show());
+        var (power, elixir, levels) = _soBattleQuickDeploy.GetPowerWithinReach(riser);
+        var level = riser.HeroSave!.Level + 1;
+        (_txtLevel.Text, _txtLevelThen.Text, _levels.Active) = ($"{level}", $"{level + levels}", levels > 0);
+        (_txtNow.Text, _txtThen.Text, _txtPrice.Text) = (MathF.Round(_soBattleQuickDeploy.GetPower([riser.HeroEntity!.Id])).Show(), MathF.Round(power).Show(), elixir.Show());
         _price.Active = elixir > 0;
     }
 
@@ -110,10 +111,15 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     static void ShowFaces(Image[] faces, List<int> heroes)
     {
+        // A whole team for another fits the paper too.
+        const float room = 360, most = 80, gap = 10;
+        var size = Math.Min(most, room / Math.Max(1, heroes.Count) - gap);
         foreach (var (place, face) in faces.Index())
         {
             face.Object.Active = place < heroes.Count;
-            if (face.Object.Active) face.Sprite = Sprites.Find("BattleHeroAvatar", $"{heroes[place]}");
+            if (!face.Object.Active) continue;
+            face.Sprite = Sprites.Find("BattleHeroAvatar", $"{heroes[place]}");
+            face.Object.Set<LayoutElement>(layout => (layout.PreferredWidth, layout.PreferredHeight) = (size, size));
         }
     }
 
@@ -150,7 +156,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     }
 
     /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
-    string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why
+    string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? $"{Why}\n{Localisation.Get("Battle/StartWith", NameOf(riser.HeroEntity!.Id))}"
         : $"{Why}\n{Localisation.Get("Battle/CouldOutgrow", NameOf(riser.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId))}";
 
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);

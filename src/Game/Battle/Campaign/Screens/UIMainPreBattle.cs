@@ -60,7 +60,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     /// <summary>While the others are stronger the advice is brighter than the way into the fight, which stays open.</summary>
     public void Warn(bool isBehind)
     {
-        _battleBtn.Repaint(isBehind ? "Pale" : "Green_Large");
+        _battleBtn.Repaint(isBehind ? "Blue" : "Green_Large");
         _battleBtn.Size(isBehind ? 360 : 590, _battleBtn.Get<Image>()!.Sprite!.Size.Y);
     }
 

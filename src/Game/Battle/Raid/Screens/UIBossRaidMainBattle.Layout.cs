@@ -19,7 +19,9 @@ partial class UIBossRaidMainBattle
                     Ui.Picture("Kit/Bar_Small").Stretch(Align.MiddleCenter, 26, 20).With(Ui.Picture("Kit/Bar_Yellow_Small").Keep(out progress._sliderProgress).Fill())).With(marks),
                 Ui.Picture("Sign/Clock").Size(52, 52).At(Align.MiddleRight, -204), Ui.Text("", 60).Keep(out time._timeText).At(Align.MiddleRight, -24).Size(174, 72));
         var (foe, team, banner) = (RaidFoe.Build(), SideLeaders.Build(Face), SkillBanner.Build());
-        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static ground => ground.TakesTaps = false);
+        var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static ground => ground.TakesTaps = false).With(
+            // Who knows the campaign looks for something to tap.
+            Ui.Term("BossRaid/ByThemselves", 30).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -10).Size(680, 40));
         var (hold, pace) = (UIBattle.PauseButton(view.Pause), Ui.Button("Blue", Ui.Text("X1", 40).Keep(out speed._textSpeed).Fill(10, 14, 10, 6), speed.OnClick, 104).Named("Speed").With(speed));
         var isFlat = false;
         // Before the fight one reads its rules; while it lasts they are a line at the edge, below whom one has sent.
@@ -30,7 +32,7 @@ partial class UIBossRaidMainBattle
             bar.At(Align.UpperCenter, isFlat && isFight ? -Beside : 0, -24);
             foe.At(Align.UpperCenter, isFlat ? Beside : 0, isFlat ? -17 : -154);
             var up = isFlat ? 58 : 122;
-            board.Size(isFlat ? 720 : 1064, isFlat ? 186 : 250).At(Align.LowerCenter, 0, 8);
+            board.Size(isFlat ? 720 : 1064, isFlat ? 236 : 300).At(Align.LowerCenter, 0, 8);
             team.At(Align.LowerCenter, 0, up);
             hold.At(Align.LowerLeft, 24, up);
             pace.At(Align.LowerRight, -24, up);

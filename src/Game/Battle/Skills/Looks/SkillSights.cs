@@ -58,7 +58,7 @@ static class SkillSights
     public static Template? PlainHit(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? Templates.Find(Folder + "Hit") : null;
     public static Action? PlainSound(SkillShape shape) => BaseGameScene.IsSeen && shape.Id < FirstTroop ? static () => FightSounds.Plain("Hit") : null;
 
-    /// <summary>A blow of the hand: the way of the weapon, and a star where it met him, before his face and not on it.</summary>
+    /// <summary>A blow of the hand: a star where it met him, before his face and not on it.</summary>
     public static void Swing(Template star, Agent striker, Agent target)
     {
         if (!BaseGameScene.IsSeen) return;
@@ -66,7 +66,6 @@ static class SkillSights
         var way = to - from;
         var met = way == default ? to : to - Vector3.Normalize(way) * Math.Min(way.Length() / 2, target.Width * Side);
         FightEffects.Show(star, met);
-        if (FightEffects.Show(Templates.Find(Folder + "Swing"), met) is { } swing) swing.Transform.LocalScale = new(way.X > 0 ? -1 : 1, 1, 1);
     }
 
     public static Template? Of(SkillShape shape) => BaseGameScene.IsSeen ? Templates.Find($"{Folder}{shape.Id}") : null;
@@ -106,16 +105,28 @@ static class SkillSights
         var star = new SpriteRenderer { Sprite = Sprites.Find("Effect/Hit"), Glows = true };
         return new SceneObject("Hit")
         {
-            Transform = { LocalScale = new(1, 1, 1) },
-            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
+            Components = { new Sight { _way = SightWay.Burst, _seconds = 0.26f, _picture = star }, new LoneStar { _star = star } }, Children = { new SceneObject("Picture") { Components = { star } } },
         };
     }
 
-    [Template(Folder + "Swing")]
-    static SceneObject SwingOfWeapon()
+    /// <summary>Ten who strike at once would hide themselves behind their stars: only one blow at a time has one on the whole field.</summary>
+    sealed class LoneStar : MonoEntity
     {
-        var trail = new SpriteRenderer { Sprite = Sprites.Find("Effect/Slash"), Glows = true };
-        return new SceneObject("Swing") { Components = { new Sight { _way = SightWay.Burst, _seconds = 0.22f, _picture = trail } }, Children = { new SceneObject("Picture") { Components = { trail } } } };
+        const double Alone = 0.4;
+        static readonly RunStatic<Calm> Field = new(() => new());
+
+        internal SpriteRenderer _star = null!;
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            if (_star.Enabled = Time.Now >= Field.Value.Until) Field.Value.Until = Time.Now + Alone;
+        }
+
+        sealed class Calm
+        {
+            public double Until { get; set; }
+        }
     }
 
     [Template(Folder + "Boom")]

@@ -4,12 +4,12 @@ namespace Brindlemoor.Game.Battle;
 enum StreakKind { Harm, Heal, Guard }
 
 /// <summary>
-/// An arrow of light from whoever casts to one whom he means, before all who stand. It flies there
-/// while he raises his arms, and stays until one has seen what it did. Only whose skill is seen has one.
+/// A shot of light from whoever casts to one whom he means, behind all who stand. It flies there
+/// while he raises his arms; its tail is lost on the way, so that nobody takes it for a sign to do something. Only whose skill is seen has one.
 /// </summary>
 sealed class SkillStreak : WorldGraphic
 {
-    const int Pieces = 20, Front = 3;
+    const int Pieces = 20, Behind = -2;
     /// <summary>In units of sprites: at his hand, at its tip, its rim and its light, the tip's own width and length.</summary>
     const float Thin = 8, Thick = 20, Rim = 4, Glow = 12, TipWide = 62, TipLong = 48;
     /// <summary>Whoever is so near is seen to be struck; an arrow would only lie over both.</summary>
@@ -18,9 +18,9 @@ sealed class SkillStreak : WorldGraphic
     /// <summary>How far it may bend, up or down; it takes the first that crosses the fewest others.</summary>
     static readonly float[] Bows = [0.14f, 0.34f, -0.2f, 0.5f, -0.4f];
     /// <summary>Seconds that it waits for its blow, and that it is seen after it.</summary>
-    const double Waiting = 2.4, Seen = 0.9;
+    const double Waiting = 2.4, Seen = 0.6;
     static readonly Color Ink = Color.Hex("#2B2448"), OurHarm = Color.Hex("#FF9D1F"), TheirHarm = Color.Hex("#FF3B30"), Healing = Color.Hex("#58DC3C"), Guarding = Color.Hex("#3FA9FF");
-    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Front, Glows = true } } });
+    static readonly Template<SkillStreak> Template = new("Battle/Streak", static () => new SceneObject("Streak") { Components = { new SkillStreak { Order = Behind } } });
     static readonly RunStatic<List<SkillStreak>> All = new(() => []);
 
     internal Agent _caster = null!, _victim = null!;
@@ -189,7 +189,7 @@ sealed class SkillStreak : WorldGraphic
             var time = end * share;
             var normal = curve.Normal(time) * ((Thin + (Thick - Thin) * share) * size / 2 + rim);
             var (upper, lower) = (curve.At(time) + normal, curve.At(time) - normal);
-            if (i > 0) painter.Quad(round.Texture, right, lower, upper, left, across, color);
+            if (i > 0) painter.Quad(round.Texture, right, lower, upper, left, across, color.WithAlpha(color.A * share * share));
             (left, right) = (upper, lower);
         }
         if (!hasTip) return;
