@@ -313,7 +313,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(stars, hob.CountStarsWithinReach());
         var heroes = Assets.Get<SOBattleQuickDeploy>();
         Assert.Equal(stars > 1, heroes.FindRiser() == hob);
-        var (power, _) = heroes.GetPowerWithinReach(hob);
+        var (power, _, _) = heroes.GetPowerWithinReach(hob);
         (hob.HeroSave!.Star, hob.HeroSave.Level) = (stars, stars * 10 + 9);
         Assert.Equal(heroes.GetPower([Hob]), power, 1f);
     }
