@@ -128,7 +128,7 @@ static class Campaign
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var level = Math.Clamp(step < Together ? measured : measured - Spare(fight), 0, Battles.FoeLevels - BossAhead);
+        var level = Math.Clamp(step < Together ? measured : measured - Spare(fight) + Pride(land), 0, Battles.FoeLevels - BossAhead);
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
@@ -136,6 +136,9 @@ static class Campaign
 
     /// <summary>Who comes alone to the very first fights brings nobody.</summary>
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
+
+    /// <summary>Whoever comes so far has more stars than the measured team: so many levels more keep him from walking through a land a day.</summary>
+    static int Pride(int land) => land < 4 ? 0 : 2 * (land - 2);
 
     /// <summary>
     /// Levels that are left to those who had less luck with their heroes. After each elite one breathes out, and then it gets harder
