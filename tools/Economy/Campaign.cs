@@ -138,7 +138,7 @@ static class Campaign
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
     /// <summary>Whoever comes so far has more stars than the measured team: so many levels more keep him from walking through a land a day.</summary>
-    static int Pride(int land) => land < 4 ? 0 : 2 * (land - 2);
+    static int Pride(int land) => land < 4 ? 0 : 2 * (land - 3);
 
     /// <summary>
     /// Levels that are left to those who had less luck with their heroes. After each elite one breathes out, and then it gets harder

@@ -55,7 +55,7 @@ public sealed class BootTests : IDisposable
         game.Run(6);
         var camera = Assets.Get<SOCamera>();
         camera.Camera!.Pinch.Place(14);
-        camera.Camera.Drag.Place(new(3, -1, 0));
+        camera.Camera.Drag.Place(new(2, -1, 0));
         game.Run(0.2);
         var (village, place) = (GameManager.Instance, camera.Position);
         game.Pause(true);

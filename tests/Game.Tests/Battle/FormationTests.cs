@@ -38,7 +38,7 @@ public sealed class FormationTests
         using var fight = new CampaignFight(0, [.. all.Select(static hero => hero.Id)]);
         foreach (var hero in all) (CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Level, CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Star) = (hero.Level, hero.Star);
         TrialHero[] best = [.. Best.GetFiveListHeroBattleSortByRole().Select(id => Array.Find(all, hero => hero.Id == id))];
-        int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Dictionary[5].List[0], team).HasWon == true);
+        int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Dictionary[4].List[17], team).HasWon == true);
         Assert.InRange(Wins(hillfolk), 0, 2);
         Assert.InRange(Wins(best), 6, 8);
     }
