@@ -70,6 +70,16 @@ sealed class Computer : IDisposable
         Game.Run(6);
     }
 
+    /// <summary>Starts anew with another server.</summary>
+    public void MoveTo(ServerAlone server)
+    {
+        Game.Dispose();
+        Server = server.Address;
+        Open();
+        Until(static () => WebRequestService.Open == 0);
+        Game.Run(0.5);
+    }
+
     /// <summary>Answers take real time.</summary>
     public void Until(Func<bool> holds)
     {

@@ -188,13 +188,9 @@ public class TravelTests
         Assets.Get<SOMailRewardDeleteAll>().DeleteAll();
         computer.Until(static () => WebRequestService.Open == 0);
         computer.Game.Run(1);
-        computer.Game.Dispose();
 
         using var server = new ServerAlone();
-        computer.Server = server.Address;
-        computer.Open();
-        computer.Until(static () => WebRequestService.Open == 0);
-        computer.Game.Run(0.5);
+        computer.MoveTo(server);
         Assert.Empty(Computer.Save.MailReward.Items);
     }
 
@@ -268,12 +264,8 @@ public class TravelTests
         using var computer = new Computer(1);
         computer.SignIn(Name, Password);
         computer.Game.Run(1);
-        computer.Game.Dispose();
         using var server = new ServerAlone();
-        computer.Server = server.Address;
-        computer.Open();
-        computer.Until(static () => WebRequestService.Open == 0);
-        computer.Game.Run(0.5);
+        computer.MoveTo(server);
         Assert.False(Computer.Save.Login.IsLoggedIn);
         computer.SignIn(Name, Password);
         computer.Game.Run(1);

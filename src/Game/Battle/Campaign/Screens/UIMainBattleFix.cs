@@ -16,6 +16,7 @@ public sealed partial class UIMainBattleFix : UIView
     {
         base.OnStarted();
         Initialize();
+        (_uiMainBattlePlayer.Rival, _uiMainBattleEnemy.Rival) = (_uiMainBattleEnemy, _uiMainBattlePlayer);
         _uiMainBattlePlayer.OnInit();
         _uiMainBattleEnemy.OnInit();
         Hear(_evtBattleNext, OnChangeNameBattle);
@@ -23,13 +24,6 @@ public sealed partial class UIMainBattleFix : UIView
         Hear(_evtBattleStart, () => _titleBattleObject.Active = false);
         Hear(_evtBattleRetry, OnChangeNameBattle);
         OnChangeNameBattle();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        _uiMainBattlePlayer.Compare(_uiMainBattleEnemy);
-        _uiMainBattleEnemy.Compare(_uiMainBattlePlayer);
     }
 
     public void OnChangeNameBattle()

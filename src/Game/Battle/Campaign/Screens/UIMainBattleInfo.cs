@@ -16,8 +16,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 
     public float Power => CalculatePower();
 
-    /// <summary>Shows how strong it is beside the other.</summary>
-    public void Compare(UIMainBattleBaseInfo other) => _strength.FillAmount = _powerHero / Math.Max(1, Math.Max(_powerHero, other._powerHero));
+    /// <summary>The other side, which hears of each new number.</summary>
+    public UIMainBattleBaseInfo Rival { get; set; } = null!;
 
     public virtual void OnInit()
     {
@@ -48,7 +48,11 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     {
         _powerHero = power;
         _powerText.Text = MathF.Round(power).Show();
+        Compare();
+        Rival.Compare();
     }
+
+    void Compare() => _strength.FillAmount = _powerHero / Math.Max(1, Math.Max(_powerHero, Rival._powerHero));
 }
 
 /// <summary>The player's side. It follows his choice of heroes.</summary>
