@@ -151,13 +151,24 @@ public static partial class Land
     /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>
     internal static readonly P Lip = new(20, -212);
 
+    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-22, -176), new(-30, -134), new(-44, -90), new(-54, -40), new(-66, 2)], FallRight = [Lip + new P(32, -8), new(58, -176), new(60, -134), new(66, -90), new(70, -40), new(80, 2)];
+    static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
+
+    /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
+    internal static Pic FirelitFall()
+    {
+        var p = Icefall().Dark().Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
+        foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) p.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
+        return p;
+    }
+
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
     static Pic Icefall()
     {
         var rock = Pillars([(20, -34, 176, 182), (-66, -96, 116, 310), (128, -96, 116, 268), (-106, -56, 130, 396), (-176, -34, 104, 232), (192, -112, 92, 196), (-128, -10, 96, 190), (104, -14, 70, 132), (-226, -4, 84, 148), (152, -34, 84, 148), (-290, 4, 88, 112), (212, -78, 56, 96), (-176, 12, 80, 104)]);
         // it grows wider on its way
-        P[] left = [Lip + new P(-32, -8), new(-22, -176), new(-30, -134), new(-44, -90), new(-54, -40), new(-66, 2)], right = [Lip + new P(32, -8), new(58, -176), new(60, -134), new(66, -90), new(70, -40), new(80, 2)];
-        var ice = new Pic { Shines = true }.Two(G.Round(0.5, [.. left, .. right.Reverse()]), Pal.Ice, 9);
+        var (left, right) = (FallLeft, FallRight);
+        var ice = new Pic { Shines = true }.Two(Fall, Pal.Ice, 9);
         foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 9.0, Pal.Ice.Shade), (0.34, 0, 0.8, 13, "#FFFFFF"), (0.5, 0.2, 1, 8, Pal.Ice.Shade), (0.66, 0.05, 0.9, 11, Pal.Ice.Light), (0.86, 0.3, 1, 8, Pal.Ice.Shade), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
             ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide, 0.9);
         // curtains of icicles where it broke over a ledge

@@ -65,6 +65,9 @@ public sealed partial class Ground
     /// <summary>The mountain's rock, in its own shade: darker than any snow and never blue, by day and by night, so that whoever looks knows what is up and what is down.</summary>
     static readonly Tone Slate = new("#AE9ABA", "#84729A", "#65557F", "#453963");
 
+    /// <summary>Its sides towards the sun.</summary>
+    const string Sunny = "#D0C0D6";
+
     /// <summary>Snow, bright up to its edge; dark rock below it, and its shadow on the land at its foot.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare)
@@ -81,30 +84,43 @@ public sealed partial class Ground
         List<(P From, P To, double High)> blocks = [];
         for (double x = run[0].X; x < run[^1].X;)
         {
-            double to = Math.Min(run[^1].X, x + 80 + 280 * Math.Pow(Chance(seed + blocks.Count * 3), 2));
-            blocks.Add((new(x, Edge(run, x)), new(to, Edge(run, to)), Drop + 34 * (Chance(seed + blocks.Count * 3 + 2) - 0.5)));
+            double to = Math.Min(run[^1].X, x + 58 + 120 * Chance(seed + blocks.Count * 3));
+            blocks.Add((new(x, Edge(run, x)), new(to, Edge(run, to)), Drop + 44 * (Chance(seed + blocks.Count * 3 + 2) - 0.5)));
             x = to;
         }
-        string wall = G.Poly([.. blocks.SelectMany(static b => new[] { b.From, b.To }), .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, b.High), b.From + new P(0, b.High) })]);
-        p.Line(wall, Pal.Ink, 7).Fill(wall, Slate.Base);
+        // each comes forward in a ridge, between a side in the sun and one in the shade
+        double Ridge(int i) => 0.5 + 0.24 * Chance(seed + i + 400);
+        P Out(int i) => P.Mix(blocks[i].From, blocks[i].To, Ridge(i)) + new P(0, blocks[i].High + 14);
+        string wall = G.Poly([.. blocks.SelectMany(static b => new[] { b.From, b.To }), .. Enumerable.Range(0, blocks.Count).Reverse().SelectMany(i => new[] { blocks[i].To + new P(0, blocks[i].High), Out(i), blocks[i].From + new P(0, blocks[i].High) })]);
+        p.Line(wall, Pal.Ink, 7).Fill(wall, Slate.Shade);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
-            double lean = 0.16 * (Chance(seed + i + 400) - 0.5);
+            double ridge = Ridge(i), bend = ridge + 0.2 * (Chance(seed + i + 420) - 0.5);
             P At(double across, double down) => P.Mix(from, to, across) + new P(0, high * down);
-            // the sun reaches its left side, and the right side turns away
-            p.Fill(G.Poly(At(0, 0), At(0.44 + lean, 0), At(0.3, 0.42), At(0.4 + lean, 0.7), At(0.14, 1), At(0, 1)), Slate.Light);
-            p.Fill(G.Poly(At(0.8 + lean, 0), At(1, 0), At(1, 1), At(0.5, 1), At(0.68 + lean, 0.6), At(0.62, 0.4)), Slate.Shade);
-            p.Line(G.Line(At(1, 0.1), At(1, 0.96)), Slate.Deep, 4);
-            // snow stays on its ledges
-            if ((to - from).X > 110 && Chance(seed + i + 440) < 0.7)
-                p.Fill(G.Blob(At(0.3, 0.56), At(0.36, 0.47), At(0.5, 0.45), At(0.6, 0.5), At(0.64, 0.58), At(0.46, 0.56)), "#FFFFFF");
+            bool isBack = i % 3 == 1;
+            p.Fill(G.Poly(At(0, 0), At(ridge, 0), At(bend, 0.5), Out(i), At(0, 1)), isBack ? Pal.Mix(Slate.Base, Slate.Light, 0.4) : Slate.Light);
+            if (!isBack) p.Fill(G.Poly(At(0.06, 0.2), At(ridge * 0.56, 0.2), At(ridge * 0.4, 0.5), At(ridge * 0.5, 0.74), At(0.08, 0.9)), Sunny);
+            p.Fill(G.Poly(At(1, 0.12), At(0.84, 0.44), At(0.9, 0.7), At(0.8, 1), At(1, 1)), Slate.Deep, 0.6);
+            p.Line(G.Line(At(1, 0.1), At(1, 0.98)), Slate.Deep, 4);
         }
+        for (int i = 0; i < blocks.Count; i++)
+            if (Chance(seed + i + 440) < 0.42) Shelf(p, P.Mix(blocks[i].From, blocks[i].To, 0.5) + new P(0, blocks[i].High + 16), 44 + 40 * Chance(seed + i + 460), 52 + 34 * Chance(seed + i + 480));
         // the snow throws its own shade on the rock
-        p.Fill(Band(0, 44), Slate.Deep, 0.45);
-        Drapes(p, run, mid);
+        p.Fill(Band(0, 60), Slate.Deep, 0.26);
         Cornice(p, blocks, seed);
+        Drapes(p, run, mid);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.2) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));
+    }
+
+    /// <summary>A lower block that stands before the wall, with snow on its back.</summary>
+    static void Shelf(Pic p, P foot, double half, double high)
+    {
+        P At(double x, double y) => foot + new P(half * x, -high * y);
+        string body = G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(-0.3, 1), At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12));
+        p.Fill(G.Ellipse(foot.X + 16, foot.Y, half * 1.2, 15), "#4258A8", 0.4).Line(body, Pal.Ink, 6).Fill(body, Slate.Base);
+        p.Fill(G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(0, 0.9), At(-0.1, 0.4), At(0.2, -0.12)), Sunny).Fill(G.Poly(At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12), At(0.4, 0.5)), Slate.Shade);
+        p.Fill(G.Round(0.8, At(-1, 0.72), At(-0.84, 1.02), At(-0.2, 1.22), At(0.5, 1.14), At(0.98, 0.72), At(0.74, 0.66), At(0.5, 0.8), At(0.2, 0.62), At(-0.1, 0.82), At(-0.4, 0.6), At(-0.68, 0.8)), "#FFFFFF");
     }
 
     /// <summary>Beside the steps to the square each side hangs out its own colour.</summary>
@@ -169,6 +185,7 @@ public sealed partial class Ground
         }
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
             if (i % 2 == 0) ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
+        if (_isByNight) Firelight(ice, ways[1], mid);
         p.Add(ice, 0, 0);
         foreach (P edge in edges)
         {
@@ -186,6 +203,18 @@ public sealed partial class Ground
                 if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
+    /// <summary>The furnace is seen in the brook that passes it, and on the fall below it, on the side towards the fire.</summary>
+    void Firelight(Pic ice, P[] brook, P mid)
+    {
+        foreach (var (i, q) in Along(brook, 9).Index())
+        {
+            double near = 1 - Math.Clamp(((q - mid).Length - 260) / 420, 0, 1), w = 5 + 11 * Chance(i + 700);
+            P at = q + new P(30 * Chance(i + 720) - 8, 8 * Chance(i + 740));
+            if (near > 0 && Chance(i + 760) < 0.6) ice.Line(G.Line(at - new P(w, 0), at + new P(w, 0)), i % 3 == 0 ? "#FFE29A" : "#FF9F58", 5, 0.25 + 0.75 * near);
+        }
+        foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) }) ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.7);
+    }
+
     /// <summary>The highest step is white, and each one below the square is bluer than the one above.</summary>
     void Levels(Pic p, P mid)
     {
@@ -196,17 +225,28 @@ public sealed partial class Ground
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
     }
 
+    /// <summary>How deep the snow hangs over one block.</summary>
+    double Hang(int block) => 26 + 34 * Chance(block + 600);
+
     /// <summary>It hangs in round lobes, wide and narrow.</summary>
     void Cornice(Pic p, List<(P From, P To, double High)> blocks, int seed)
     {
         List<P> hem = [];
         foreach (var (i, (from, to, _)) in blocks.Index())
         {
-            double deep = 16 + 30 * Chance(seed + i + 600);
-            hem.AddRange([from + new P(3, 9), P.Mix(from, to, 0.25) + new P(0, deep), P.Mix(from, to, 0.7) + new P(0, deep * 0.9)]);
+            double deep = Hang(seed + i);
+            hem.AddRange(new[] { (0.01, 0.24), (0.09, 0.8), (0.3, 1), (0.47, 0.86), (0.52, 0.5), (0.58, 0.7), (0.76, 0.8), (0.94, 0.62) }.Select(q => P.Mix(from, to, q.Item1) + new P(0, deep * q.Item2)));
         }
         string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, -22), b.From + new P(0, -22) })]);
         p.Line(G.Curve([.. hem]), Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
+        foreach (var (i, (from, to, _)) in blocks.Index())
+            if (Chance(seed + i + 640) < 0.4)
+                for (int k = 0; k < 4; k++)
+                {
+                    P root = P.Mix(from, to, 0.14 + 0.1 * k) + new P(0, Hang(seed + i));
+                    double length = 14 + 30 * Chance(seed + i * 4 + k + 660);
+                    p.Fill(G.Poly(root + new P(-7, -8), root + new P(7, -8), root + new P(1, length)), Pal.Ice.Shade).Fill(G.Poly(root + new P(-6, -8), root + new P(2, -8), root + new P(0, length * 0.86)), Pal.Ice.Light);
+                }
         // no line between it and the snow behind
         string Rim(double up) => G.Curve([.. blocks.Select(b => P.Mix(b.From, b.To, 0.5) - new P(0, up))]);
         p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
