@@ -7,7 +7,7 @@ partial class DatasaveManager
 {
     /// <summary>The first copy of a run is made when the village stands, the others again and again.</summary>
     const double FirstCopySeconds = 10, CopySeconds = 600;
-    const string SeenEntry = "Seen", Replaced = "replaced";
+    const string SeenEntry = "Seen", LeapEntry = "Leap", Replaced = "replaced";
     const int MostReplaced = 5;
     /// <summary>Where the player is stands here too: in another village all else would be worth nothing.</summary>
     const string VillageEntry = "Village";
@@ -15,8 +15,9 @@ partial class DatasaveManager
     double _copyAt = Engine.Time.RealNow + FirstCopySeconds;
 
     /// <summary>When sections were last written.</summary>
-    static DateTime LastSeen =>
-        DateTime.TryParseExact(Preferences.Shared.GetText(SeenEntry), "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var seen) ? seen : default;
+    static DateTime LastSeen => MomentOf(Preferences.Shared.GetText(SeenEntry));
+
+    static DateTime MomentOf(string text) => DateTime.TryParseExact(text, "O", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var moment) ? moment : default;
 
     /// <summary>
     /// After damage the whole game goes back to the newest copy in which everything can be read, as goods and their price belong
@@ -100,14 +101,29 @@ partial class DatasaveManager
     }
 
     /// <summary>
+    /// The longest time between two runs. Who comes back into it was never away: the clock leapt over it, and what was noted
+    /// before that is right.
+    /// </summary>
+    static (DateTime From, DateTime To) Leap
+    {
+        get => Preferences.Shared.GetText(LeapEntry).Split(' ') is [var from, var to] ? (MomentOf(from), MomentOf(to)) : default;
+        set => Preferences.Shared.SetText(LeapEntry, $"{value.From:O} {value.To:O}");
+    }
+
+    /// <summary>
     /// The clock ran ahead and was put right: whatever waited for a moment waits as long as before, and no longer.
     /// </summary>
     void FollowClock()
     {
-        var ahead = LastSeen - DateTimeManager.NowUtc;
-        if (ahead <= TimeSpan.Zero) return;
+        var (seen, now, leap) = (LastSeen, DateTimeManager.NowUtc, Leap);
+        var ahead = seen - now;
+        if (ahead <= TimeSpan.Zero)
+        {
+            if (seen != default && now - seen > leap.To - leap.From) Leap = (seen, now);
+            return;
+        }
         Log.Warning($"[DatasaveManager] the clock was put back by {ahead}, and everything that waits follows it");
-        var moments = new StoredMoments(ahead);
+        var moments = new StoredMoments(ahead, leap.From <= now && now < leap.To ? leap.To : default);
         foreach (var section in _data.Values)
         {
             moments.PutBack(section);

@@ -198,6 +198,25 @@ public sealed class CampaignFightTests
         Assert.Empty(fight.Run.Errors);
     }
 
+    /// <summary>After a minute the game begins anew, and the fight is gone.</summary>
+    [Theory]
+    [InlineData(59, false), InlineData(200, true)]
+    public void A_fight_that_is_lost_to_an_absence_costs_no_ticket(int seconds, bool isGone)
+    {
+        using var fight = new CampaignFight(1, 2);
+        fight.Select(2);
+        var tickets = CampaignFight.Tickets;
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        fight.Run.Run(1);
+        Assert.True(CampaignFight.Scene.IsBattle);
+        fight.Run.Pause(true);
+        fight.Run.UtcNow += TimeSpan.FromSeconds(seconds);
+        fight.Run.Pause(false);
+        fight.Run.Run(0.5);
+        Assert.Equal((isGone, tickets - (isGone ? 0 : 1)), (BaseGameScene.Instance == null, CampaignFight.Tickets));
+        Assert.Empty(fight.Run.Errors);
+    }
+
     static double Elixir => CampaignFight.Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value;
 
     /// <summary>Of another version's save, or of a damaged one.</summary>

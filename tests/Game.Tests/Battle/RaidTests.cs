@@ -260,14 +260,16 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
-    public void Midnight_takes_the_marks_from_the_cards_of_those_whom_it_sends_home()
+    public void Midnight_takes_the_marks_from_the_cards_of_those_whom_it_sends_home_and_the_line_up_shows_nobody()
     {
         Assets.Get<Event>("evtNewHero").Raise();
-        Assert.Equal(3, Marked());
+        var lineup = GameScene.Instance!.Show<UIBossRaidInfoTeamBattle>()!;
+        Assert.Equal((3, 3), (Marked(), Shown()));
         _run.UtcNow = _run.UtcNow.Date.AddDays(1).AddSeconds(-0.1);
         _run.Run(2);
-        Assert.Equal((0, 0), (Save.BossRaid.HeroSelecting.Count, Marked()));
+        Assert.Equal((0, 0, 0), (Save.BossRaid.HeroSelecting.Count, Marked(), Shown()));
 
+        int Shown() => lineup.Content.GetAllInChildren<UIInfoTeamCardItem>().Count(static card => card.Row is not null && card.Object.IsActive);
         static int Marked() => Scenes.FindAll<UIBossRaidMainPreSelectHeroItem>().Count(static card => card._boxDone.Active);
     }
 }

@@ -280,6 +280,23 @@ public sealed class RecoveryTests : IDisposable
         Assert.False(DataManager.Save.Offline.IsReward);
     }
 
+    /// <summary>Nothing that was taken before the clock ran ahead follows it back.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_clock_that_was_put_right_takes_no_VIP_time_away(int daysAway)
+    {
+        DataManager.Save.Vip.SetLastTimeVip(30);
+        var end = DataManager.Save.Vip.LastTimeVip;
+        _village.Run.Run(1);
+        _village.Restart(TimeSpan.FromDays(400));
+        _village.Run.Run(1);
+        _village.Restart(TimeSpan.FromDays(daysAway));
+        _village.Run.Run(1);
+        _village.Restart(TimeSpan.FromDays(-400 - daysAway));
+        Assert.Equal(end, DataManager.Save.Vip.LastTimeVip);
+    }
+
     [Fact]
     public void The_game_goes_on_at_the_end_of_all_calendars()
     {

@@ -37,6 +37,8 @@ public sealed class BattleGameScene : BaseGameScene
     {
         _result.UnRegister();
         _slow.UnRegister();
+        // He was away for so long that the game begins anew: he hasn't lost.
+        if (IsBattle && DataManager.Live.Local.IsComingBack) DataManager.Save.BattleCollect.Increase(Location.Battle, "Away", new BattleTicketData { Type = BattleType.Campaign, Value = 1 });
     }
 
     /// <summary>Whoever goes away after the last blow has won all the same.</summary>

@@ -7,7 +7,8 @@ namespace Brindlemoor.Game;
 sealed class CalendarAttribute : Attribute;
 
 /// <summary>Puts back all moments that stored objects hold, each once, however many objects lead to it.</summary>
-sealed class StoredMoments(TimeSpan by)
+/// <param name="from">Earlier ones stay where they are.</param>
+sealed class StoredMoments(TimeSpan by, DateTime from)
 {
     readonly HashSet<object> _done = new(ReferenceEqualityComparer.Instance);
 
@@ -16,7 +17,7 @@ sealed class StoredMoments(TimeSpan by)
     object? Moved(object? value)
     {
         // Before the beginning of time means never.
-        if (value is DateTime moment) return moment.Ticks > by.Ticks ? moment - by : default(DateTime);
+        if (value is DateTime moment) return moment < from ? moment : moment.Ticks > by.Ticks ? moment - by : default(DateTime);
         if (value is null or string || value.GetType().IsValueType || !_done.Add(value)) return value;
         if (value is IDictionary map) foreach (var key in map.Keys.Cast<object>().ToArray()) map[key] = Moved(map[key]);
         else if (value is IList list) for (var i = 0; i < list.Count; i++) list[i] = Moved(list[i]);

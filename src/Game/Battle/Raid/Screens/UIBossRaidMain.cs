@@ -107,6 +107,7 @@ public sealed partial class UIBossRaidInfoTeamBattle : UIView
 
     internal SceneObject _rows = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
+    Event _evtNextDay = null!;
     readonly List<UIInfoHeroBattleItem> _items = [];
 
     public override void Show(object? data)
@@ -117,6 +118,7 @@ public sealed partial class UIBossRaidInfoTeamBattle : UIView
         // The formation has heard of it before.
         Hear<int>(_eventSelectHero, _ => LoadHero());
         Hear<int>(_eventUnselectHero, _ => LoadHero());
+        Hear(_evtNextDay, LoadHero);
     }
 
     void LoadHero()
