@@ -60,6 +60,18 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void No_two_tasks_of_a_village_have_the_same_reason_to_build()
+    {
+        foreach (var map in DataManager.Base.Map.NormalMaps.Values)
+        {
+            var reasons = map.Mission!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.UpgradeTier).Select(static goal => (UpgradeConstructionData)goal.Data!)
+                .Where(tier => map.Construction[tier.Construction].Type != ConstructionType.Furnace).Select(tier => $"Why/{map.MapId}/{tier.Construction}/{tier.Tier}").ToArray();
+            Assert.NotEmpty(reasons);
+            Assert.Equal(reasons.Length, reasons.Where(Localisation.Has).Select(static key => Localisation.Get(key)).Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void The_road_shows_where_the_player_is_and_what_opens_the_next_village_and_lights_the_lamp_behind_him()
     {
         UIMapProgressItem Village(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
@@ -167,7 +179,8 @@ public sealed class MissionTests : IDisposable
         Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = 1e9;
         _run.Run(3);
         Assert.True(next.MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier);
-        Assert.Equal(Localisation.Get("Mission/Payable"), next._txtWhy!.Text);
+        Assert.Equal(MissionGoal.WhyOf(next.MissionEntity.Mission), next._txtWhy!.Text);
+        Assert.Equal(next.MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Upgrade", next._txtGo!.Key);
         Assert.Empty(_run.Errors);
     }
 
@@ -213,12 +226,12 @@ public sealed class MissionTests : IDisposable
         // What comes in is known at once, like in the counters above.
         foreach (var good in step.Material) Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value * 2 });
         _run.Run(0.1);
-        Assert.Equal(Localisation.Get("Mission/Payable"), bar._row._txtWhy!.Text);
+        Assert.Equal("Upgrade", bar._row._txtGo!.Key);
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
         Assert.Equal("Last task to Haymoor: 100 %", bar._txtWay.Text);
-        Assert.Equal(Localisation.Get("Mission/Payable"), bar._row._txtWhy!.Text);
+        Assert.Equal(MissionGoal.WhyOf(table[last].Mission), bar._row._txtWhy!.Text);
         Assert.Empty(_run.Errors);
     }
 

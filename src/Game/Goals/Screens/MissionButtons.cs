@@ -45,7 +45,7 @@ static class MissionButtons
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).Fill(picture + 34, 14, right + rewards, 74),
             LootRow.Lines(out row.uiReward).With(Ui.Text("", 28, ink: true).Set<Label>(more => (row._txtMore, more.Color) = (more, PanelParts.Soft))).At(Align.MiddleRight, -right),
-            Ui.Button("Blue_Small", "Go", button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
+            Ui.Button("Blue_Small", Ui.Term("Go", 30).Set<LocalisedLabel>(go => (row._txtGo, go.MinSize) = (go, 20)).Fill(12, 14, 12, 6), button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
             Call(button),

@@ -50,15 +50,15 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         if (goal.Data is UpgradeConstructionData last && TypeOf(last.Construction) == ConstructionType.Furnace && DataManager.Save.MapNormal.Id + 1 is var village && village < UIMapProgressItem.Maps)
             return Localisation.Get("Why/LastFire", Localisation.Get($"Name_Village/{village}"));
         if (goal.Data is UpgradeMachineData machine) return WhyOf(machine);
-        var building = (goal.Type, goal.Data) switch
+        var (building, place) = (goal.Type, goal.Data) switch
         {
-            (RequireType.Build, int id) => id,
-            (_, UpgradeConstructionData tier) => tier.Construction,
-            _ => -1,
+            (RequireType.Build, int id) => (id, $"{id}"),
+            (_, UpgradeConstructionData tier) => (tier.Construction, $"{tier.Construction}/{tier.Tier}"),
+            _ => (-1, ""),
         };
-        // Each house of a village has its own reason, if somebody has told it.
-        var (told, own, common) = ($"Why/{DataManager.Base.Map.Data.MapId}/{building}", $"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}");
-        return goal.Type == RequireType.Build && Localisation.Has(told) ? Localisation.Get(told) : Localisation.Has(own) ? Localisation.Get(own) : Localisation.Has(common) ? Localisation.Get(common) : "";
+        // Each house of a village has its own reason, and so has each of its tiers, if somebody has told it.
+        string[] told = [$"Why/{DataManager.Base.Map.Data.MapId}/{place}", $"Why/{goal.Type}/{TypeOf(building)}", $"Why/{goal.Type}"];
+        return Array.Find(told, Localisation.Has) is { } why ? Localisation.Get(why) : "";
     }
 
     static string WhyOf(UpgradeMachineData goal)

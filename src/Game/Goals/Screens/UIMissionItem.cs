@@ -25,6 +25,8 @@ public abstract class UIMissionItem : MonoEngine
     internal int _gains;
     /// <summary>Where there is little room: how many more rewards there are.</summary>
     internal Label? _txtMore;
+    /// <summary>Where the way there says what can be done at its end.</summary>
+    internal LocalisedLabel? _txtGo;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
@@ -33,7 +35,7 @@ public abstract class UIMissionItem : MonoEngine
     string _why = "";
     List<LootData> _rewards = [];
 
-    /// <summary>All that the next step takes lies in store: worth saying in place of what it is good for.</summary>
+    /// <summary>All that the next step takes lies in store.</summary>
     internal bool IsPayable { get; set; }
     /// <summary>What is missing for it, if only goods are.</summary>
     internal string Lack { get; set; } = "";
@@ -196,9 +198,16 @@ public abstract class UIMissionItem : MonoEngine
         if (_txtWhy is not { } why) return;
         var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.
-        var isPayable = IsPayable && IsOneStep && now.Seconds == 0;
-        (why.Text, why.Color) = (isDone ? Localisation.Get("Mission/Done") : isPayable ? Localisation.Get(now.Max - now.Process > 1 ? "Mission/PayableStep" : "Mission/Payable") : IsOneStep && now.Seconds == 0 ? Lack.Length > 0 ? Lack : _why : "", isDone || isPayable ? PanelParts.Better : PanelParts.Soft);
+        (why.Text, why.Color) = isDone ? (Localisation.Get("Mission/Done"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Lack.Length > 0 ? Lack : _why : "", PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
+        if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
+    }
+
+    /// <summary>What can be begun now has a green button, with the word that the building itself will say.</summary>
+    void Invite(LocalisedLabel go, bool isPayable)
+    {
+        btnGo.Repaint(isPayable ? "Green_Small" : "Blue_Small");
+        go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => "Build", RequireType.UpgradeTier => "Upgrade", _ => null } is { } begins ? begins : "Go";
     }
 
     bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
