@@ -13,7 +13,7 @@ public sealed partial class Ground
 
     Pic Thaw()
     {
-        const double rx = 600, ry = 400, deep = 24;
+        const double rx = 600, ry = 400;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
         string grass = _map switch { 0 => "#98D27C", 1 => "#AFD468", 2 => "#90CE80", 3 => "#74C795", _ => _land.Grass };
@@ -26,9 +26,12 @@ public sealed partial class Ground
         double Reach(double turn) => 0.95 + Around(turn) + Bays(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2) - (0.05 + 0.025 * Math.Sin(4 * turn)) * Math.Abs(Math.Sin(11 * turn + 1.6 * Math.Sin(2 * turn + _map)));
         string Ring(double k) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, k * Reach(a)))]);
         string edge = Ring(1);
-        // a bright lip, the blue of its cut side, and wet earth at its foot
-        p.Line(edge, Shaded, 56, 0.16).Line(edge, "#FFFFFF", 30).Fill(edge, Pal.Mix(_land.Clear, "#5F7FCC", 0.5)).Shifted(edge, 6, 20, Pal.Mix(thin, "#5F7FCC", 0.2)).Shifted(edge, 12, 34, thin);
-        var meadow = new Pic().Fill(Ring(0.93), grass).Fill(Ring(0.6), lush);
+        // no two of the bands by which snow turns into grass are parallel: each reaches out here and draws back there
+        string Frayed(double k, int seed) => G.Blob([.. Enumerable.Range(0, 300).Select(i => Math.Tau * i / 300).Select(a => At(a, k * Reach(a) + 0.02 * Math.Sin(9 * a + seed * 2.1 + 1.6 * Math.Sin(3 * a + seed)) + 0.011 * Math.Sin(23 * a + seed * 1.3 + Math.Sin(5 * a))))]);
+        // snow that settles, slush with water in it, last year's grass; brown earth would look like dirt
+        foreach (var (k, colour) in new[] { (1.03, "#FFFFFF"), (0.995, "#D3E8FA"), (0.965, "#AFD4EE"), (0.935, Pal.Mix(thin, "#B4DCE8", 0.62)), (0.9, Pal.Mix(thin, "#E4F0D8", 0.4)), (0.87, Pal.Mix(grass, "#E4F0D8", 0.3)) })
+            p.Fill(Frayed(k, (int)(k * 100)), colour);
+        var meadow = new Pic().Fill(Frayed(0.84, 5), grass).Fill(Frayed(0.6, 8), lush);
         if (_map == 1) Mown(meadow, mid, Ring(0.93), grass, sunny);
         for (int i = 0; i < 15 && _map != 1; i++)
         {
@@ -36,7 +39,8 @@ public sealed partial class Ground
             meadow.Fill(Rough(At(Math.Tau * (i + 0.7 * Chance(i * 3 + 900)) / 15, 0.5 + 0.3 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 3 == 0 ? lush : sunny);
         }
         if (_map == 0) Blossoms(meadow, At);
-        p.Clipped(meadow, 0, deep * 0.5, edge);
+        p.Clipped(meadow, 0, 0, edge);
+        Slush(p, (turn, far) => At(turn, far * Reach(turn)));
         if (_map == 1) Unmown(p, turn => At(turn, Reach(turn)), mid);
         for (int i = 0; i < 34; i++) if (_map == 2 || _map != 1 && i % 3 == 0) Tuft(p, At(Math.Tau * (i + 0.8 * Chance(i + 1200)) / 34, 0.52 + 0.36 * Chance(i + 1240)), 0.8 + 0.5 * Chance(i + 1280), Pal.Mix(_land.Grass, "#1F6A4C", 0.62));
         // snow still reaches in from outside, here in a tongue and there in a patch
@@ -46,6 +50,23 @@ public sealed partial class Ground
             Heap(p, At(turn, (0.96 + 0.08 * Chance(i + 1660)) * Reach(turn)), size);
         }
         return p;
+    }
+
+    /// <summary>What is left of the snow: large pieces at the edge, ever smaller ones farther in, and melt water between them.</summary>
+    void Slush(Pic p, Func<double, double, P> at)
+    {
+        for (int i = 0; i < 26; i++)
+        {
+            P q = at(Math.Tau * (i + 0.8 * Chance(i + 1400)) / 26, 0.9 + 0.07 * Chance(i + 1430));
+            double size = 16 + 26 * Chance(i + 1460);
+            p.Fill(Rough(q, size, size * 0.3, i, 0.1), "#8DB9DA").Shifted(Rough(q, size, size * 0.3, i, 0.1), 0, 4, "#BFE0F0").Line(G.Line(q - new P(size * 0.4, 1), q + new P(size * 0.1, -1)), "#FFFFFF", 3);
+        }
+        for (int i = 0; i < 150; i++)
+        {
+            double deep = Math.Pow(Chance(i + 2600), 1.6), size = 5 + 26 * (1 - deep) * Chance(i + 2800);
+            P q = at(Math.Tau * (i + 0.9 * Chance(i + 3000)) / 150, 0.99 - 0.19 * deep);
+            p.Fill(Rough(q + new P(2, 4), size, size * 0.4, i, 0.14), "#4E6A9A", 0.26).Fill(Rough(q, size, size * 0.4, i, 0.14), Lip);
+        }
     }
 
     /// <summary>Haymoor's: mown in long swaths, all the way across, as its fields are.</summary>
