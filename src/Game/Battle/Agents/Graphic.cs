@@ -13,7 +13,7 @@ public interface IGraphic : IEngine
     void SetTintColor(Color color);
     void SetGraphicAlpha(float alpha);
     void SetFlashAmount(float amount);
-    /// <summary>Flares up within so many seconds. Every call is one flare.</summary>
+    /// <summary>Flares up and fades within so many seconds. Every call is one flare.</summary>
     void FlashColor(float flickerDuration, int flickerAmount = 1);
     void ClearFlashColor();
 }
@@ -27,10 +27,10 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     /// <summary>Nobody dyes him.</summary>
     internal bool _lockColor;
 
-    /// <summary>Even in the brightest moment one sees who it is.</summary>
+    /// <summary>Even in the brightest moment, which is the first, one sees who it is.</summary>
     const float Flare = 0.3f;
     /// <summary>White would be lost on snow, and red would be taken for a side or a wound that stays.</summary>
-    static readonly Color Pain = Color.Hex("#FFE27A");
+    internal static readonly Color Pain = Color.Hex("#FFE27A");
 
     Color _tint = Color.White;
     Tween? _flashColorTween;
@@ -79,7 +79,7 @@ public sealed class SkeletalGraphic : BaseEngine, IGraphic
     public void FlashColor(float flickerDuration, int flickerAmount = 1)
     {
         _flashColorTween?.Kill();
-        _flashColorTween = Tweens.Value(0f, Flare, flickerDuration, SetFlashAmount).SetOwner(this).OnComplete(ClearFlashColor);
+        _flashColorTween = Tweens.Value(Flare, 0f, flickerDuration, SetFlashAmount).SetEase(Ease.OutCubic).SetOwner(this).OnComplete(ClearFlashColor);
     }
 
     public void ClearFlashColor() => SetFlashAmount(0);

@@ -23,9 +23,9 @@ static class FightFilm
 
     public static int Run(string[] args)
     {
-        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('w', 'r', 'b', 's', 't', 'l'), out var number) && number > 0))
+        if (args.Length < 2 || !args.Skip(1).All(static arg => int.TryParse(arg.TrimStart('w', 'r', 'b', 's', 't', 'l', 'm'), out var number) && number > 0))
         {
-            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns, with an l how it is lost. A w before it all films a wide window.");
+            Console.Error.WriteLine("film needs a folder for the pictures and the numbers of fights from 1 on, those of raids with an r before them, those of bosses with a b; with an s the skills of a fight, one after the other, with a t its turns, with an m how the first blow lands and the first falls, with an l how it is lost. A w before it all films a wide window.");
             return 2;
         }
         Directory.CreateDirectory(args[0]);
@@ -41,6 +41,7 @@ static class FightFilm
         switch (wanted[0])
         {
             case 'b': FilmBoss(int.Parse(wanted[1..]), isWide, file); return;
+            case 'm': FilmBlows(int.Parse(wanted[1..]), isWide, file); return;
             case 't': FilmTurns(int.Parse(wanted[1..]), isWide, file); return;
             case 's': FilmSkills(int.Parse(wanted[1..]), isWide, file); return;
         }
@@ -107,6 +108,26 @@ static class FightFilm
             while (!isOver) loop.Frame(GameHost.OffscreenFrame);
             foreach (var pause in new[] { 0.1, 0.4, 0.4, 0.6, 0.5 }) After(pause);
             return taken;
+        });
+        strip.Save(file);
+    }
+
+    /// <summary>The first blow of a fight of the campaign and the first fall, picture by picture: here one sees what weighs too little.</summary>
+    static void FilmBlows(int fight, bool isWide, string file)
+    {
+        float[] moments = [0, 0.08f, 0.16f, 0.3f, 0.6f];
+        using var strip = Strip(isWide);
+        Open(isWide, false, () => fight - 1, loop =>
+        {
+            var (blows, falls) = (0, 0);
+            Assets.Get<Event<DamageAfterHit>>("eventDamageAfterHit").AddListener(hit => blows += hit.Attacker == null || hit.Attacker.HasTag(Tagger.Troop) || hit.Defender.HasTag(Tagger.Troop) ? 0 : 1);
+            Assets.Get<Event<AgentDieArgs>>("eventAgentDie").AddListener(fallen => falls += fallen.Agent.HasTag(Tagger.Troop) ? 0 : 1);
+            Begin();
+            while (blows == 0 && !IsOver) loop.Frame(GameHost.OffscreenFrame);
+            Film(loop, strip, 0, moments);
+            while (falls == 0 && !IsOver) loop.Frame(GameHost.OffscreenFrame);
+            Film(loop, strip, 1, moments);
+            return 0;
         });
         strip.Save(file);
     }

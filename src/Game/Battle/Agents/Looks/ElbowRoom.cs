@@ -11,7 +11,7 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
     const float Friendly = 1.02f;
     /// <summary>The part of a picture that others keep clear of; what he holds may reach over.</summary>
-    const float Body = 0.8f;
+    const float Body = 0.73f;
     /// <summary>How near the feet of a giant others stand.</summary>
     const float GiantWide = 1.1f, Step = 0.35f;
     /// <summary>The boss of a raid is so large that he would hide even those who stand this much further behind him.</summary>
@@ -26,6 +26,12 @@ sealed class ElbowRoom : MonoEntity
     const float Return = 7;
     /// <summary>How far a blow throws the picture back, and how soon it is back.</summary>
     const float Jolt = 0.7f, Recovery = 7, Lean = 13;
+    /// <summary>It presses him flat for a moment; then he swings back to his height.</summary>
+    const float Press = 0.17f, PressOfSkill = 0.26f, Swing = 26, Rest = 9;
+    /// <summary>So long light runs around him, so broad.</summary>
+    const float Lit = 0.12f, Glow = 8;
+    /// <summary>The last one throws him so far away, so high and for so long.</summary>
+    const float Thrown = 1.5f, High = 0.9f, Flight = 0.42f;
 
     /// <summary>
     /// Whoever strikes draws back, leaps at his enemy and returns: the parts of his movement, in the middle of which the blow lands.
@@ -40,10 +46,12 @@ sealed class ElbowRoom : MonoEntity
 
     internal Agent _agent = null!;
     internal Figure _figure = null!;
+    /// <summary>As he stands in a fight.</summary>
+    internal Vector3 _size;
     /// <summary>Half of what his picture takes up.</summary>
     float _side;
     Vector2 _aside;
-    float _jolt;
+    float _jolt, _press, _pressed, _thrown, _flown;
     bool _isNew;
     /// <summary>Behind whom he has run.</summary>
     ElbowRoom? _passed;
@@ -79,14 +87,22 @@ sealed class ElbowRoom : MonoEntity
     public static Vector2 Spread(Vector2 place) => place + Wider.Value.Shift(place);
 
     /// <summary>He was struck from there.</summary>
-    public void Shake(Agent? striker) =>
-        _jolt = striker == null ? -Jolt * _agent.MovementEngine.Direction : MathF.Sign(PlaceOf(_agent).X - PlaceOf(striker).X) * Jolt;
+    public void Shake(Agent? striker, bool isSkill)
+    {
+        _jolt = AwayFrom(striker) * Jolt;
+        (_press, _pressed) = (isSkill ? PressOfSkill : Press, 0);
+    }
+
+    /// <summary>The blow was his last.</summary>
+    public void Fall(Agent? striker) => (_thrown, _flown) = (AwayFrom(striker) * Thrown, 0);
+
+    float AwayFrom(Agent? striker) => striker == null ? -_agent.MovementEngine.Direction : MathF.Sign(PlaceOf(_agent).X - PlaceOf(striker).X);
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (_aside, _jolt, _isNew, _passed) = (default, 0, true, null);
-        _side = Math.Max(_agent.Width, _figure.Skeleton.Side * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit * Body);
+        (_aside, _jolt, _press, _thrown, _isNew, _passed) = (default, 0, 0, 0, true, null);
+        _side = Math.Max(_agent.Width, _figure.Skeleton.Side * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit * Body * FighterRing.Fighting);
         Leaders.Value.Add(this);
     }
 
@@ -104,8 +120,29 @@ sealed class ElbowRoom : MonoEntity
         // Whoever looks to the left is mirrored with all that hangs on him.
         // He leans away from the blow.
         Transform.LocalAngle = -_jolt * Lean * _agent.MovementEngine.Direction;
-        var leap = Leap();
+        var leap = Leap() + Fly();
         Transform.LocalPosition = new Vector3((_aside.X + _jolt + leap.X) * _agent.MovementEngine.Direction, _aside.Y + leap.Y, 0);
+        Bend();
+    }
+
+    /// <summary>Whoever falls flies in a bow and lies where he came down.</summary>
+    Vector2 Fly()
+    {
+        if (_thrown == 0) return default;
+        var (before, share) = (_flown / Flight, Math.Min(1, (_flown += Time.Delta) / Flight));
+        if (before < 1 && share == 1) FightEffects.Show(FighterMoods.Puff, PlaceOf(_agent) + new Vector3(_thrown, 0, 0));
+        return new(_thrown * share * (2 - share), 4 * High * share * (1 - share));
+    }
+
+    void Bend()
+    {
+        if (_press == 0) return;
+        _pressed += Time.Delta;
+        var bent = _press * MathF.Exp(-Rest * _pressed);
+        if (bent < 0.005f) _press = bent = 0;
+        bent *= MathF.Cos(Swing * _pressed);
+        if (_thrown == 0) _figure.Rim = _press > 0 && _pressed < Lit ? (SkeletalGraphic.Pain, Glow) : FighterLooks.RimOf(_agent.Identifier.TeamId == 0);
+        _figure.Transform.LocalScale = new(_size.X * (1 + bent), _size.Y * (1 - bent), 1);
     }
 
     /// <summary>One sees whom he strikes.</summary>
@@ -252,7 +289,7 @@ sealed class ElbowRoom : MonoEntity
     sealed class Field
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
-        const float Half = 4.9f, Widest = 1.8f, Beside = 1.3f;
+        const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f;
         const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
         /// <summary>How much of the room that the smaller side leaves the larger one gets.</summary>
         const float Given = 0.5f;

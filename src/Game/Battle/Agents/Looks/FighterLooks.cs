@@ -10,7 +10,7 @@ static class FighterLooks
     const float Grey = 0.65f, Falling = 0.9f, Fallen = 0.3f, FadeSeconds = 0.7f;
     /// <summary>Whoever lies is drawn below all who stand.</summary>
     const int Behind = -5;
-    const float FlashSeconds = 0.08f, Above = 0.14f, OverHead = 0.9f;
+    const float FlashSeconds = 0.16f, Above = 0.14f, OverHead = 0.9f;
     /// <summary>Blows that take less of him aren't worth a flash: of a crowd that strikes one would see nothing but white.</summary>
     const float Felt = 0.02f;
     const float Wide = 1.2f;
@@ -47,7 +47,7 @@ static class FighterLooks
     public static void Lead(FighterParts parts, bool isOurs)
     {
         parts.Figure.Transform.LocalScale *= GrowthOf(parts.Agent);
-        var room = new ElbowRoom { _agent = parts.Agent, _figure = parts.Figure };
+        var room = new ElbowRoom { _agent = parts.Agent, _figure = parts.Figure, _size = parts.Figure.Transform.LocalScale };
         parts.Body.With(room);
         parts.Figure.Rim = RimOf(isOurs);
         var ring = FighterRing.Build(parts.Agent, parts.Graphic, isOurs ? Ours : Theirs);
@@ -70,6 +70,7 @@ static class FighterLooks
             parts.Figure.Effect = parts.Figure.Effect with { Grey = Grey };
             Tweens.Value(Falling, Fallen, FadeSeconds, parts.Graphic.SetGraphicAlpha).SetOwner(parts.Graphic);
             parts.Graphic.LayerOrder(Behind);
+            room.Fall(parts.Hits.Attacker);
         };
         var moods = FighterMoods.Give(parts, isCourt: !isOurs);
         void Flash(float damage)
@@ -81,7 +82,7 @@ static class FighterLooks
             }
             if (damage < parts.Health.MaxHealth * Felt) return;
             parts.Graphic.FlashColor(FlashSeconds);
-            room.Shake(parts.Hits.Attacker);
+            room.Shake(parts.Hits.Attacker, parts.Hits.IsSkill);
             moods.Hurt();
         }
         parts.Hits._eventNormalHit += Flash;

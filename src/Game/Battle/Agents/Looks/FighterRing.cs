@@ -6,7 +6,9 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 public sealed class FighterRing : MonoEntity
 {
-    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.8f, Bright = 0.95f, Large = 1.36f, Fighting = 1.1f, Rising = 0.15f, Met = 1.1f;
+    const float Rest = 1, Wide = 1.67f, Seconds = 0.6f, Alpha = 0.8f, Bright = 0.95f, Casting = 1.24f, Rising = 0.15f, Met = 1.1f;
+    /// <summary>How large a leader fights: a tall, narrow window has the room.</summary>
+    internal static float Fighting => WidePage.IsWide ? 1.1f : 1.2f;
     /// <summary>Below all that stands, above the ground.</summary>
     const int Order = -20;
 
@@ -102,7 +104,7 @@ public sealed class FighterRing : MonoEntity
         StepIntoLight(_isCasting || _metUntil > 0);
         var body = _graphic._skeletonAnimation!.Transform.Parent!;
         Tweens.Kill(body);
-        body.TweenScale(isCasting ? Large : _isFighting ? Fighting : 1, Rising).SetEase(Ease.OutBack);
+        body.TweenScale(isCasting ? Fighting * Casting : _isFighting ? Fighting : 1, Rising).SetEase(Ease.OutBack);
     }
 
     void Turn(Color color, float scale, float seconds)

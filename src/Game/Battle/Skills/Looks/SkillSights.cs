@@ -11,6 +11,8 @@ static class SkillSights
     const int GroundOrder = -10, PlainOrder = -1;
     /// <summary>Plain missiles are small, so that a skill's are large; arrows and spears are long enough.</summary>
     const float PlainSize = 0.4f, PointedSize = 0.7f, BossSize = 1.6f, LegendSize = 1.25f;
+    /// <summary>How long those of leaders are, in units of sprites, whether they throw a spear or a spark.</summary>
+    const float ShotSize = 56;
     const int FirstTroop = 10000, FirstEnemy = 4000;
     const float Side = 0.7f;
     const float Single = 0.65f, Behind = 0.02f;
@@ -66,6 +68,9 @@ static class SkillSights
         var way = to - from;
         var met = way == default ? to : to - Vector3.Normalize(way) * Math.Min(way.Length() / 2, target.Width * Side);
         FightEffects.Show(star, met);
+        // It cuts through the air towards him. The picture looks to the left.
+        if (striker.HasTag(Tagger.Troop) || target.HasTag(Tagger.Troop) || FightEffects.Show(Templates.Find(Folder + "Slash"), met) is not { } slash) return;
+        slash.Transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(-way.Y, -way.X));
     }
 
     public static Template? Of(SkillShape shape) => BaseGameScene.IsSeen ? Templates.Find($"{Folder}{shape.Id}") : null;
@@ -75,8 +80,11 @@ static class SkillSights
     {
         if (!BaseGameScene.IsSeen) return made;
         var picture = new SpriteRenderer { Sprite = Sprites.Find(isPlain ? shape.Missile : shape.Picture), Order = isPlain ? PlainOrder : 0, Glows = !isPlain };
-        var size = isPlain ? PlainSize : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
+        // Of a shot one sees from whom it comes. Those of troops are too many.
+        var tail = isPlain && shape.Id < FirstTroop ? new ShotTail { _bullet = bullet, Order = PlainOrder } : null;
+        var size = isPlain ? tail is null || picture.Sprite is not { } shot ? PlainSize : ShotSize / Math.Max(shot.Size.X, shot.Size.Y) : SizeOf(shape) * (shape.Way == SightWay.Fly ? PointedSize : 1);
         var turning = new SceneObject("Picture") { Transform = { LocalScale = new(size, size, 1) }, Components = { picture, new FlyingSight { _bullet = bullet, _picture = isPlain ? null : picture, _way = isPlain ? SightWay.Fly : shape.Way } } };
+        if (tail is not null) turning.With(new SceneObject("Tail").With(tail));
         // It is seen from the place where the bullet starts, not from where it was made.
         var body = new SceneObject("Body") { Active = false, Components = { new StepGlide() }, Children = { turning } };
         bullet._onStartBullet += () =>
@@ -109,10 +117,17 @@ static class SkillSights
         };
     }
 
-    /// <summary>Ten who strike at once would hide themselves behind their stars: only one blow at a time has one on the whole field.</summary>
+    [Template(Folder + "Slash")]
+    static SceneObject Slash()
+    {
+        var slash = new SpriteRenderer { Sprite = Sprites.Find("Effect/Slash"), Glows = true };
+        return new SceneObject("Slash") { Transform = { LocalScale = new(1.25f) }, Components = { new Sight { _way = SightWay.Burst, _seconds = 0.2f, _picture = slash } }, Children = { new SceneObject("Picture") { Components = { slash } } } };
+    }
+
+    /// <summary>Ten who strike at once would hide themselves behind their stars: they have one in turn.</summary>
     sealed class LoneStar : MonoEntity
     {
-        const double Alone = 0.4;
+        const double Alone = 0.15;
         static readonly RunStatic<Calm> Field = new(() => new());
 
         internal SpriteRenderer _star = null!;
