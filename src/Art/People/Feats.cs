@@ -1,21 +1,57 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What newcomers do on their posters. Everybody aims at something on the left: he draws his bow, swings what he has, casts or is about to throw.</summary>
+/// <summary>What newcomers do on their posters: each what suits him and what he holds. Whoever fights aims at something on the left.</summary>
 static class Feats
 {
-    /// <summary>What they throw isn't what they work with.</summary>
-    static readonly Dictionary<int, string> Thrown = new() { [1] = "FireBow", [6] = "LitBomb" };
+    /// <param name="Points">Where what he holds points: 90 to the left, 180 up.</param>
+    sealed record Feat(Pose Pose, double Points)
+    {
+        /// <summary>What he holds here isn't always what he works with.</summary>
+        public string? Held { get; init; }
+        /// <summary>In his other hand, and where that points.</summary>
+        public string? Other { get; init; }
+        public double OtherPoints { get; init; } = 200;
+    }
 
-    public static Movement Of(Hero hero) => Thrown.GetValueOrDefault(hero.Id, hero.Weapon == "Bow" ? "DrawnBow" : hero.Weapon) is var held && hero.Weapon == "Bow" ? Tense(Drawn) with { Tool = held }
-        : Tense(Pointing(hero.Style == Style.Cast ? Cast : Swung, held)) with { Tool = held };
+    static readonly Pose
+        // the string at the chin, aiming down from a height: so bow, string and arrow are free of the head
+        Aim = new() { Near = 74, NearLong = 1.04, Far = 70, FarLong = 0.5, Body = 8, Head = -6, LegNear = 34, LegFar = -22, Look = 3 },
+        Aloft = new() { Near = 150, NearLong = 1.04, Far = -26, FarLong = 0.72, Body = 5, Head = 6, LegNear = 16, LegFar = -18, Look = 2 },
+        Lunge = new() { Near = 98, NearLong = 1.06, Far = -104, FarLong = 0.95, Body = -17, Head = 13, LegNear = 46, LegFar = -44, X = -5, Y = 4, Look = 3 },
+        Leap = new() { Near = 136, NearLong = 1.06, Far = -124, FarLong = 1.04, Body = -9, Head = 8, LegNear = 58, LegFar = -46, Y = -17, Look = 3 },
+        Shouldered = new() { Near = 104, NearLong = 0.62, Far = -30, FarLong = 0.7, Body = 6, Head = 3, LegNear = 20, LegFar = -8, Look = 1 },
+        Planted = new() { Near = 84, NearLong = 0.9, Far = -116, FarLong = 1.04, Body = -3, Head = 5, LegNear = 14, LegFar = -22, Look = 3 },
+        Offering = new() { Near = 112, NearLong = 1.02, Far = -58, FarLong = 0.6, Body = -11, Head = 12, LegNear = 10, LegFar = -34, Look = 2 },
+        Hurling = new() { Near = 90, NearLong = 1.04, Far = -142, FarLong = 1.02, Body = 15, Head = -8, LegNear = 52, LegFar = -12, Look = 3 },
+        Crouched = new() { Near = 66, NearLong = 1.04, Far = -136, FarLong = 1.04, Body = -24, Head = 20, LegNear = 54, LegFar = -52, Y = 7, Breath = 0.95, Look = 3 },
+        Dancing = new() { Near = 128, NearLong = 0.92, Far = -96, FarLong = 0.9, Body = 10, Head = -7, LegNear = 4, LegFar = -62, Look = 2 };
 
-    static readonly Pose Drawn = new() { Near = 74, Hand = 18, NearLong = 1.04, Far = 62, FarLong = 0.62, Body = 9, Head = -7, Nod = -2, LegNear = 26, LegFar = -22, Look = 3 };
-    static readonly Pose Swung = new() { Near = 118, NearLong = 1.04, Far = -74, FarLong = 0.9, Body = -14, Head = 9, LegNear = 34, LegFar = -32, X = -3, Y = 2, Look = 3 };
-    static readonly Pose Cast = new() { Near = 100, NearLong = 1.04, Far = -58, FarLong = 0.84, Body = -10, Head = 7, LegNear = 26, LegFar = -24, X = -2, Look = 3 };
+    static readonly Dictionary<int, Feat> Own = new()
+    {
+        [0] = new(Offering, 168), [1] = new(Aim with { Y = -16, LegNear = 62, LegFar = -44 }, 62) { Held = "FireBow" }, [2] = new(Shouldered, 172), [3] = new(Lunge, 100), [4] = new(Leap, 165),
+        [5] = new(Planted, 176), [6] = new(Hurling, 90) { Held = "", Other = "LitBomb", OtherPoints = 200 }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
+        [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150), [14] = new(Crouched, 150),
+        [15] = new(Planted, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Shouldered, 165),
+        [20] = new(Leap, 175), [21] = new(Planted, 168), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Hurling, 90) { Held = "", Other = "BearPaw", OtherPoints = 190 },
+        [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft, 95), [27] = new(Lunge, 96), [28] = new(Aloft, 182), [29] = new(Leap, 160),
+        [30] = new(Aim, 70) { Held = "DrawnBow" }, [31] = new(Offering, 160), [32] = new(Aim with { Y = -14, LegNear = 50, LegFar = -50 }, 66) { Held = "DrawnBow" }, [33] = new(Hurling, 90) { Held = "", Other = "Parcel", OtherPoints = 180 }, [34] = new(Aloft, 165),
+        [35] = new(Dancing, 170), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Shouldered, 172), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
+        [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Planted, 178),
+        [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Hurling, 90) { Held = "", Other = "Pot", OtherPoints = 190 }, [48] = new(Offering, 176), [49] = new(Crouched, 128),
+    };
 
-    /// <summary>However a weapon lies in the hand, it points up to the left. What isn't held by its lower end points back.</summary>
-    static Pose Pointing(Pose pose, string weapon) => Tools.All.First(tool => tool.Name == weapon).Turn is var turn && turn < 0 ? pose with { Hand = -22 - pose.Near - turn } : pose with { Hand = 158 - pose.Near - turn };
+    public static Movement Of(Hero hero)
+    {
+        var feat = Own.GetValueOrDefault(hero.Id) ?? new(Aloft, 170);
+        string held = feat.Held ?? hero.Weapon;
+        var pose = feat.Pose;
+        pose = pose with { Hand = Turned(held, feat.Points) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints) - pose.Far - pose.Body };
+        return Tense(pose) with { Tool = held, ToolFar = feat.Other };
+    }
+
+    /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>
+    static double Turned(string thing, double points) => Tools.All.FirstOrDefault(tool => tool.Name == thing) is not { } held ? 0 : points - held.Turn - (thing.EndsWith("Bow", StringComparison.Ordinal) ? 90 : held.Turn < 0 ? 180 : 0);
 
     /// <summary>He holds the moment.</summary>
-    static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Breath = 1.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };
+    static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Breath = pose.Breath + 0.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };
 }

@@ -17,6 +17,7 @@ public sealed record Pose
     public double FarLong { get; init; } = 1;
     /// <summary>How the tool lies in the hand, from its usual place.</summary>
     public double Hand { get; init; }
+    public double HandFar { get; init; }
     public double LegNear { get; init; }
     public double LegFar { get; init; }
     public P StepNear { get; init; }
@@ -65,6 +66,7 @@ public readonly record struct Reach(double Shoulder, double Elbow)
 /// <summary>One movement as poses in time, with what the figure holds and the moments that the game waits for.</summary>
 public sealed record Movement(string Name, double Seconds, params (double At, Pose Pose)[] Keys)
 {
+    /// <summary>"" for an empty hand.</summary>
     public string? Tool { get; init; }
     public string? ToolFar { get; init; }
     public string? Load { get; init; }
@@ -82,7 +84,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     static readonly (string Bone, Func<Pose, double> Value)[] Turns =
     [
         ("ArmNear", q => q.ArmNear.Shoulder), ("ElbowNear", q => q.ArmNear.Elbow), ("Hand", q => q.ArmNear.Level(q.Near + q.Hand)),
-        ("ArmFar", q => q.ArmFar.Shoulder), ("ElbowFar", q => q.ArmFar.Elbow), ("HandFar", q => q.ArmFar.Level(q.Far)), ("LegNear", q => q.LegNear), ("LegFar", q => q.LegFar),
+        ("ArmFar", q => q.ArmFar.Shoulder), ("ElbowFar", q => q.ArmFar.Elbow), ("HandFar", q => q.ArmFar.Level(q.Far + q.HandFar)), ("LegNear", q => q.LegNear), ("LegFar", q => q.LegFar),
         ("Body", q => q.Body), ("Head", q => q.Head), ("Figure", q => q.Lie), ("Pack", q => q.Pack),
     ];
 
@@ -122,7 +124,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     IEnumerable<RigSlotKeys> Shown()
     {
         foreach (var (slot, name) in new[] { ("Tool", Tool), ("ToolFar", ToolFar), ("Load", Load), ("Hold", Hold), ("Pack", Pack), ("Face_Normal", Face) })
-            if (name != null) yield return new(slot) { Attachments = slot == "Tool" && Thrown is { } gone ? [new(0, name), new(At(gone), null)] : [new(0, name)] };
+            if (name != null) yield return new(slot) { Attachments = slot == "Tool" && Thrown is { } gone ? [new(0, name), new(At(gone), null)] : [new(0, name.Length > 0 ? name : null)] };
     }
 
     /// <summary>A movement that ends where it began, so that it can go on for ever.</summary>
@@ -171,7 +173,7 @@ public sealed class Repertoire(params IEnumerable<Movement> movements)
     public List<RigAnimation> Built { get; private init; } = [.. movements.Select(m => m.Build())];
 
     /// <summary>The same but for a few movements that are somebody's own.</summary>
-    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())], Also = [.. Things, .. own.Select(static o => o.Tool).OfType<string>()] };
+    public Repertoire With(params Movement[] own) => new() { Built = [.. Built.Where(move => own.All(o => o.Name != move.Name)), .. own.Select(static o => o.Build())], Also = [.. Things, .. own.SelectMany(static o => new[] { o.Tool, o.ToolFar }).OfType<string>()] };
 
     readonly string[] _things = [.. movements.SelectMany(m => new[] { m.Tool, m.ToolFar, m.Load, m.Hold, m.Pack }).OfType<string>().Distinct()];
     /// <summary>What the game puts into their hands besides.</summary>

@@ -239,6 +239,24 @@ public sealed class Skeleton
     /// <summary>How far it reaches to a side then, with all that it holds.</summary>
     public float Side => Rig.AtRest(_outfit) is var area ? MathF.Max(-area.X, area.Right) : 0;
 
+    /// <summary>Where it is seen when a movement begins, before it is scaled.</summary>
+    public Rect AreaIn(string animation)
+    {
+        var other = new Skeleton(Rig) { _outfit = _outfit };
+        other.ResetSlots();
+        other.Play(0, animation, true, 0);
+        other.Advance(0);
+        other.Pose();
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        for (var i = 0; i < Rig.Slots.Length; i++)
+        {
+            if (other._shown[i] < 0 || _outfit.Parts[i][other._shown[i]] is not { } part) continue;
+            var area = part.Bounds(other._bones[Rig.Slots[i].Bone]);
+            (min, max) = (Vector2.Min(min, area.Min), Vector2.Max(max, area.Max));
+        }
+        return min.X > max.X ? default : Rect.Between(min, max);
+    }
+
     /// <summary>All that the figure can touch, whatever it does and wherever it looks.</summary>
     public Rect Reach
     {

@@ -10,6 +10,8 @@ public sealed class RevealSet
     /// <summary>He is so many times as large as in the village.</summary>
     public const float Size = 6;
     const string Weapon = "Tool";
+    /// <summary>What he does on his poster.</summary>
+    internal const string Feat = "Feat";
     const float Rim = 1.03f, FolkSeconds = 0.35f;
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
@@ -103,19 +105,27 @@ public sealed class RevealSet
     /// <summary>How far above the middle of the window the ground of his poster is.</summary>
     internal float Ground => IsWide ? -770 : -120 - Lower;
 
-    /// <summary>His head is as high as there is room for, and what he holds out is seen. Of whoever is near one doesn't see the feet.</summary>
+    /// <summary>All of him is seen with what he holds out, as large as there is room for.</summary>
     View Told
     {
         get
         {
-            const float narrow = 1.5f, wide = 2.1f, top = 790, reach = 70;
-            var high = Figure.Skeleton.Height * Size;
-            var aside = IsWide ? -490 : IsAiming ? 130 : 0;
-            var most = IsAiming ? (Screen.Window.Width / 2 + aside) / (Figure.Skeleton.Side * Size + reach) : float.MaxValue;
-            var scale = MathF.Min(MathF.Min(IsWide ? wide : narrow, most), (top - Ground) / high) * Near * Grade.Near;
-            return new(new(aside, MathF.Min(Ground, top - high * scale)), scale);
+            const float narrow = 1.5f, wide = 2.1f, top = 790, edge = 40;
+            var aside = IsWide ? -490 : 0;
+            if (!IsAiming)
+            {
+                var high = Figure.Skeleton.Height * Size;
+                var large = MathF.Min(IsWide ? wide : narrow, (top - Ground) / high) * Near * Grade.Near;
+                return new(new(aside, MathF.Min(Ground, top - high * large)), large);
+            }
+            var (area, room) = (_feat, (IsWide ? 1500 : Screen.Window.Width) - 2 * edge);
+            var scale = MathF.Min(MathF.Min(IsWide ? 2.2f : 1.7f, room / (area.Width * Size)), (IsWide ? 1640 : 870) / (area.Top * Size));
+            return new(new(aside - (area.X + area.Width / 2) * Size * scale, Ground), scale);
         }
     }
+
+    /// <summary>How far he reaches on his poster.</summary>
+    Rect _feat;
 
     internal void Wear(string rig, string skin)
     {
@@ -127,6 +137,7 @@ public sealed class RevealSet
             if (skin.Length > 0) figure.Skin = skin;
         }
         _held = Figure.Skeleton.Shown(Weapon);
+        if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         Figure.Object.Get<Blinking>()!.Calm();
     }
 

@@ -7,6 +7,9 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtRole = null!, _txtDeed = null!;
     internal Image _imgDeed = null!, _imgFolk = null!, _imgRole = null!;
     internal Label _txtFolk = null!;
+    /// <summary>What he says.</summary>
+    internal Label _txtLine = null!;
+    internal CanvasGroup _line = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!;
     internal LayoutElement _sky = null!;
@@ -18,11 +21,11 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
-    protected override string Posed => "Feat";
+    protected override string Posed => RevealSet.Feat;
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 840, DeedHeight = 176, DeedY = NameY - 316, StarSize = 80;
+    const float DeedWidth = 840, DeedHeight = 176, LineY = NameY - 234, DeedY = NameY - 376, StarSize = 70;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -35,6 +38,8 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Text("", 66, ink: true).Keep(out view._txtDeed).Set<Label>(static deed => (deed.MinSize, deed.Align) = (36, TextAlign.Left)).Fill(186, 22, 30, 72)));
         // Golden stars need a dark sky.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)));
+        view._told.With(new SceneObject("Line").Size(920, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+            Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline, line.Wrap) = (36, 7, true)).Fill()));
         return built;
     }
 
@@ -49,6 +54,9 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Speak(Sequence show, float at)
     {
         _stars.Arrive(show, at);
+        _line.Alpha = 0;
+        _line.Transform.LocalScale = new(0.7f, 0.7f, 1);
+        show.Insert(at + 0.25f, _line.TweenAlpha(1, 0.12f)).Insert(at + 0.25f, _line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
     }
 
     protected override void Render(int shown)
@@ -63,6 +71,7 @@ public sealed class UINewHero : UINewReveal<int>
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
+        _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
         _stars.Set(row.StartStar);
         _stars.HidePale();
         _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;

@@ -9,9 +9,11 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
-    protected const float NameY = -262;
-    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = NameY + 148, RankY = NameY - 162, ButtonY = NameY - 480, BareButtonY = NameY - 230;
+    protected const float NameY = -268;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 137, ButtonY = NameY - 527, BareButtonY = NameY - 230;
 
+    /// <summary>How far before his feet the hill ends.</summary>
+    const float Step = 90;
     const float Feast = 1150, ThinFrame = 0.55f;
 
     internal SceneObject _btnContinue = null!;
@@ -82,7 +84,7 @@ public abstract class UINewReveal<T> : UIView
     protected virtual bool HasMore => false;
 
     /// <summary>How much lower he can be, for what isn't there to be read.</summary>
-    float Spare => HasMore ? 60 : 250;
+    float Spare => HasMore ? 0 : 250;
 
     protected void Wear(string rig, string skin) => _set.Wear(rig, skin);
 
@@ -210,9 +212,9 @@ public abstract class UINewReveal<T> : UIView
         _set.Lower = isWide ? 0 : Spare;
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(955, HasMore ? 630 : 460), new Vector3(1.42f)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
-        _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY);
+        _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
         _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY : BareButtonY);
-        _hill.Fit(_set.Ground);
+        _hill.Fit(_set.Ground - (HasMore ? Step : 0));
         var frame = isWide ? 1 : ThinFrame;
         (_card.Rect.SizeDelta, _card.Transform.LocalScale) = (new Vector2(Screen.Window.Width, Screen.Window.Height) / frame, new Vector3(frame));
     }
