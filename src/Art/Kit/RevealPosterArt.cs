@@ -6,7 +6,7 @@ static class RevealPosterArt
     const double Wide = 1200, High = 1100, Cap = 120;
 
     public static IEnumerable<Drawing> All => [new("Place/Beams", Beams) { Whole = true, Scale = 0.7f }, new("Place/Hill", Hill) { Whole = true, Scale = 0.5f }, new("Place/Hill_Snow", Snow) { Whole = true },
-        Card("Common", static p => Band(p, 34, Pal.Snow)), Card("Epic", Epic), Card("Legend", Legend)];
+        .. Below, Card("Common", Common), Card("Epic", Epic), Card("Legend", Legend)];
 
     /// <summary>Frames keep their corners and grow between them.</summary>
     const double Side = 840, Corner = 400;
@@ -28,6 +28,14 @@ static class RevealPosterArt
     static void InCorners(Pic p, Func<Pic> make)
     {
         foreach (var (x, y, turn) in new[] { (0.0, 0.0, 0.0), (Side, 0, 90), (Side, Side, 180), (0, Side, 270) }) p.Add(make(), x, y, turn);
+    }
+
+    /// <summary>Wood from the village's own saw, with painted corners.</summary>
+    static void Common(Pic p)
+    {
+        Band(p, 58, Pal.Wood);
+        InCorners(p, static () => new Pic().Two(G.Round(0.3, new(-20, -20), new(196, -20), new(206, 44), new(150, 66), new(66, 150), new(44, 206), new(-20, 196)), Pal.Blue, 9).Outline(9)
+            .Add(new Pic().Fill(Icons.StarPath(64, 64, 38, 0.5), Pal.White.Light).Outline(7, Pal.Blue.Deep), 0, 0));
     }
 
     static void Epic(Pic p)
@@ -65,6 +73,27 @@ static class RevealPosterArt
         var rim = new List<P>();
         for (double x = 0; x <= Wide; x += Wide / 12) rim.Add(new(x, Edge(x) + lower));
         return G.Poly([.. rim, new(Wide, High), new(0, High)]);
+    }
+
+    /// <summary>What one sees below the hill on which a newcomer stands: the village where he is going to live, in the light of his kind.</summary>
+    static IEnumerable<Drawing> Below => new[] { ("Common", "#3D619C", "#4776C4", "#213A7C", "#C7DBFA"), ("Epic", "#45259C", "#6238C8", "#2A1468", "#B79AF5"), ("Legend", "#A8401C", "#C9531E", "#5E1620", "#FFB877") }
+        .Select(static grade => new Drawing("Place/Below_" + grade.Item1, () => Village(grade.Item2, grade.Item3, grade.Item4, grade.Item5)) { Whole = true, Scale = 0.8f });
+
+    static Pic Village(string earth, string air, string dark, string snow)
+    {
+        const double wide = 2000, high = 820, foot = 640;
+        var p = new Pic(wide, high).Fill(G.Rect(0, 0, wide, high), Defs.Down((0, earth, 1), (0.35, air, 1), (1, dark, 1)));
+        string Ridge(double y, double wave, double from) => G.Round(1, [new(-60, high), .. Enumerable.Range(0, 12).Select(i => new P(-60 + i * 193, y + wave * Math.Sin(i * 1.9 + from))), new(wide + 60, high)]);
+        p.Fill(Ridge(250, 46, 0), snow, 0.1).Fill(Ridge(400, 40, 2), snow, 0.14);
+        for (int i = 0; i < 90; i++) p.Fill(G.Circle(i * 0.618034 % 1 * wide, 60 + i * 0.7548777 % 1 * 600, 2.5 + i % 4 * 1.4), "#FFFFFF", 0.16 + i % 3 * 0.1);
+        var homes = new[] { (190.0, 1.2, 2), (585, 1.15, 1), (1420, 1.15, 3), (1790, 1.2, 1) };
+        for (int i = 0; i < 24; i++) p.Add(Land.Pine(i % 2, 0.9 + i % 3 * 0.14), 30 + i * 84, foot - 74 + i * 7 % 5 * 8);
+        p.Fill(Ridge(foot - 80, 12, 1), snow, 0.5);
+        foreach (var (x, scale, tier) in homes) p.Add(Buildings.Cottage(tier), x, foot, scale: scale);
+        // evening lies over all of it but the windows
+        p.Fill(G.Rect(0, foot - 420, wide, 540), Defs.Down((0, dark, 0), (0.4, dark, 0.3), (1, dark, 0.36)), solid: false);
+        foreach (var (x, scale, _) in homes) p.Fill(G.Circle(x - 20 * scale, foot - 50 * scale, 150 * scale), Defs.Radial((0, "#FFD27A", 0.6), (0.45, "#FFB04A", 0.3), (1, "#FFB04A", 0)), solid: false);
+        return p.Fill(Ridge(foot + 26, 14, 3), snow, 0.85);
     }
 
     static Pic Hill() => new Pic(Wide, High).Fill(Ground(14), "#FFFFFF");

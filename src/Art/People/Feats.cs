@@ -16,7 +16,7 @@ static class Feats
     static readonly Pose
         // the string at the chin, aiming down from a height: so bow, string and arrow are free of the head
         Aim = new() { Near = 74, NearLong = 1.04, Far = 70, FarLong = 0.5, Body = 8, Head = -6, LegNear = 34, LegFar = -22, Look = 3 },
-        Aloft = new() { Near = 150, NearLong = 1.04, Far = -26, FarLong = 0.72, Body = 5, Head = 6, LegNear = 16, LegFar = -18, Look = 2 },
+        Aloft = new() { Near = 127, NearLong = 1.06, Far = -26, FarLong = 0.72, Body = 5, Head = 6, LegNear = 16, LegFar = -18, Look = 2 },
         Lunge = new() { Near = 98, NearLong = 1.06, Far = -104, FarLong = 0.95, Body = -17, Head = 13, LegNear = 46, LegFar = -44, X = -5, Y = 4, Look = 3 },
         Leap = new() { Near = 136, NearLong = 1.06, Far = -124, FarLong = 1.04, Body = -9, Head = 8, LegNear = 58, LegFar = -46, Y = -17, Look = 3 },
         Shouldered = new() { Near = 104, NearLong = 0.62, Far = -30, FarLong = 0.7, Body = 6, Head = 3, LegNear = 20, LegFar = -8, Look = 1 },
@@ -29,20 +29,20 @@ static class Feats
     static readonly Dictionary<int, Feat> Own = new()
     {
         [0] = new(Offering, 168), [1] = new(Aim with { Y = -16, LegNear = 62, LegFar = -44 }, 62) { Held = "FireBow" }, [2] = new(Shouldered, 172), [3] = new(Lunge, 100), [4] = new(Leap, 165),
-        [5] = new(Planted, 176), [6] = new(Hurling, 90) { Held = "", Other = "LitBomb", OtherPoints = 200 }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
+        [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150), [14] = new(Crouched, 150),
         [15] = new(Planted, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Shouldered, 165),
-        [20] = new(Leap, 175), [21] = new(Planted, 168), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Hurling, 90) { Held = "", Other = "BearPaw", OtherPoints = 190 },
-        [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft, 95), [27] = new(Lunge, 96), [28] = new(Aloft, 182), [29] = new(Leap, 160),
-        [30] = new(Aim, 70) { Held = "DrawnBow" }, [31] = new(Offering, 160), [32] = new(Aim with { Y = -14, LegNear = 50, LegFar = -50 }, 66) { Held = "DrawnBow" }, [33] = new(Hurling, 90) { Held = "", Other = "Parcel", OtherPoints = 180 }, [34] = new(Aloft, 165),
-        [35] = new(Dancing, 170), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Shouldered, 172), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
-        [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Planted, 178),
-        [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Hurling, 90) { Held = "", Other = "Pot", OtherPoints = 190 }, [48] = new(Offering, 176), [49] = new(Crouched, 128),
+        [20] = new(Leap, 175), [21] = new(Planted, 168), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Leap with { Near = 112, Far = -112 }, 128),
+        [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft with { Near = 112 }, 116), [27] = new(Lunge, 96), [28] = new(Planted with { Body = 6, LegFar = -34 }, 182), [29] = new(Leap, 160),
+        [30] = new(Aim, 70) { Held = "DrawnBow" }, [31] = new(Offering, 160), [32] = new(Aim with { Y = -14, LegNear = 50, LegFar = -50 }, 66) { Held = "DrawnBow" }, [33] = new(Leap with { Near = 108 }, 130), [34] = new(Aloft with { Near = 112, Far = -136, FarLong = 1.04, Y = -8, LegFar = -50 }, 140),
+        [35] = new(Dancing with { Near = 104 }, 150), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Shouldered, 172), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
+        [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Planted with { Near = 70 }, 2),
+        [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Offering, 160), [48] = new(Offering, 176), [49] = new(Crouched, 128),
     };
 
     public static Movement Of(Hero hero)
     {
-        var feat = Own.GetValueOrDefault(hero.Id) ?? new(Aloft, 170);
+        var feat = Own.GetValueOrDefault(hero.Id) ?? new(Offering, 168);
         string held = feat.Held ?? hero.Weapon;
         var pose = feat.Pose;
         pose = pose with { Hand = Turned(held, feat.Points) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints) - pose.Far - pose.Body };

@@ -23,7 +23,7 @@ public static class Tools
     {
         const double nock = 43;
         var p = new Pic().Line(G.Line(new(16, -31), new(nock, 0)) + G.Line(new(nock, 0), new(16, 31)), Pal.White.Base, 1.8).Fill(G.Blob(new(18, -34), new(-4, -24), new(-11, 0), new(-4, 24), new(18, 34), new(3, 19), new(-4, 0), new(3, -19)), Pal.Wood.Base)
-            .Rod(new(-30, 0), new(nock, 0), 3.6, Pal.Hide).Fill(G.Poly(new(nock - 3, 0), new(nock + 3, -6), new(nock - 9, -6), new(nock - 14, 0), new(nock - 9, 6), new(nock + 3, 6)), Pal.Red.Base);
+            .Rod(new(-42, 0), new(nock, 0), 3.6, Pal.Hide).Fill(G.Poly(new(nock - 3, 0), new(nock + 3, -6), new(nock - 9, -6), new(nock - 14, 0), new(nock - 9, 6), new(nock + 3, 6)), Pal.Red.Base);
         tip(p);
         return p;
     }
@@ -78,8 +78,8 @@ public static class Tools
         T("Cutlass", 100, () => new Pic().Two(G.Blob(new(-5, 10), new(6, 10), new(13, 34), new(8, 60), new(-4, 36)), Pal.White, 4).Two(G.Round(0.8, new(-12, 6), new(10, 6), new(13, 13), new(-13, 13)), Pal.Yellow, 2).Line(G.Curve(new(-11, 9), new(-16, 0), new(-4, -11)), Pal.Yellow.Base, 4).Rod(new(0, -12), new(0, 8), 6, Pal.Red)),
         T("IceBlade", 100, () => new Pic().Fill(G.Poly(new(-6, 10), new(6, 10), new(10, 28), new(3, 32), new(8, 48), new(0, 62), new(-7, 44), new(-3, 34), new(-9, 24)), Pal.Ice.Base).Fill(G.Poly(new(0, 10), new(6, 10), new(10, 28), new(3, 32), new(8, 48), new(0, 62)), Pal.Ice.Shade).Two(G.Rect(-11, 7, 22, 6, 3), Pal.Iron, 2).Rod(new(0, -11), new(0, 8), 6, Pal.Iron)),
         T("Bow", -90, () => new Pic().Line(G.Line(new(6, -32), new(6, 32)), Pal.White.Base, 1.8).Fill(G.Blob(new(6, -34), new(-9, -20), new(-13, 0), new(-9, 20), new(6, 34), new(-4, 18), new(-7, 0), new(-4, -18)), Pal.Wood.Base)),
-        T("DrawnBow", -90, () => Drawn(static p => p.Two(G.Poly(new(-42, 0), new(-27, -8), new(-27, 8)), Pal.Stone, 2))),
-        T("FireBow", -90, () => Drawn(static p => p.Fill(G.Blob(new(-50, 0), new(-32, -12), new(-12, -16), new(-20, -5), new(-8, 1), new(-20, 6), new(-14, 15), new(-32, 12)), Pal.FireOrange).Fill(G.Blob(new(-44, 0), new(-32, -7), new(-21, 0), new(-32, 7)), Pal.FireYellow))),
+        T("DrawnBow", -90, () => Drawn(static p => p.Two(G.Poly(new(-56, 0), new(-39, -9), new(-39, 9)), Pal.Stone, 2))),
+        T("FireBow", -90, () => Drawn(static p => p.Fill(G.Blob(new(-62, 0), new(-45, -11), new(-25, -15), new(-33, -5), new(-21, 1), new(-33, 6), new(-27, 14), new(-45, 11)), Pal.FireOrange).Fill(G.Blob(new(-56, 0), new(-45, -6), new(-35, 0), new(-45, 6)), Pal.FireYellow))),
         new("LitBomb", 180, static () => new Pic().Add(Effects.Bomb(), 20, 18, -158, 0.6)),
         T("Staff", 126, () => Handle(-34, 44, 6).Two(G.Circle(0, 50, 10), Pal.Teal, 4)),
         // no two who lean on something lean on the same

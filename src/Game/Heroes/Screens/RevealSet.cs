@@ -16,7 +16,7 @@ public sealed class RevealSet
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long there is only his shape to be seen before he is named.</summary>
-    internal const float Still = 0.55f;
+    internal const float Still = 0.55f, Breath = 0.95f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     internal const float LandUp = 1380;
     const float LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
@@ -136,6 +136,8 @@ public sealed class RevealSet
             figure.Skeleton.Scale = new Vector2(figure == _rim ? Size * Rim : Size);
             if (skin.Length > 0) figure.Skin = skin;
         }
+        // One shadow on the ground is enough.
+        foreach (var figure in new[] { _cast, _rim }) figure.Skeleton.ShowAttachment("Shadow", null);
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         Figure.Object.Get<Blinking>()!.Calm();
@@ -229,10 +231,11 @@ public sealed class RevealSet
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
                 IsArmed = true;
-                StepForth(seconds);
+                StepForth(IsAiming ? Steps * seconds : seconds);
                 (Gloom.Color, Rays.Color) = (Color.Clear, Color.Clear);
                 Hide(Grade.Dark, Grade.Light);
                 _glow.Rect.AnchoredPosition = new(0, Chin + 40);
+                if (IsAiming) TakeBreath(seconds);
             })
             .Insert(at, Tweens.Value(0f, 1f, seconds * 0.4f, dark =>
             {
@@ -247,6 +250,7 @@ public sealed class RevealSet
                 (Grade.IsQuiet ? Land : Beams).Sprite = Sprites.Find(Grade.Ground);
                 (Grade.IsQuiet ? Land : Beams).Color = Grade.Bright;
                 Beams.Transform.LocalScale = new Vector3(0.5f);
+                if (IsAiming) ComeDown();
                 (_folk.Sprite, _folk.Color) = (Sprites.Find(Folk), Grade.Air);
                 _folk.Transform.LocalScale = new Vector3(FolkSize);
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
@@ -258,6 +262,53 @@ public sealed class RevealSet
             .Insert(named, Tweens.Value(-700f, 0f, FolkSeconds, y => _folk.Rect.AnchoredPosition = new(0, FolkMiddle * FolkSize + y)).SetEase(Ease.OutBack));
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 30, 0.3f);
+        if (IsAiming) Shake(show, named + Falls, 70, 0.4f);
+    }
+
+    /// <summary>From his poster's first moment until he stands on it.</summary>
+    internal const float Falls = 0.17f;
+    /// <summary>How much of the time before it he needs to come into the middle.</summary>
+    const float Steps = 0.5f;
+    const float High = 1500;
+
+    static readonly Emitter Dust = new()
+    {
+        Pictures = ["Effect/Snow", "Place/Clump"], Burst = 46, Life = new(0.4f, 0.9f), Area = new(420, 20), Direction = new(2, 178), Speed = new(300, 1300), Pull = new(0, -3000),
+        Size = new(26, 100), Growth = 0.6f, Spin = new(-200, 200), Colors = new((0, Color.White), (0.6f, Color.White), (1, Color.Clear)), Most = 60,
+    };
+
+    /// <summary>Light streams to him from all around. He crouches below it, and is gone upwards.</summary>
+    void TakeBreath(float seconds)
+    {
+        const int lights = 18;
+        const float flies = 0.3f, leaps = 0.14f;
+        Bare();
+        Sound.Play("Breath");
+        var to = new Vector2(0, Chin);
+        for (var i = 0; i < lights; i++)
+        {
+            var (turn, far, at) = (i * 2.4f, 800 + i * 137 % 500, (seconds - leaps - flies) * i / lights);
+            var light = Put(_around, "Effect/Glow", scale: 0.7f + i % 3 * 0.5f);
+            light.Rect.Pivot = new(0.5f);
+            (light.Rect.AnchoredPosition, light.Color) = (to + far * new Vector2(MathF.Cos(turn), MathF.Sin(turn)), Color.Clear);
+            Tweens.Sequence(light).InsertCall(at, () => light.Color = Grade.Light).Insert(at, light.Rect.TweenAnchored(to, flies).SetEase(Ease.InQuad)).InsertCall(at + flies, () => light.Color = Color.Clear).SetRealTime();
+        }
+        Tweens.Sequence(Actor).Insert(Steps * seconds, Tweens.Value(0f, 1f, (1 - Steps) * seconds - leaps, way => Actor.Transform.LocalScale = new(1 + 0.14f * way, 1 - 0.2f * way, 1)).SetEase(Ease.OutQuad))
+            .Insert(seconds - leaps, Tweens.Value(0f, 1f, leaps, way => (Actor.Transform.LocalScale, Actor.Rect.AnchoredPosition) = (new(0.86f, 1.2f, 1), new(0, High * way * way)))).SetRealTime();
+    }
+
+    /// <summary>He lands with all his weight.</summary>
+    void ComeDown()
+    {
+        const float gives = 0.07f, rises = 0.5f;
+        Tweens.Sequence(Actor).Insert(0, Tweens.Value(1f, 0f, Falls, way => (Actor.Transform.LocalScale, Actor.Rect.AnchoredPosition) = (new(0.9f, 1.15f, 1), new(0, High * way))))
+            .InsertCall(Falls, () =>
+            {
+                Throw(Dust, y: 10);
+                Sound.Play("Stomp");
+            })
+            .Insert(Falls, Tweens.Value(0f, 1f, gives, way => Actor.Transform.LocalScale = new(0.9f + 0.32f * way, 1.15f - 0.42f * way, 1)))
+            .Insert(Falls + gives, Actor.Transform.TweenScale(1, rises).SetEase(Ease.OutElastic)).SetRealTime();
     }
 
     /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
@@ -278,7 +329,8 @@ public sealed class RevealSet
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 1300, Grade.Spark);
-        if (Trick is null || Sprites.Find(Trick.Picture) is not { } picture) return;
+        // An archer's arrow is on his string.
+        if (Trick is null || _held == "Bow" || Sprites.Find(Trick.Picture) is not { } picture) return;
         var large = size * (IsWide ? 1.4f : 1) / Told.Scale;
         var edge = -(Screen.Window.Width / 2 + Told.At.X) / Told.Scale;
         var to = new Vector2(MathF.Max((hand.X + edge) / 2, edge + 0.4f * large), low);
@@ -288,8 +340,10 @@ public sealed class RevealSet
             var thing = Put(_ahead, Trick.Picture, hand.X, hand.Y, 0);
             thing.Rect.Pivot = new(0.5f);
             (thing.Transform.LocalAngle, thing.Color) = (turn, Color.White.WithAlpha(ghost == 0 ? 1 : 0.2f));
+            // What flies was drawn flying to the right.
+            var flip = Trick.Way == SightWay.Fly ? -1 : 1;
             var there = Vector2.Lerp(to, hand, ghost * 0.09f);
-            Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f), flies).SetEase(Ease.OutQuad))
+            Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(new Vector3(flip, 1, 1) * (large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f)), flies).SetEase(Ease.OutQuad))
                 .InsertCall(flies, () => thing.Rect.TweenAnchored(there + (to - hand) * 0.08f, drifts).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime()).SetRealTime();
         }
     }

@@ -5,7 +5,7 @@
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
 {
-    const float TapAfter = 1, AsideSeconds = RevealSet.Still, WordSeconds = 0.35f, CarveSeconds = 0.75f;
+    const float TapAfter = 1, WordSeconds = 0.35f, CarveSeconds = 0.75f;
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
@@ -144,22 +144,24 @@ public abstract class UINewReveal<T> : UIView
         var show = Tweens.Sequence(this);
         var there = Play.Begin(_set, show);
         var (first, blow, then) = Moves;
+        var aside = HasMore ? RevealSet.Breath : RevealSet.Still;
         var named = there + blow + Named;
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
-        _set.StepAside(show, named - AsideSeconds, AsideSeconds);
+        _set.StepAside(show, named - aside, aside);
+        var landed = named + (HasMore ? RevealSet.Falls : 0);
         // Some have hardly arrived by then.
-        show.InsertCall(MathF.Max(named - AsideSeconds, there + 0.01f), () => _set.Act(Posed ?? then));
+        show.InsertCall(MathF.Max(named - aside, there + 0.01f), () => _set.Act(Posed ?? then));
         show.InsertCall(named, () =>
         {
             (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
             _set.ThrowFar(Confetti, Feast);
         });
-        if (Play.IsCarved) Carve(show, named);
-        else show.Insert(named, _name.TweenAlpha(1, 0.1f)).Insert(named, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
+        if (Play.IsCarved) Carve(show, landed);
+        else show.Insert(landed, _name.TweenAlpha(1, 0.1f)).Insert(landed, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        _hill.Rise(show, named, _set.Grade.Deep, _set.Grade.Light);
-        Tell(show, there, named - AsideSeconds);
-        var spoken = named + (Play.IsCarved ? CarveSeconds : 0.2f);
+        _hill.Rise(show, named, _set.Grade);
+        Tell(show, there, named - aside);
+        var spoken = landed + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
         Speak(show, spoken);
         var told = spoken + (HasMore ? Portrait : 0);
