@@ -91,7 +91,7 @@ static class RevealPosterArt
         p.Fill(Ridge(foot - 80, 12, 1), snow, 0.5);
         foreach (var (x, scale, tier) in homes) p.Add(Buildings.Cottage(tier), x, foot, scale: scale);
         // evening lies over all of it but the windows
-        p.Fill(G.Rect(0, foot - 420, wide, 540), Defs.Down((0, dark, 0), (0.4, dark, 0.3), (1, dark, 0.36)), solid: false);
+        p.Fill(G.Rect(0, foot - 420, wide, 540), Defs.Down((0, dark, 0), (0.4, dark, 0.22), (1, dark, 0.28)), solid: false);
         foreach (var (x, scale, _) in homes) p.Fill(G.Circle(x - 20 * scale, foot - 50 * scale, 150 * scale), Defs.Radial((0, "#FFD27A", 0.6), (0.45, "#FFB04A", 0.3), (1, "#FFB04A", 0)), solid: false);
         return p.Fill(Ridge(foot + 26, 14, 3), snow, 0.85);
     }

@@ -11,6 +11,8 @@ static class Feats
         /// <summary>In his other hand, and where that points.</summary>
         public string? Other { get; init; }
         public double OtherPoints { get; init; } = 200;
+        /// <summary>The ground is a habit.</summary>
+        public bool Floats { get; init; }
     }
 
     static readonly Pose
@@ -28,13 +30,13 @@ static class Feats
 
     static readonly Dictionary<int, Feat> Own = new()
     {
-        [0] = new(Offering, 168), [1] = new(Aim with { Y = -16, LegNear = 62, LegFar = -44 }, 62) { Held = "FireBow" }, [2] = new(Shouldered, 172), [3] = new(Lunge, 100), [4] = new(Leap, 165),
+        [0] = new(Offering, 168), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Shouldered, 172), [3] = new(Lunge, 100), [4] = new(Leap, 165),
         [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
-        [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150), [14] = new(Crouched, 150),
+        [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
         [15] = new(Planted, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Shouldered, 165),
         [20] = new(Leap, 175), [21] = new(Planted, 168), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Leap with { Near = 112, Far = -112 }, 128),
         [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft with { Near = 112 }, 116), [27] = new(Lunge, 96), [28] = new(Planted with { Body = 6, LegFar = -34 }, 182), [29] = new(Leap, 160),
-        [30] = new(Aim, 70) { Held = "DrawnBow" }, [31] = new(Offering, 160), [32] = new(Aim with { Y = -14, LegNear = 50, LegFar = -50 }, 66) { Held = "DrawnBow" }, [33] = new(Leap with { Near = 108 }, 130), [34] = new(Aloft with { Near = 112, Far = -136, FarLong = 1.04, Y = -8, LegFar = -50 }, 140),
+        [30] = new(Aim, 70) { Held = "DrawnBow" }, [31] = new(Offering, 160), [32] = new(Aim with { LegNear = 8, LegFar = -58, Body = -4, Head = 4 }, 78) { Held = "DrawnBow" }, [33] = new(Leap with { Near = 108 }, 130) { Floats = true }, [34] = new(Aloft with { Near = 112, Far = -136, FarLong = 1.04, LegFar = -50 }, 140),
         [35] = new(Dancing with { Near = 104 }, 150), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Shouldered, 172), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
         [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Planted with { Near = 70 }, 2),
         [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Offering, 160), [48] = new(Offering, 176), [49] = new(Crouched, 128),
@@ -46,11 +48,21 @@ static class Feats
         string held = feat.Held ?? hero.Weapon;
         var pose = feat.Pose;
         pose = pose with { Hand = Turned(held, feat.Points) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints) - pose.Far - pose.Body };
-        return Tense(pose) with { Tool = held, ToolFar = feat.Other };
+        return (pose.Y < -9 ? feat.Floats ? Floating(pose) : Hopping(pose) : Tense(pose)) with { Tool = held, ToolFar = feat.Other };
     }
 
     /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>
     static double Turned(string thing, double points) => Tools.All.FirstOrDefault(tool => tool.Name == thing) is not { } held ? 0 : points - held.Turn - (thing.EndsWith("Bow", StringComparison.Ordinal) ? 90 : held.Turn < 0 ? 180 : 0);
+
+    /// <summary>Too glad to stand still. He is in the air for most of it.</summary>
+    static Movement Hopping(Pose pose)
+    {
+        var down = pose with { Y = 3, LegNear = 20, LegFar = -18, Near = pose.Near - 16, Far = pose.Far + 20, Breath = 0.93, Shadow = 1 };
+        var up = pose with { Shadow = 0.75 };
+        return Movement.Loop("Feat", 1.9, (0, up), (0.22, up with { Y = pose.Y - 3, Head = pose.Head - 2 }), (0.44, up with { Y = pose.Y + 2 }), (0.56, down), (0.66, down with { Y = 5, Breath = 0.9 }), (0.8, up with { Y = pose.Y + 6, Breath = 1.05 })) with { Face = "Face_Glad" };
+    }
+
+    static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }), (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Shadow = 0.7 })) with { Face = "Face_Glad" };
 
     /// <summary>He holds the moment.</summary>
     static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Breath = pose.Breath + 0.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };

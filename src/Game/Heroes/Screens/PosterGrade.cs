@@ -14,6 +14,9 @@ sealed record PosterGrade(string Name, string Ground, float Near, Color Air, Col
     /// <summary>He stands in the village as it is, and its colours stay.</summary>
     public bool IsQuiet => this == Common;
 
+    /// <summary>By day a light doesn't outshine what is behind it.</summary>
+    public Color Shine => Spark.WithAlpha(IsQuiet ? 0.45f : 1);
+
     /// <summary>Where his folk lives. Who belongs to none stands before the mountain.</summary>
     public static string LandOf(int hero) => $"Place/Folk_{DataManager.Base.HeroBattle.Dictionary.GetValueOrDefault(hero)?.Faction ?? HeroBattleFaction.Mountain}";
 

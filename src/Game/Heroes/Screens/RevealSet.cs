@@ -36,8 +36,8 @@ public sealed class RevealSet
     internal readonly Image Beams;
     /// <summary>The land of his folk on his poster.</summary>
     readonly Image _folk;
-    /// <summary>The light behind him on his poster, and what flies before him.</summary>
-    readonly SceneObject _around, _ahead;
+    /// <summary>What is around him on his poster: light, and what he is known for.</summary>
+    readonly SceneObject _around;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
     internal readonly FigureGraphic Figure;
@@ -76,7 +76,7 @@ public sealed class RevealSet
                 Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
-                Point("Front").Keep(out Front), Point("Ahead").Keep(out _ahead),
+                Point("Front").Keep(out Front),
                 Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
             Seen("Kit/White", "Flash").Keep(out Flash).Fill());
@@ -255,7 +255,7 @@ public sealed class RevealSet
                 _folk.Transform.LocalScale = new Vector3(FolkSize);
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
                 Surround();
-                if (IsAiming) Rays.Color = Grade.Spark;
+                if (IsAiming) Rays.Color = Grade.Shine;
                 (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.6f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
             })
             .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad))
@@ -316,11 +316,10 @@ public sealed class RevealSet
 
     void Bare()
     {
-        foreach (var layer in new[] { _around, _ahead })
-            foreach (var thing in layer.Children.ToArray()) thing.Destroy();
+        foreach (var thing in _around.Children.ToArray()) thing.Destroy();
     }
 
-    /// <summary>What he is known for flies from his hand towards whoever looks on, and hangs before him in the middle of its flight. The light goes out from there.</summary>
+    /// <summary>What he is known for flies from his hand and hangs beside him in the middle of its flight. The light goes out from there.</summary>
     void Surround()
     {
         const float flies = 0.3f, drifts = 2.2f, size = 440, turn = 14, low = 125;
@@ -328,7 +327,7 @@ public sealed class RevealSet
         if (!IsAiming) return;
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
-        PutLight(_around, hand.X, hand.Y, 1300, Grade.Spark);
+        PutLight(_around, hand.X, hand.Y, 1300, Grade.Shine);
         // An archer's arrow is on his string.
         if (Trick is null || _held == "Bow" || Sprites.Find(Trick.Picture) is not { } picture) return;
         var large = size * (IsWide ? 1.4f : 1) / Told.Scale;
@@ -337,7 +336,7 @@ public sealed class RevealSet
         // It is too fast for the eye.
         for (var ghost = 4; ghost >= 0; ghost--)
         {
-            var thing = Put(_ahead, Trick.Picture, hand.X, hand.Y, 0);
+            var thing = Put(_around, Trick.Picture, hand.X, hand.Y, 0);
             thing.Rect.Pivot = new(0.5f);
             (thing.Transform.LocalAngle, thing.Color) = (turn, Color.White.WithAlpha(ghost == 0 ? 1 : 0.2f));
             // What flies was drawn flying to the right.

@@ -39,7 +39,7 @@ public sealed class UINewHero : UINewReveal<int>
         // Golden stars need a dark sky.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)));
         view._told.With(new SceneObject("Line").Size(920, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
-            Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline, line.Wrap) = (36, 7, true)).Fill()));
+            Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
         return built;
     }
 

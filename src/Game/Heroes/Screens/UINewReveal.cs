@@ -10,7 +10,9 @@ public abstract class UINewReveal<T> : UIView
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -268;
-    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 137, ButtonY = NameY - 527, BareButtonY = NameY - 230;
+    /// <summary>How far the rim of his name reaches beyond it.</summary>
+    const float Brim = 30;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 143, ButtonY = NameY - 527, BareButtonY = NameY - 230;
 
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
@@ -189,7 +191,7 @@ public abstract class UINewReveal<T> : UIView
         })
         .Insert(at, Tweens.Value(0f, 1f, CarveSeconds, done =>
         {
-            _carving.Padding = new Edges(0, -60, NameWidth * (1 - done), -60);
+            _carving.Padding = new Edges(-Brim, -60, NameWidth * (1 - done) - Brim, -60);
             _chisel.Rect.AnchoredPosition = new(NameWidth * (done - 0.5f), NameY);
         }).SetEase(Ease.InOutSine))
         .InsertCall(at + CarveSeconds, _chisel.Stop);
