@@ -12,6 +12,9 @@ public static class Folks
     public static bool Beats(HeroBattleFaction ours, HeroBattleFaction theirs) =>
         Array.IndexOf(Circle, ours) is >= 0 and var place && Circle[(place + 1) % Circle.Length] == theirs;
 
+    /// <summary>Whom they strike harder.</summary>
+    public static HeroBattleFaction WeakerThan(HeroBattleFaction ours) => Array.Find(Circle, theirs => Beats(ours, theirs));
+
     /// <summary>What a blow is worth between them.</summary>
     public static float Factor(HeroBattleFaction attacker, HeroBattleFaction defender) =>
         Beats(attacker, defender) ? 1 + Edge : 1;

@@ -278,12 +278,12 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal("5", Scene.View<UIMainFix>()!.GetAllInChildren<UIFixHeroFragment>().Single()._fragmentItem.txtAmount!.Text);
     }
 
-    /// <summary>At the highest level of a star the page names what leads on, and how far.</summary>
+    /// <summary>At the highest level of a star the page names what leads on.</summary>
     [Theory]
-    [InlineData(2, 0, "Find 3 more pieces to reach level 20")]
-    [InlineData(4, 0, "Find 1 more piece to reach level 20")]
-    [InlineData(5, 0, "Find Star Elixir to reach level 20")]
-    [InlineData(5, 1000, "Give a star to reach level 20")]
+    [InlineData(2, 0, "Next star: find 3 more pieces")]
+    [InlineData(4, 0, "Next star: find 1 more piece")]
+    [InlineData(5, 0, "Next star: find Star Elixir")]
+    [InlineData(5, 1000, "The next star is ready!")]
     public void Whoever_needs_a_star_is_told_what_is_missing(int pieces, int elixir, string told)
     {
         Collect(Wim);

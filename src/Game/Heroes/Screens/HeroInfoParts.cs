@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>His name, which an outfit can add to.</summary>
@@ -42,7 +44,9 @@ public sealed class UIHeroInfoLevel : UIHeroPart
 {
     internal Label _text = null!;
 
-    protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep") : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+    protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep")
+        : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
+        : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 }
 
 /// <summary>What is told about him has the colour of his kind.</summary>
@@ -156,7 +160,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
             ShowElsewhere();
             return;
         }
-        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : $"{Trade} · {Localisation.Get("Hero/Leads", BuildText.Name(building.Entity))}";
+        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
@@ -168,18 +172,15 @@ public sealed class UIHeroManagerStat : UIHeroPart
     {
         txtBonusValue.Text = "";
         if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), $"{Trade} · {Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName)}");
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
         else if (Hero.Fighter is { } fighter)
         {
-            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get($"Deed_Skill/{fighter.SkillId}"), Localisation.Get(DataManager.Save.BattleLocation.IsSelectHero(Row.Id) ? "Hero/InTeam" : "Hero/TeamIsChosen"));
-            _job._icon.Sprite = Sprites.Find($"Skill/{fighter.SkillId}");
+            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
+            _job._icon.Sprite = Sprites.Find("HeroBattleFaction", $"{fighter.Faction}");
         }
-        else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));
+        else (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get($"Name_Job/{Row.Job}"), Localisation.Get("Hero/NoPlace"));
         Fit();
     }
-
-    /// <summary>His work in the village, which isn't what he does in fights.</summary>
-    string Trade => Localisation.Get("Hero/VillageJob", Localisation.Get($"Name_Job/{Row.Job}"));
 
     /// <summary>Without a number beside them the words have the whole line.</summary>
     void Fit()
@@ -272,6 +273,8 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
     internal Image _icon = null!;
     internal Label _says = null!;
     internal Label? _level, _name;
+    /// <summary>In three words.</summary>
+    internal bool _isShort;
     SOHeroFightStat _soHeroFightStat = null!;
     readonly InvokeKey _tell = new();
     /// <summary>Longer than there is between two levels while the button is held.</summary>
@@ -301,7 +304,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
     {
         if (Hero.Fighter is not { } fighter) return;
         ShowLevel(fighter);
-        _tell.Register(Tell, Pause);
+        if (!_isShort) _tell.Register(Tell, Pause);
     }
 
     void ShowLevel(HeroBattleEntity fighter)
@@ -309,7 +312,7 @@ public sealed class UIHeroSkillRenderer : UIHeroSkinPart
         if (_level != null) _level.Text = Localisation.Get("Lv x", BattleStatUtils.GetSkillLevel(Save.Level, fighter.SkillUpgrade) + 1);
     }
 
-    void Tell() => _says.Text = UINewHero.Together(SkillText.First(_soHeroFightStat.Describe(Save, Skin)));
+    void Tell() => _says.Text = _isShort ? Localisation.Get($"Deed_Skill/{Hero.Fighter!.SkillId}") : UINewHero.Together(SkillText.First(_soHeroFightStat.Describe(Save, Skin)));
 }
 
 /// <summary>What his outfit is good for.</summary>

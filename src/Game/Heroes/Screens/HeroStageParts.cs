@@ -3,14 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>The hero himself, in what he wears or tries on. Who isn't there yet stands in the dark until his outfits are looked at; friends of the garden are only asleep.</summary>
 public sealed class UISkinHero : UIHeroSkinPart
 {
-    /// <summary>How large he is at most, and how much room there is for whoever has a tall hat.</summary>
+    /// <summary>How large he is before he knows his room.</summary>
     internal const float Largest = 5.1f;
-    const float Room = 690;
+    (float Largest, float High, float Side) _room = (Largest, 690, 540);
     internal UIHero _figure = null!;
     internal ParticleGraphic _rise = null!;
     Event<bool> _evtIgnoreLock = null!;
     Event<int> _evtChangeEquipGearHero = null!;
     Hero? _shown;
+    bool _isPosed;
 
     public override void Enter()
     {
@@ -26,13 +27,26 @@ public sealed class UISkinHero : UIHeroSkinPart
         WornGear.Show(_figure.Figure.Skeleton, Row.Id, isOn: !isIgnored);
     }
 
+    /// <summary>So large he may be, with so much room above his feet and to each side. Whoever is looked at himself holds the moment of his blow.</summary>
+    internal void Fit(float largest, float high, float side, bool isPosed)
+    {
+        (_room, _isPosed) = ((largest, high, side), isPosed);
+        if (_shown is not null) Stand();
+    }
+
+    void Stand()
+    {
+        var skeleton = _figure.Figure.Skeleton;
+        skeleton.Scale = new Vector2(MathF.Min(_room.Largest, MathF.Min(_room.High / skeleton.Height, _room.Side / skeleton.Side)));
+        _figure.Figure.Animation = _isPosed && !HeroQuestions.IsAsleep(Hero) ? "Feat" : "Idle";
+    }
+
     protected override void Render()
     {
         if (_shown != Hero) _figure.Load(Row.Id);
         _shown = Hero;
         if (_skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin)) _figure.SetSkin(skin.SkinKey);
-        var skeleton = _figure.Figure.Skeleton;
-        skeleton.Scale = new Vector2(MathF.Min(Largest, Room / skeleton.Height));
+        Stand();
         IgnoreLock(false);
     }
 

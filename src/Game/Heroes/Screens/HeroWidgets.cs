@@ -56,7 +56,7 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
 
     /// <summary>Whom they strike harder.</summary>
     internal static string Beats(HeroBattleFaction folk) =>
-        Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Array.Find(Folks.Circle, other => Folks.Beats(folk, other))}"));
+        Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
 
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }

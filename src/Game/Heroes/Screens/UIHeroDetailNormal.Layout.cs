@@ -2,12 +2,13 @@ using Brindlemoor.Game;
 
 partial class UIHeroDetailNormal
 {
-    /// <summary>Where his feet are, from the top.</summary>
-    const float Ground = -972;
     /// <summary>So large, the land reaches below the sheet.</summary>
     const float Near = 1.2f;
-    /// <summary>What fits into the snow above either end of his name.</summary>
+    /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
+    internal const float Told = 980, Others = 1100;
     const float Beside = 184;
+    /// <summary>What he holds out to the left needs room.</summary>
+    const float Aim = 90;
     static readonly Emitter Rise = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
@@ -20,35 +21,74 @@ partial class UIHeroDetailNormal
         var view = new UIHeroDetailNormal();
         var (figure, name, desc, colours, shift, folk, role, skins, gear) = (new UISkinHero(), new UIHeroName(), new UIHeroDesc(), new UIHeroDetailBackGround(), new UIShiftHero(), new UIHeroBattleFaction(), new UIHeroBattleRole(), new UIHeroDetailSkinBtn(), new UIHeroDetailGearBtn());
         var rarity = new UIHeroRarity();
-        var land = Ui.Box("Lands").With(Ui.Picture("Place/Village", "Land").Size(3440 * Near, 2200 * Near).Keep(out colours._land).Set<Image>(static land => land.TakesTaps = false).At(Align.UpperCenter, 0, Ground + RevealSet.LandUp * Near),
-                Ui.Picture("Kit/White", "Snow").Size(3 * RevealSet.FolkWide * Near, 1600).Keep(out colours._snow).Set<Image>(static snow => snow.TakesTaps = false).At(Align.UpperCenter, 0, Ground - 60),
-                Folk(colours, -1), Folk(colours, 0), Folk(colours, 1),
-                Ui.Picture("Place/Gloom", "Gloom").Size(5600, 2680).Keep(out colours._gloom).Set<Image>(static gloom => gloom.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1720),
-                Ui.Picture("Place/Rays", "Rays").Size(2200, 2200).Keep(out colours._rays).Set<Image>(static rays => rays.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 1460));
+        view._figure = figure;
         var stage = Ui.Box("Stage").With(
-            UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.UpperCenter, 0, Ground),
-            Ui.Picture("Kit/Speech", "Says").Size(760, 104).With(desc).With(
+            RevealSet.Point("Feet").Keep(out view._feet).With(
+                Seen("Place/Village", "Land", 3440 * Near, 2200 * Near, RevealSet.LandUp * Near - 1100 * Near).Keep(out colours._land),
+                Seen("Kit/White", "Snow", 3 * RevealSet.FolkWide * Near, 1600, -860).Keep(out colours._snow),
+                Folk(colours, -1), Folk(colours, 0), Folk(colours, 1),
+                Seen("Place/Gloom", "Gloom", 5600, 2680, 380).Keep(out colours._gloom),
+                Seen("Place/Rays", "Rays", 2200, 2200, 360).Keep(out colours._rays),
+                UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking(), new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.MiddleCenter)),
+            Ui.Picture("Kit/Speech", "Says").Size(760, 104).Keep(out view._says).With(desc).With(
                 Ui.Text("", 35, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 26)).Fill(28, 12, 28, 12),
-                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)).At(Align.UpperCenter, 0, -150),
-            Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.UpperCenter, 0, Ground + 106).With(
-                Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
-            Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(220)).At(Align.UpperCenter, 0, Ground - 88),
-            Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left).At(Align.UpperLeft, 24, Ground + 420),
-            Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right).At(Align.UpperRight, -24, Ground + 420),
-            Ui.Box("Ways").Keep(out view._ways).With(
-                Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins)
-                    .With(Kit.Badge().Keep(out skins._new)).At(Align.UpperLeft, 16, Ground + 148),
-                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, Beside).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot).At(Align.UpperRight, -16, Ground + 148)));
-        shift.arrays = [left, right];
-        return Kit.View(view, HeroHalves.Build([land, stage], [],
-            Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose).At(Align.UpperRight, -28, -150))).With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
+                Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),
+            RevealSet.Point("Who").Keep(out view._who).With(
+                Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.MiddleCenter).With(
+                    Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
+                Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(236), role.BuildNamed(220)).At(Align.MiddleCenter, 0, -114),
+                Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left),
+                Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
+            RevealSet.Point("Ways").Keep(out view._ways).With(
+                Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins).With(Kit.Badge().Keep(out skins._new)),
+                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, Beside).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot)));
+        view._arrows = shift.arrays = [left, right];
+        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
+            .With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
     }
+
+    /// <summary>He is as large as there is room for, with his name above what is told about him; who looks at other things than him steps back.</summary>
+    void Arrange()
+    {
+        var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
+        // His gear has the place beside his name.
+        PutAside(_arrows, 506, isTold ? 0 : 425);
+        if (!WidePage.IsWide)
+        {
+            _feet.At(Align.UpperCenter, 0, isTold ? -1100 : -972);
+            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 800 : 690, 540, isTold);
+            _who.At(Align.UpperCenter, 0, isTold ? -1050 : -978).Transform.LocalScale = new Vector3(0.94f);
+            _says.At(Align.UpperCenter, 0, -150);
+            _btnClose.At(Align.UpperRight, -28, -150);
+            _ways.At(Align.UpperCenter, 0, -900);
+            PutAside(_ways.Children, 430);
+            return;
+        }
+        var (margin, told) = ((page.X - WidePage.Width) / 2, isTold ? Told : Others);
+        var half = (WidePage.Width - told) / 2;
+        _feet.At(Align.LowerLeft, margin + half + (isTold ? Aim : 0), isTold ? 50 : page.Y - 972);
+        _figure.Fit(isTold ? 9.5f : 5.1f, isTold ? 950 : 690, half, isTold);
+        if (isTold) _who.At(Align.MiddleRight, -margin - told / 2, 375);
+        else _who.At(Align.UpperLeft, margin + half, -978);
+        _who.Transform.LocalScale = new Vector3(0.86f);
+        _says.At(Align.UpperLeft, margin + half - 380, -110);
+        _btnClose.At(Align.UpperRight, -28, -20);
+        _ways.At(Align.MiddleRight, -margin - told / 2, -500);
+        PutAside(_ways.Children, _ways.Children.All(static way => way.Active) ? 120 : 0);
+    }
+
+    static void PutAside(IEnumerable<SceneObject> both, float aside, float up = 0)
+    {
+        foreach (var (place, one) in both.Index()) one.At(Align.MiddleCenter, place == 0 ? -aside : aside, up);
+    }
+
+    static SceneObject Seen(string sprite, string name, float width, float height, float up) => Ui.Picture(sprite, name).Size(width, height).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter, 0, up);
 
     /// <summary>To both sides it goes on as in a mirror.</summary>
     static SceneObject Folk(UIHeroDetailBackGround colours, int side)
     {
-        var land = Ui.Picture("Place/Folk_Mountain", "Folk").Size(RevealSet.FolkWide * Near, RevealSet.FolkHigh * Near).Set<Image>(static folk => folk.TakesTaps = false).Set<Image>(colours._folk.Add)
-            .At(Align.UpperCenter, side * RevealSet.FolkWide * Near, Ground + (RevealSet.FolkMiddle + RevealSet.FolkHigh / 2) * Near);
+        var land = Seen("Place/Folk_Mountain", "Folk", RevealSet.FolkWide * Near, RevealSet.FolkHigh * Near, RevealSet.FolkMiddle * Near).Set<Image>(colours._folk.Add);
+        land.Rect.AnchoredPosition += new Vector2(side * RevealSet.FolkWide * Near, 0);
         land.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
         return land;
     }
@@ -59,20 +99,26 @@ partial class UIHeroDetailNormal
 
 partial class UIHeroInfoDetailItemNormal
 {
-    const float Width = 996, Line = 156, FightLine = 186, Icon = 116, Words = 158;
+    const float Width = 996, Line = 132, Icon = 104, Words = 148, Open = 330;
 
     [Template("Views/UIHeroInfoDetailItemNormal")]
     static SceneObject Build()
     {
         var view = new UIHeroInfoDetailItemNormal();
-        return Kit.View(view, HeroHalves.Build([], [HeroSheet.Build(Progress(), Use(), Outfit(), UIHeroUpgradeRenderer.Build())]));
+        var sheet = HeroSheet.Build(Progress(), Use(), Outfit(), UIHeroUpgradeRenderer.Build());
+        return Kit.View(view, WidePage.Build(isWide =>
+        {
+            var (page, told) = (sheet.Parent!.Parent!.Rect.Size, UIHeroDetailNormal.Told);
+            sheet.Parent.Fill(isWide ? (page.X + WidePage.Width) / 2 - told : 0, 0, isWide ? (page.X - WidePage.Width) / 2 : 0, isWide ? page.Y / 2 - 215 : 0);
+            sheet.At(isWide ? Align.UpperCenter : Align.LowerCenter, 0, isWide ? 0 : 16).Transform.LocalScale = new Vector3(isWide ? 0.9f : 1);
+        }, Ui.Box("Told").With(sheet)));
     }
 
     static SceneObject Progress()
     {
         var (level, star) = (new UIHeroInfoLevel(), new UIHeroInfoStar());
-        return Row(100).With(Ui.Picture("Kit/Counter", "Sky").Set<Image>(static sky => sky.TakesTaps = false).Fill(), UIHeroStars.Build(out star._stars, 74).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
-            Ui.Text("", 50).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(480, 64));
+        return Row(88).With(Ui.Picture("Kit/Counter", "Sky").Set<Image>(static sky => sky.TakesTaps = false).Fill(), UIHeroStars.Build(out star._stars, 68).With(star, new Image { Color = Color.Clear }, new Button(), new HeroHint { _tell = UIHeroStars.Explain }).At(Align.MiddleLeft, 24, 2),
+            Ui.Text("", 48).With(level).Keep(out level._text).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.End)).At(Align.MiddleRight, -30).Size(540, 64));
     }
 
     /// <summary>What he is good for at home and in fights. How it comes about lies behind it.</summary>
@@ -89,8 +135,8 @@ partial class UIHeroInfoDetailItemNormal
         var stat = new UIHeroManagerStat { _job = new UIHeroJob { _hint = new HeroJobHint() } };
         return Ui.Picture("Kit/Well", "Village").With(Room(Line)).With(stat).With(
             Ui.Picture("Job/Miner", "Job").Size(Icon, Icon).Set<Image>(static icon => icon.KeepsAspect = true).With(stat._job, new Button(), stat._job._hint).Keep(out stat._job._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 26).Size(560, 68).Set<Label>(static text => text.MinSize = 28),
-            Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -34).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
+            Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 22).Size(560, 66).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -32).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
@@ -99,18 +145,18 @@ partial class UIHeroInfoDetailItemNormal
         var gift = new UIHeroPassiveGift();
         return Ui.Picture("Kit/Well", "Gift").With(Room(Line)).With(gift, new Button(), new HeroHint { _tell = gift.Explain }).With(
             Ui.Picture("Job/Miner", "Icon").Size(Icon, Icon).Keep(out gift._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 46, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, Words, 26).Size(560, 60).Set<Label>(static text => text.MinSize = 24),
-            Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -34).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
+            Ui.Text("", 46, ink: true).Keep(out gift._txtName).At(Align.MiddleLeft, Words, 22).Size(560, 60).Set<Label>(static text => text.MinSize = 24),
+            Ui.Text("", 36, ink: true).Keep(out gift._txtWhat).At(Align.MiddleLeft, Words, -32).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 48).Keep(out gift._txtValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30));
     }
 
     static SceneObject Fight(UIHeroFold fold)
     {
-        var (power, skill) = (new UIHeroPower(), new UIHeroSkillRenderer());
-        return Ui.Picture("Kit/Well", "Fight").With(Room(FightLine)).With(new UIHeroAttributes(), skill, new Button { Clicked = fold.Open }).With(
+        var (power, skill) = (new UIHeroPower(), new UIHeroSkillRenderer { _isShort = true });
+        return Ui.Picture("Kit/Well", "Fight").With(Room(Line)).With(new UIHeroAttributes(), skill, new Button { Clicked = fold.Open }).With(
             Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out skill._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 56, ink: true).With(power).Keep(out power._text).At(Align.UpperLeft, Words, -16).Size(700, 68).Set<Label>(static text => text.MinSize = 28),
-            Ui.Text("", 36, ink: true).Keep(out skill._says).At(Align.LowerLeft, Words, 12).Size(700, 92).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 26, TextAlign.Left)),
+            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(700, 66).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(700, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Picture("Kit/Info").Size(76, 76).Set<Image>(static sign => sign.TakesTaps = false).At(Align.MiddleRight, -26));
     }
 
@@ -120,7 +166,7 @@ partial class UIHeroInfoDetailItemNormal
         var (stats, troop, skill) = (new UIPhysicalStatHeroDetail(), new UIHeroTroopRenderer(), new UIHeroSkillRenderer());
         var (damage, health) = (Stat(StatType.ATK, out var atk), Stat(StatType.HP, out var hp));
         stats._stats = [atk, hp];
-        return Ui.Picture("Kit/Well", "Numbers").With(Room(Line + FightLine + 16)).With(new Button { Clicked = fold.Close }).Keep(out fold._back).With(
+        return Ui.Picture("Kit/Well", "Numbers").With(Room(Open)).With(new Button { Clicked = fold.Close }).Keep(out fold._back).With(
             new SceneObject("Skill").Size(Width - 140, 190).With(skill, new HeroHint { _tell = skill.Explain }, new Image { Color = Color.Clear }, new Button()).With(
                 Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.UpperLeft, 0, -8),
                 Ui.Row(16, Ui.Text("", 48, ink: true).Set<Label>(name => skill._name = name), Ui.Text("", 36, ink: true).Set<Label>(level => skill._level = level)).At(Align.UpperLeft, Words - 20, -4),
@@ -190,13 +236,22 @@ static class HeroSheet
 public sealed class SlideUp : MonoEntity
 {
     const float Seconds = 0.3f, Way = 700;
-    Vector2? _home;
+    Vector2 _home;
+    Tween? _slide;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _home ??= Object.Rect.AnchoredPosition;
-        Object.Rect.AnchoredPosition = _home.Value - new Vector2(0, Way);
-        Object.Rect.TweenAnchored(_home.Value, Seconds).SetEase(Ease.OutCubic).SetRealTime();
+        _home = Object.Rect.AnchoredPosition;
+        Object.Rect.AnchoredPosition = _home - new Vector2(0, Way);
+        _slide = Object.Rect.TweenAnchored(_home, Seconds).SetEase(Ease.OutCubic).SetRealTime();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (_slide is not { IsRunning: true }) return;
+        _slide.Kill();
+        Object.Rect.AnchoredPosition = _home;
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     internal SceneObject _btnClose = null!;
     /// <summary>To his outfits and gear.</summary>
     internal SceneObject _ways = null!;
+    SceneObject _feet = null!, _who = null!, _says = null!;
+    SceneObject[] _arrows = [];
+    UISkinHero _figure = null!;
     bool _isPointing;
 
     public UIHeroDetailNormal() => (_isUnique, _isIncludeActive, _isEnterReloadData, Mask) = (false, true, true, MaskType.Black);
@@ -20,6 +23,8 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     public Hero Hero { get; private set; } = null!;
 
     protected override Hero Main => Hero;
+    /// <summary>Neither his outfits nor his gear are looked at.</summary>
+    bool IsTold => _ways.Active;
 
     /// <summary>The data are the hero.</summary>
     public override void Show(object? data)
@@ -61,6 +66,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
     {
         Hero = hero;
         Reload();
+        Arrange();
     }
 
     /// <summary>Opens what is told about the hero in the place of what was told before.</summary>
@@ -71,6 +77,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         if (GameScene.Instance?.Show<V>(Hero) is not { } view) return null;
         _ways.Active = view is UIHeroInfoDetailItemNormal;
         if (!_views.Contains(view)) _views.Add(view);
+        Arrange();
         return view;
     }
 

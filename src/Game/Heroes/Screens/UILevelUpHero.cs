@@ -67,7 +67,7 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/StarUp" : "Hero/FindPieces" : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/StarUp" : Save.IsEnough(_hero.StarUpEntity.FragmentRequirement) ? "Get More" : "Hero/FindPieces" : isEnough ? "Level Up!" : "Get More");
         btnLevelUp.spActive = Sprites.Find(isStarDue && !_hero.IsStarUpgradable() ? "Kit/Button_Blue_Large" : "Kit/Button_Green_Large");
         btnLevelUp.SetActive(isStarDue || isEnough);
         btnLevelUp.image!.Sprite = isStarDue || isEnough ? btnLevelUp.spActive : btnLevelUp.spInActive;
@@ -90,14 +90,14 @@ public sealed class UILevelUpHero : MonoEntity
         if (IsStarDue) _due.Text = Due(_hero.StarUpEntity);
     }
 
-    /// <summary>The one thing that leads on, and where to.</summary>
+    /// <summary>The one thing that leads on.</summary>
     string Due(StarUpEntity price)
     {
-        var (missing, level) = (price.FragmentRequirement - Math.Floor(Save.Fragment), Save.LevelCapacity(1));
-        return missing > 1 ? Localisation.Get("Hero/DuePieces", missing, level)
-            : missing > 0 ? Localisation.Get("Hero/DuePiece", level)
-            : levelUpNotifi.Active ? Localisation.Get("Hero/DueStar", level)
-            : Localisation.Get("Hero/DueGood", Lacking(price), level);
+        var missing = price.FragmentRequirement - Math.Floor(Save.Fragment);
+        return missing > 1 ? Localisation.Get("Hero/DuePieces", missing)
+            : missing > 0 ? Localisation.Get("Hero/DuePiece")
+            : levelUpNotifi.Active ? Localisation.Get("Hero/DueStar")
+            : Localisation.Get("Hero/DueGood", Lacking(price));
     }
 
     static string Lacking(StarUpEntity price) => Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}");
