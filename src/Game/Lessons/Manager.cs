@@ -103,14 +103,19 @@ public abstract class Manager : MonoSingleton<TutorialManager>
         _save.Know(lesson, TogetherWith(lesson));
         _save.CurTut = _save.CurStep = 0;
         UI?.Clear();
-        evtCompleteTutorial.Raise(lesson);
         End(lesson);
         OnComplete(lesson);
         return this;
     }
 
-    /// <summary>Does what features registered for the end of a lesson.</summary>
-    protected void End(int lesson) => Run(_complete, lesson);
+    /// <summary>Tells that a lesson counts as had, and does what features registered for its end.</summary>
+    protected void End(int lesson)
+    {
+        Tell(lesson);
+        Run(_complete, lesson);
+    }
+
+    protected void Tell(int lesson) => evtCompleteTutorial.Raise(lesson);
 
     public Manager RemoveActive(int value)
     {

@@ -85,7 +85,7 @@ public sealed class SOLessons : SOEntity
     static void Notice()
     {
         foreach (var (lessons, isDone) in LessonRoads.FoundOut)
-            if (!Lessons.Save.Has(lessons[^1]) && LessonOrder.Allows(lessons[0]) && isDone()) Lessons.Save.Know(lessons);
+            if (!Lessons.Save.Has(lessons[^1]) && LessonOrder.Allows(lessons[0]) && isDone()) Lessons.FindOut(lessons);
     }
 
     /// <summary>While the clock stands and nobody leads, the screen says what it waits for.</summary>

@@ -44,6 +44,13 @@ public sealed class TutorialManager : Manager
         foreach (var later in forgone) End(later);
     }
 
+    /// <summary>The player has found out by himself. What he has open for it stays open.</summary>
+    public void FindOut(int[] lessons)
+    {
+        _save.Know(lessons);
+        foreach (var lesson in lessons) Tell(lesson);
+    }
+
     /// <summary>Who has seen how things go may find his own way.</summary>
     public bool CanSkipAll => _save.Has(Lesson.MoreBeds);
 

@@ -34,8 +34,9 @@ public sealed class BootTests : IDisposable
     {
         using (var game = Start(online: false))
         {
-            // The bar waits for an answer. One is enough.
+            // The bar waits for an answer. One is enough, and who looks for a network in vain may still give it.
             game.RunUntil(() => GameScene.Instance?.IsShow<UICheckInternet>() == true);
+            game.Tap("Try Again");
             game.Run(30);
             Assert.False(GameScene.Instance!.IsShow<UILoadingNewUser>());
             game.Tap("Play Offline");

@@ -143,6 +143,18 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(0, Assets.Get<SOTimeTutorial>().Waiting);
     }
 
+    [Fact]
+    public void Who_finds_overtime_by_himself_gets_its_offer_and_keeps_his_window()
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.NightShift, Lesson.FirstOvertime])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        GameScene.Instance!.Show<UIWorkerManagement>();
+        DataManager.Save.OT.Toggle(1);
+        _game.Run(1);
+        Assert.Equal((true, true), (Had.Has(Lesson.FirstOvertime), GameScene.Instance.IsShow<UIWorkerManagement>()));
+        Assert.Contains(PackageType.Map9P2, Assets.Get<SOPackageActive>().Active);
+    }
+
     static void Build(int building) => SOConstruction.Instance!.All.First(b => b.Save.Id == building).Build!.BuildSuccess();
 
     void Arrive(int map)

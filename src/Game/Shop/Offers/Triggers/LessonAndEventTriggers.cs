@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Opens after a lesson.</summary>
 public sealed class SOPackageOpenCompleteTutorial : SOPackageOpenCondition<int>
 {
+    Event<int> _evtCompleteTutorial = null!;
+
     public override RequireType RequireType => RequireType.CompleteTutorial;
 
     public override void Init()
@@ -10,16 +12,13 @@ public sealed class SOPackageOpenCompleteTutorial : SOPackageOpenCondition<int>
         base.Init();
         if (IsNotOpen) return;
         if (Saves.Tutorial.Has(Require)) CheckOpen(false);
-        else TutorialManager.Instance.RegisterComplete(Require, OnComplete);
+        else Hear(_evtCompleteTutorial, OnComplete);
     }
 
-    public override void Exit()
+    void OnComplete(int lesson)
     {
-        base.Exit();
-        if (TutorialManager.HasInstance) TutorialManager.Instance.UnRegisterComplete(Require, OnComplete);
+        if (lesson == Require) CheckOpen(true);
     }
-
-    void OnComplete() => CheckOpen(true);
 }
 
 /// <summary>Opens at a milestone of the side village.</summary>
