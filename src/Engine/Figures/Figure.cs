@@ -13,13 +13,6 @@ public interface IFigure
 
     /// <summary>Replaces the skeleton by a new one, which nobody listens to yet.</summary>
     void Load(string path);
-
-    /// <summary>Where a bone is; the figure's own place when it has no such bone.</summary>
-    public Vector2 BonePosition(string name)
-    {
-        var bone = Skeleton.FindBone(name);
-        return bone < 0 ? ToWorld.Translation : Vector2.Transform(Skeleton.BoneMatrix(bone).Translation, ToWorld);
-    }
 }
 
 /// <summary>A figure in the world, its origin at the object's place.</summary>

@@ -33,50 +33,6 @@ sealed class JumpPath(Vector3 from, Vector3 to, float height, int count) : IPath
     }
 }
 
-/// <summary>Leads through points; equal shares are equal distances.</summary>
-sealed class PointPath : IPath
-{
-    const int StepsBetween = 12;
-    readonly List<Vector2> _points = [];
-    readonly List<float> _lengths = [0];
-    readonly float _z;
-
-    public PointPath(Vector3 from, IReadOnlyList<Vector2> points, bool smooth)
-    {
-        _z = from.Z;
-        var corners = new List<Vector2>(points.Count + 1) { from.XY() };
-        corners.AddRange(points);
-        if (smooth) Smooth(corners);
-        else _points.AddRange(corners);
-        for (var i = 1; i < _points.Count; i++) _lengths.Add(_lengths[^1] + Vector2.Distance(_points[i - 1], _points[i]));
-    }
-
-    public Vector3 At(float share)
-    {
-        if (share >= 1 || _lengths[^1] == 0) return _points[^1].At(_z);
-        var way = Math.Max(0, share) * _lengths[^1];
-        var next = _lengths.BinarySearch(way);
-        if (next < 0) next = ~next;
-        if (next == 0) return _points[0].At(_z);
-        return Vector2.Lerp(_points[next - 1], _points[next], (way - _lengths[next - 1]) / (_lengths[next] - _lengths[next - 1])).At(_z);
-    }
-
-    void Smooth(List<Vector2> corners)
-    {
-        _points.Add(corners[0]);
-        for (var i = 1; i < corners.Count; i++)
-        {
-            var (before, a, b, after) = (corners[Math.Max(0, i - 2)], corners[i - 1], corners[i], corners[Math.Min(corners.Count - 1, i + 1)]);
-            for (var step = 1; step < StepsBetween; step++) _points.Add(Between(before, a, b, after, step / (float)StepsBetween));
-            _points.Add(b);
-        }
-    }
-
-    /// <summary>The curve that runs from a to b in the directions of their neighbours.</summary>
-    static Vector2 Between(Vector2 before, Vector2 a, Vector2 b, Vector2 after, float t) =>
-        0.5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * t * t + (3 * a - before - 3 * b + after) * t * t * t);
-}
-
 sealed class ShakePath(Vector3 center, Vector2 strength, int count) : IPath
 {
     readonly int _seed = Random.Shared.Next();

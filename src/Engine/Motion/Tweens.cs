@@ -73,10 +73,6 @@ public static class Tweens
     public static Tween TweenWorldJump(this Transform t, Vector3 to, float height, int count, float seconds) =>
         new PathTween(t, seconds, from => new JumpPath(from, to, height, Math.Max(1, count)), world: true);
 
-    /// <summary>Moves through points of the world at an even pace, round the corners when it is smooth.</summary>
-    public static Tween TweenAlong(this Transform t, IReadOnlyList<Vector2> points, float seconds, bool smooth = false) =>
-        new PathTween(t, seconds, from => new PointPath(from, points, smooth), world: true);
-
     /// <summary>Trembles about its place, less and less, and stands there again at the end.</summary>
     public static Tween TweenShake(this Transform t, Vector2 strength, float seconds, int perSecond = 20) =>
         new PathTween(t, seconds, from => new ShakePath(from, strength, Math.Max(1, (int)(perSecond * seconds)))).SetEase(Ease.Linear);

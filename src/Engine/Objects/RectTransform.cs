@@ -141,7 +141,7 @@ public sealed class RectTransform : Transform
 
     /// <summary>The enabled layout components of the object, kept here so that every change finds them at once.</summary>
     internal LayoutGroup? Group;
-    internal Fitter? Fitter;
+    internal SizeFitter? Fitter;
     internal Canvas? Canvas;
     internal CanvasGroup? Opacity;
     internal WholeWindow? Whole;
@@ -230,7 +230,6 @@ public sealed class RectTransform : Transform
     void Resized(Axis axis)
     {
         Group?.Ask(axis);
-        Fitter?.OwnerResized();
         // What wraps gets higher when it gets narrower.
         if (axis == Axis.Horizontal) LayoutChanged(Axis.Vertical);
         if (Parent is not RectTransform { Group: { IsPlacing: false } group } parent) return;

@@ -173,20 +173,3 @@ public sealed class CapsuleCollider : Collider
         }
     }
 }
-
-/// <summary>Any shape without holes and crossings.</summary>
-public sealed class PolygonCollider : Collider
-{
-    public Vector2[] Points
-    {
-        get;
-        set
-        {
-            if (value.Length == 0) throw new ArgumentException("A polygon has points.", nameof(value));
-            field = value;
-            ShapeChanged();
-        }
-    } = [Vector2.Zero];
-
-    protected override (Vector2[], float) Shape => (Points, 0);
-}

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brindlemoor.Engine;
 
 /// <summary>
-/// A shape as points joined by edges, grown by a radius: a circle is one point, a capsule two, a polygon three and more. So
-/// one test serves all shapes, and a polygon may be hollowed.
+/// A shape as points joined by edges, grown by a radius: a circle is one point, a capsule two, a box four. So one test
+/// serves all shapes.
 /// </summary>
 readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
 {

@@ -85,9 +85,6 @@ public class Label : Graphic, ILayoutElement
         ? new LayoutSize(0, MathF.Ceiling(Measure().X))
         : new LayoutSize(0, MathF.Ceiling(Measure(_style.Wrap ? Rect.Size.X : float.PositiveInfinity).Y));
 
-    /// <summary>The name of the link at a point of the play area, or none.</summary>
-    public string? LinkAt(Vector2 point) => Layout.LinkAt(Transform.ToLocal(point) - Rect.Rect.Min);
-
     protected internal override void Draw(Painter painter) => DrawText(painter, Vector2.Zero, Color);
 
     private protected void DrawText(Painter painter, Vector2 moved, Color color) =>

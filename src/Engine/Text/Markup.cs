@@ -17,13 +17,12 @@ readonly record struct TextLook
     public Color? Color { get; init; }
     /// <summary>Name of the picture that stands in place of the character.</summary>
     public string? Sprite { get; init; }
-    public string? Link { get; init; }
 
     public static readonly TextLook Plain = new() { Share = 1 };
 }
 
 /// <summary>
-/// Reads the marks in a text: b, i, sup, sub, size, color, link, br and sprite. Closing marks may be missing; what isn't a
+/// Reads the marks in a text: b, i, sup, sub, size, color, br and sprite. Closing marks may be missing; what isn't a
 /// mark is shown as it stands.
 /// </summary>
 sealed class Markup
@@ -70,7 +69,6 @@ sealed class Markup
             case "sub": return Open(name, look => look with { Share = look.Share * 0.6f, Rise = look.Rise - 0.12f * look.Share });
             case "size" when Size(value) is { } change: return Open(name, change);
             case "color" when TryColor(value, out var color): return Open(name, look => look with { Color = color });
-            case "link": return Open(name, look => look with { Link = value });
             case "br": _text.Append('\n'); return true;
             case "sprite": return AddSprite(mark, value);
             default: return false;
@@ -87,7 +85,7 @@ sealed class Markup
     bool Close(string name)
     {
         var at = _open.FindLastIndex(o => o.Name == name);
-        if (at < 0) return name is "b" or "i" or "sup" or "sub" or "size" or "color" or "link";
+        if (at < 0) return name is "b" or "i" or "sup" or "sub" or "size" or "color";
         _open.RemoveAt(at);
         Update();
         return true;

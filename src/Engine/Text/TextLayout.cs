@@ -360,22 +360,6 @@ public sealed class TextLayout
         }
     }
 
-    /// <summary>The name of the link at a point, or none.</summary>
-    public string? LinkAt(Vector2 point)
-    {
-        foreach (var run in _text.Runs)
-        {
-            if (run.Look.Link is not { } link) continue;
-            for (var i = run.Start; i < run.End; i++)
-            {
-                var spot = _spots[i];
-                if (spot.Line < 0 || MathF.Abs(point.Y - Middle(spot.Line)) > _lines[spot.Line].Size * 0.7f) continue;
-                if (point.X >= Math.Min(spot.From, spot.To) && point.X <= Math.Max(spot.From, spot.To)) return link;
-            }
-        }
-        return null;
-    }
-
     int LineOf(int index)
     {
         var line = 0;

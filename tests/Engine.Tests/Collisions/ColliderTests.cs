@@ -25,9 +25,7 @@ public sealed class ColliderTests : IDisposable
     {
         "box" => new BoxCollider { Size = new Vector2(2, 1) },
         "circle" => new CircleCollider { Radius = 1 },
-        "capsule" => new CapsuleCollider { Size = new Vector2(1, 3) },
-        // An L, hollow at the upper right.
-        _ => new PolygonCollider { Points = [new(0, 0), new(3, 0), new(3, 1), new(1, 1), new(1, 3), new(0, 3)] },
+        _ => new CapsuleCollider { Size = new Vector2(1, 3) },
     };
 
     [Theory]
@@ -37,8 +35,6 @@ public sealed class ColliderTests : IDisposable
     [InlineData("circle", 0.8f, 0.8f, false)]
     [InlineData("capsule", 0, 1.4f, true)]
     [InlineData("capsule", 0.4f, 1.4f, false)]
-    [InlineData("polygon", 2, 0.5f, true)]
-    [InlineData("polygon", 2, 2, false)]
     public void A_shape_contains_what_lies_in_it(string kind, float x, float y, bool inside)
     {
         var shape = Place(kind, 10, 5, Shape(kind));
@@ -53,7 +49,6 @@ public sealed class ColliderTests : IDisposable
     [InlineData("box", "circle", 1.9f, 2.1f)]
     [InlineData("circle", "circle", 1.9f, 2.1f)]
     [InlineData("capsule", "box", 1.4f, 1.6f)]
-    [InlineData("polygon", "capsule", 3.4f, 3.6f)]
     public void Shapes_touch_up_to_their_edges(string first, string second, float near, float far)
     {
         var (a, b) = (Place("a", 0, 0, Shape(first)), Place("b", near, 0, Shape(second)));
@@ -67,9 +62,6 @@ public sealed class ColliderTests : IDisposable
     {
         var large = Place("large", 0, 0, new BoxCollider { Size = new Vector2(10, 10) });
         Assert.True(large.Touches(Place("small", 1, 1, new CircleCollider { Radius = 0.1f })));
-        // In the hollow of an L is outside.
-        var hollow = Place("L", 0, 0, Shape("polygon"));
-        Assert.False(hollow.Touches(Place("other", 2, 2, new CircleCollider { Radius = 0.5f })));
     }
 
     [Fact]

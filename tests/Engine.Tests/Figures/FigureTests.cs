@@ -50,7 +50,7 @@ public sealed class FigureTests : IDisposable
 
     Vector2 Head()
     {
-        var at = ((IFigure)_figure).BonePosition("Head");
+        var at = Vector2.Transform(Body.BoneMatrix(Body.FindBone("Head")).Translation, _figure.ToWorld);
         return new Vector2(MathF.Round(at.X, 3), MathF.Round(at.Y, 3));
     }
 

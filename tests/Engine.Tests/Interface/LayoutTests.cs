@@ -16,6 +16,19 @@ sealed class Wisher : Component, ILayoutElement
     public LayoutSize Measure(Axis axis) => axis == Axis.Horizontal ? new(0, Size.X) : new(0, Area > 0 ? Area / Object.Rect.Size.X : Size.Y);
 }
 
+/// <summary>Is never content with its size.</summary>
+sealed class Restless : LayoutController
+{
+    internal override bool FromInside => true;
+    protected internal override void OnEnabled() => SettingsChanged();
+
+    protected internal override void Place(Axis axis)
+    {
+        Rect.Size += Vector2.One;
+        Ask(axis);
+    }
+}
+
 [Collection("Game")]
 public sealed class LayoutTests : IDisposable
 {
@@ -98,18 +111,6 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(130, grid.Rect.Wish(Axis.Vertical).Preferred);
     }
 
-    [Theory]
-    [InlineData(Aspect.FitInside, 200, 100)]
-    [InlineData(Aspect.Cover, 600, 300)]
-    public void A_proportion_follows_its_parent(Aspect mode, float width, float height)
-    {
-        var child = new SceneObject { Components = { new AspectFitter { Mode = mode, Ratio = 2 } } };
-        var parent = Show(new(100, 100), new Wisher(), child);
-        parent.Rect.Size = new(200, 300);
-        _game.Frame(0.01);
-        Assert.Equal(new Vector2(width, height), child.Rect.Size);
-    }
-
     [Fact]
     public void A_changed_text_lays_out_its_own_branch_only()
     {
@@ -132,12 +133,9 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Fitters_that_contradict_each_other_come_to_an_end()
+    public void Layout_that_never_settles_comes_to_an_end()
     {
-        var child = new SceneObject { Rect = { Size = new(50, 50) }, Components = { new AspectFitter { Mode = Aspect.WidthGivesHeight, Ratio = 0.5f } } };
-        var parent = Show(new(100, 100), new RowLayout { SetsWidth = false, ExpandsHeight = true }, child);
-        parent.Rect.Size = new(300, 90);
-        _game.Frame(0.01);
-        Assert.True(child.Rect.Size.Y > 0);
+        var restless = Show(new(100, 100), new Restless());
+        Assert.True(restless.Rect.Size.X > 101);
     }
 }

@@ -277,20 +277,6 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(new Vector3(8, 0, 0), Place.LocalPosition);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Points_are_passed_at_an_even_pace(bool smooth)
-    {
-        Place.TweenAlong([new Vector2(1, 0), new Vector2(4, 0)], 0.4f, smooth).SetEase(Ease.Linear);
-        Run(0.1);
-        Assert.Equal(1, Place.Position.X, 1);
-        Run(0.1);
-        Assert.Equal(2, Place.Position.X, 1);
-        Run(0.2);
-        Assert.Equal(new Vector3(4, 0, 0), Place.Position);
-    }
-
     [Fact]
     public void A_shake_ends_where_it_began()
     {

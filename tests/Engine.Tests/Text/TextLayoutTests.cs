@@ -114,15 +114,4 @@ public sealed class TextLayoutTests
         Assert.Equal(Color.Hex("#00FF00"), LookAt('∞').Color);
         Assert.Equal(Color.Hex("#FF0102"), LookAt('3').Color);
     }
-
-    [Fact]
-    public void A_link_is_found_under_the_finger()
-    {
-        var layout = new TextLayout();
-        layout.Set("Read <link=https://example.org>the terms</link> first", Wrapped, new Vector2(900, 60));
-
-        Assert.Equal("https://example.org", layout.LinkAt(layout.Caret(7).At));
-        Assert.Null(layout.LinkAt(layout.Caret(2).At));
-        Assert.Null(layout.LinkAt(layout.Caret(7).At - new Vector2(0, 50)));
-    }
 }

@@ -7,15 +7,12 @@ public sealed class GridLayout : LayoutGroup
 {
     Vector2 _cell = new(100, 100), _spacing;
     int _columns;
-    bool _fillsColumnsFirst, _centresLastRow;
+    bool _centresLastRow;
 
     public Vector2 Cell { get => _cell; set => Set(ref _cell, value); }
     public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
     /// <summary>Cells in a row; 0: it follows from the width.</summary>
     public int Columns { get => _columns; set => Set(ref _columns, value); }
-    /// <summary>Goes down the first column, then down the next; needs <see cref="Columns"/>.</summary>
-    public bool FillsColumnsFirst { get => _fillsColumnsFirst; set => Set(ref _fillsColumnsFirst, value); }
-
     /// <summary>A last row that isn't full stands in the middle.</summary>
     public bool CentresLastRow { get => _centresLastRow; set => Set(ref _centresLastRow, value); }
 
@@ -44,7 +41,7 @@ public sealed class GridLayout : LayoutGroup
         var aside = _centresLastRow && rows > 1 ? (columns * rows - Items.Count) / 2f : 0;
         for (var i = 0; i < Items.Count; i++)
         {
-            var (column, row) = _fillsColumnsFirst ? (i / rows, i % rows) : (i % columns, i / columns);
+            var (column, row) = (i % columns, i / columns);
             Put(Items[i], axis, start + (axis == Axis.Vertical ? row : row == rows - 1 ? column + aside : column) * (size + Along(_spacing, axis)), size);
         }
     }

@@ -63,7 +63,7 @@ public abstract class LayoutController : Component
 /// </summary>
 public sealed class LayoutQueue
 {
-    // Two fitters that contradict each other would go on for ever.
+    // Two that contradict each other would go on for ever.
     const int MostRuns = 8;
 
     static readonly RunStatic<LayoutQueue> Instance = new(() => new LayoutQueue());
