@@ -19,8 +19,6 @@ public static class Badges
 
     // Tasks
     public static readonly Badge Missions = new(static _ => Save.Mission.HasReward, Badge.On(EventID.MissionComplete), Badge.On<int>("evtMissionReceived"));
-    /// <summary>More are done than the one that the line at the lower edge offers to claim.</summary>
-    public static readonly Badge FurtherMissions = new(static _ => Save.Mission.HasFurtherReward, Missions.Changes);
     /// <summary>The player hasn't seen yet where the road leads.</summary>
     public static readonly Badge Road = new(static _ => !Save.Tutorial.Has(Lesson.RoadButton) && TutorialManager.Instance.CheckConditionInit(Lesson.RoadButton), Badge.On<int>("evtCompleteTutorial")) { IsSmall = true };
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,

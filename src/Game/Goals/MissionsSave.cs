@@ -26,18 +26,6 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         }
     }
 
-    /// <summary>The same for a second one.</summary>
-    public bool HasFurtherReward
-    {
-        get
-        {
-            var done = 0;
-            foreach (var index in Top)
-                if (List[index].State == MissionState.Complete) done++;
-            return done > 1;
-        }
-    }
-
     public bool IsOpen(int index) => List[index].State == MissionState.Received || Top.Contains(index);
 
     public override void ForceFix()

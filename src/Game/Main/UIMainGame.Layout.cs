@@ -52,6 +52,8 @@ partial class UIMainGame
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;
+        // The task below claims the rewards that wait. These buttons are for afterwards.
+        screen.With(new OneDot([.. left.Get<UIDirectionItem>()!._items, .. right.Get<UIDirectionItem>()!._items]));
         return screen;
     }
 

@@ -4,6 +4,8 @@ partial class Proposal
 {
     /// <summary>Minutes of everybody's work; for less nobody is interrupted.</summary>
     const double WorthAsking = 1.0 / 6;
+    /// <summary>So many such fires must lie in store before one is lit without a question.</summary>
+    const double Spare = 2;
     const string Get = "Storm/Fetch", Stoke = "Storm/Stoke", Cold = "Storm/Risk";
 
     static readonly RunStatic<(DateTime Storm, string Button)> Answered = new();
@@ -15,20 +17,40 @@ partial class Proposal
 
     /// <summary>
     /// Before a storm there is time to fetch fuel. Once it is here, a hot fire keeps hands warm. Both weigh the fuel against the work that cold hands would lose.
+    /// The answer holds for the storms to come, unless somebody may faint.
     /// </summary>
     Idea? Storm(FurnaceConstruction furnace)
     {
         if (Fire.State == FurnaceType.Boost) return null;
         var fuel = UIToastSnowStorm.FuelFor(furnace);
         var isEnough = fuel.IsEnough();
-        if (IsStorm != isEnough || IsAnswered(isEnough ? Stoke : Get)) return null;
+        if (IsStorm != isEnough) return null;
+        if (IsAnswered(isEnough ? Stoke : Get))
+        {
+            // Whoever turns the great fire down wants to be asked again.
+            if (isEnough && Fire is { State: FurnaceType.Normal, InStorm: StormHabit.Hot }) Fire.Settle(StormHabit.Ask);
+            return null;
+        }
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         // Who burns so much wants to see the difference.
-        if (!threat.IsBitter && (threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        if (!threat.IsBitter && (Fire.InStorm == StormHabit.Plain || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        if (isEnough && Fire.InStorm == StormHabit.Hot && fuel.Save.Value >= Spare * fuel.Value)
+        {
+            Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
+            Fire.BurnHot(HotFire.Storm);
+            return null;
+        }
         var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
         return isEnough
-            ? new(Localisation.Get(threat.IsBitter || threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", static () => Fire.BurnHot(HotFire.Storm)) { Price = Cost(fuel, threat), NoPrice = harm }
+            ? new(Localisation.Get(threat.IsBitter || threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
+    }
+
+    static void KeepWarm()
+    {
+        Fire.BurnHot(HotFire.Storm);
+        Fire.Settle(StormHabit.Hot);
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Storm/Always", ToastType.Normal);
     }
 
     /// <summary>What a hot fire takes, and what of the harm it leaves.</summary>
@@ -44,7 +66,9 @@ partial class Proposal
 
     static void Remember(Idea? idea)
     {
-        if (idea?.No == Cold) Answered.Value = (Sky.LastTimeOpenSnowStorm, idea.Button);
+        if (idea?.No != Cold) return;
+        Answered.Value = (Sky.LastTimeOpenSnowStorm, idea.Button);
+        if (idea.Button == Stoke) Fire.Settle(StormHabit.Plain);
     }
 
     static void Fetch(MaterialData fuel, FurnaceConstruction furnace)

@@ -36,7 +36,7 @@ static class Eyes
 
     public static List<Seen> Buttons()
     {
-        var dots = Scenes.FindAll<Image>().Where(static image => image.Object.IsActive && image.Sprite?.Name == Dot).Select(static image => image.Object.Parent).ToHashSet();
+        var dots = Scenes.FindAll<Image>().Where(static image => image is { Object.IsActive: true, Enabled: true } && image.Sprite?.Name == Dot).Select(static image => image.Object.Parent).ToHashSet();
         var seen = new List<Seen>();
         foreach (var button in Scenes.FindAll<Button>())
         {

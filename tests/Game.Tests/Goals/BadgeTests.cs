@@ -104,17 +104,16 @@ public class BadgeTests
     }
 
     [Fact]
-    public void A_dot_lights_up_when_something_waits_and_goes_out_once_it_was_taken()
+    public void Beside_the_village_one_dot_shines_at_a_time()
     {
-        using var village = new Village();
-        // One is offered at the lower edge; the dot tells of others.
-        var missions = DataManager.Save.Mission;
-        foreach (var index in missions.Top.Take(2)) missions.List[index].State = MissionState.Complete;
-        this.PostEvent(EventID.MissionComplete, missions.Top[0]);
-        Assert.True(IsLit(Badges.FurtherMissions));
-        var next = village.Run.Find<UIMissionItemNext>()!;
-        while (next.MissionSave.State == MissionState.Complete) next.Claim();
-        Assert.False(IsLit(Badges.FurtherMissions));
+        using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
+        static UIBadge[] Shining() => [.. Scenes.FindAll<UIBadge>().Where(static badge => badge is { Object.IsActive: true, IsNoti: true } && badge.Object.GetInParent<UIDrawer>() is null && badge.content!.Get<Image>()!.Enabled)];
+        SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
+        Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
+        Assert.Equal(Badges.Battles, Assert.Single(Shining()).Kind);
+        Scenes.Find<UIButtonBattleMode>()!.GetInChildren<Button>()!.Click();
+        GameScene.Instance!.Hide<UIGameMode>();
+        Assert.Equal(Badges.Villagers, Assert.Single(Shining()).Kind);
     }
 
     [Fact]

@@ -185,10 +185,10 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Above_the_task_stands_how_far_the_next_village_is_and_a_tap_shows_the_road()
+    public void Above_the_task_stands_the_chapter_and_in_the_last_one_how_far_the_next_village_is()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Equal("On the way to Haymoor: 0 %", way.Text);
+        Assert.Equal("The First Night: 0 of 16", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
@@ -196,6 +196,31 @@ public sealed class MissionTests : IDisposable
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);
+        Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void While_a_task_has_to_wait_a_hero_a_few_fights_away_takes_its_place()
+    {
+        var line = _run.Find<UIButtonNextMission>()!;
+        // Everything is dear now.
+        foreach (var mission in Save.Mission.List) mission.Received();
+        var last = Save.Mission.Table!.Data.FindLastIndex(static task => task.Mission.Type == RequireType.Build);
+        (Save.Mission.List[last].State, Save.Mission.List[last].Process) = (MissionState.Process, 0);
+        Save.Mission.ForceFix();
+        _run.Run(2);
+        Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
+
+        Save.UnlockFeature.Unlock(FeatureUnlockType.Campaign);
+        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 3;
+        _run.Run(2);
+        Assert.Equal((false, true), (line._row.Object.Active, line._newcomer.Active));
+        Assert.Equal("Battles to win first: 5", line._txtFights.Text);
+
+        // Two defeats say that it is not his time yet.
+        Save.BattleMap.Defeats = 2;
+        _run.Run(2);
+        Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
         Assert.Empty(_run.Errors);
     }
 

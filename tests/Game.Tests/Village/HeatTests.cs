@@ -269,6 +269,44 @@ public class HeatTests
         }
     }
 
+    /// <summary>Who turns the fire down after all is asked anew.</summary>
+    [Fact]
+    public void The_answer_to_a_storm_holds_for_the_next_ones()
+    {
+        using var village = WhereStormsCome();
+        var (sky, fire) = (DataManager.Save.Temperature, DataManager.Save.Furnace);
+        fire.SetState(FurnaceType.Normal);
+        SettledVillage.Staff();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
+        Wait(TemperatureSnowStormStatus.Doing);
+        Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "Propose" && button.Object.IsActive).Click();
+        NextStorm();
+        Assert.Equal((FurnaceType.Boost, false), (fire.State, IsAsked()));
+
+        fire.SetState(FurnaceType.Normal);
+        village.Run.Run(1.2);
+        Assert.Equal((FurnaceType.Normal, false), (fire.State, IsAsked()));
+        NextStorm();
+        Assert.Equal((FurnaceType.Normal, true), (fire.State, IsAsked()));
+
+        static bool IsAsked() => Scenes.FindObject("Propose") is { IsActive: true };
+        void Wait(TemperatureSnowStormStatus status)
+        {
+            village.Run.RunUntil(() => sky.SnowStormStatus == status, 200);
+            village.Run.Run(1.2);
+        }
+
+        void NextStorm()
+        {
+            Wait(TemperatureSnowStormStatus.Finish);
+            Assert.Equal(FurnaceType.Normal, fire.State);
+            sky.CloseSnowStorm(1);
+            Scenes.Load(SceneNames.Normal);
+            DataManager.Save.TimeModel.SetTime(9, 0);
+            Wait(TemperatureSnowStormStatus.Doing);
+        }
+    }
+
     /// <summary>Against a fire that warms by twenty degrees.</summary>
     [Theory]
     [InlineData(30, 3, 0, 0, 0, false)]

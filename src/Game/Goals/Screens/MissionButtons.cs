@@ -10,7 +10,7 @@ static class MissionButtons
     public static UIButtonItem Normal()
     {
         var button = new UIButtonMissionNormal { _effTutorialSmall = Beckon };
-        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow").Object.Badged(Badges.FurtherMissions);
+        Kit.Side(button, "FeatureUnlockIcon/TASK", "Mission/Title", "Yellow");
         var behind = new SceneObject("Behind").Size(10, 10).At(Align.UpperCenter, 0, -52);
         button.Object.With(behind);
         behind.SiblingIndex = 0;
@@ -47,11 +47,27 @@ static class MissionButtons
             LootRow.Lines(out row.uiReward).With(Ui.Text("", 28, ink: true).Set<Label>(more => (row._txtMore, more.Color) = (more, PanelParts.Soft))).At(Align.MiddleRight, -right),
             Ui.Button("Blue_Small", Ui.Term("Go", 30).Set<LocalisedLabel>(go => (row._txtGo, go.MinSize) = (go, 20)).Fill(12, 14, 12, 6), button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
             Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
+            Newcomer(button, width, picture),
             Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
             Call(button),
-            button._fight = Ui.Button("Green", "Mission/NextFight", static () => GameScene.Instance?.Show<UISelectMap>(), 520).Named("NextFight").At(Align.MiddleCenter));
+            button._fight = Ui.Button("Green", "Mission/NextFight", ToFights, 520).Named("NextFight").At(Align.MiddleCenter));
         return button;
     }
+
+    /// <summary>A hero who would come along, in the same line as a task.</summary>
+    static SceneObject Newcomer(UIButtonNextMission button, float width, float picture)
+    {
+        const float right = 230;
+        var line = Ui.Picture("Kit/Panel", "Newcomer").Size(width, button._size.Y).Keep(out button._newcomer).With(new Button { Clicked = ToFights }).With(
+            Kit.Framed(Ui.Picture("Hero/0", "Face").Keep(out button._face), picture).At(Align.MiddleLeft, 14),
+            Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out button._txtName).Fill(picture + 34, 58, right, 12),
+            Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Soft)).Keep(out button._txtFights).Fill(picture + 34, 14, right, 74),
+            Ui.Button("Green_Small", "Battle/Fight", ToFights, 164).Named("ToFights").At(Align.MiddleRight, -16));
+        line.Active = false;
+        return line;
+    }
+
+    static void ToFights() => GameScene.Instance?.Show<UISelectMap>();
 
     const float AheadHeight = 74;
 
@@ -71,10 +87,11 @@ static class MissionButtons
         return call;
     }
 
-    /// <summary>The next village from afar, with a bar that fills with every task. It leads to the map, where one sees what waits there.</summary>
+    /// <summary>What the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
     static SceneObject Ahead(UIButtonNextMission button) => Ui.Picture("Kit/Panel_Dark", "Ahead").Size(680, AheadHeight).Keep(out button._ahead)
         .With(new CoversSigns(), new Button { Clicked = UIButtonMapProgress.Open }).With(
-            Ui.Picture("MapVisual/Hidden", "Village").Size(122, 76).Keep(out button._village).Set<Image>(static image => image.TakesTaps = false).At(Align.MiddleLeft, 4, 8),
+            Ui.Picture("MapVisual/Hidden", "Village").Size(122, 76).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleLeft, 4, 8)
+                .With(Ui.Text("", 30).Keep(out button._txtGift).Size(70, 40).At(Align.LowerCenter, 30, -4)),
             Ui.Bar("Yellow", 538).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
 }
 

@@ -20,11 +20,16 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal Label _txtCall = null!, _txtNews = null!;
     /// <summary>Where the road ends, the Court is what is left to do.</summary>
     internal SceneObject _fight = null!;
-    /// <summary>Above the task: the next village, and how far it is.</summary>
+    /// <summary>Above the task: the gift at the end of the chapter, or after the last one the next village, and how far it is.</summary>
     internal SceneObject _ahead = null!;
+    internal Label _txtGift = null!;
     internal Image _village = null!;
     internal ProgressBar _way = null!;
     internal Label _txtWay = null!;
+    /// <summary>In place of a task that has to wait: a hero who is a few fights away.</summary>
+    internal SceneObject _newcomer = null!;
+    internal Image _face = null!;
+    internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     int _shown = -1;
 
@@ -73,17 +78,30 @@ public sealed class UIButtonNextMission : UIButtonItem
         var isKnown = TutorialManager.Instance.Save.Has(Lesson.FirstTask);
         var next = isKnown ? Choose() : -1;
         Show(isKnown);
-        (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
+        ShowNewcomer(next);
+        (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0 && !_newcomer.Active, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
         ShowCall();
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         Weigh(next);
+        if (SOConstruction.Instance is { } buildings) buildings.Asked = next >= 0 ? BuildingOf(next) : null;
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
+    }
+
+    /// <summary>He stays until something new can be built, or the line would change with every log.</summary>
+    void ShowNewcomer(int next)
+    {
+        var isWaiting = next >= 0 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
+        var found = isWaiting ? Newcomer.Find() : null;
+        _newcomer.Active = found is not null;
+        if (found is not { } hero) return;
+        _face.Sprite = Sprites.Find("Hero", $"{hero.Hero}");
+        (_txtName.Text, _txtFights.Text) = (Localisation.Get("Mission/Newcomer", Localisation.Get($"Hero_Name/{hero.Hero}")), Localisation.Get("Mission/NewcomerIn", hero.Fights));
     }
 
     /// <summary>What the task still needs, or that it can be paid.</summary>
@@ -104,13 +122,31 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (_shown >= 0) Sound.Play("Win");
     }
 
-    /// <summary>What all the tasks lead to: the next village, and in the last one its lamp.</summary>
+    /// <summary>What the tasks lead to.</summary>
     void ShowWay()
+    {
+        _ahead.Active = Missions.Process < Missions.List.Count;
+        if (!_ahead.Active) return;
+        var (chapters, chapter) = (DataManager.Base.Map.DataNormal.MissionMilestone, DataManager.Save.MissionNormal.CurrentMilestone);
+        if (chapter < chapters.Count - 1) ShowChapter(chapter, chapters[chapter], chapter == 0 ? 0 : chapters[chapter - 1].Milestone);
+        else ShowVillage();
+    }
+
+    void ShowChapter(int chapter, MilestoneEntity end, int start)
+    {
+        var (done, need) = (Missions.Process - start, end.Milestone - start);
+        var gift = end.Reward.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
+        (_village.Sprite, _txtGift.Text) = (gift is null ? Sprites.Find("Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon()), gift?.Value.Show() ?? "");
+        _way.Value = (float)done / need;
+        _txtWay.Text = Localisation.Get("Mission/InChapter", UITitleMission.NameOf(chapter), done, need);
+    }
+
+    /// <summary>The last chapter leads to the next village, and in the last one to its lamp.</summary>
+    void ShowVillage()
     {
         var (done, all, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id);
         var (next, text) = here + 1 < UIMapProgressItem.Maps ? (here + 1, "Mission/Way") : (here, "Mission/WayToLamp");
-        _ahead.Active = done < all;
-        if (!_ahead.Active) return;
+        _txtGift.Text = "";
         _village.Sprite = Sprites.Find("MapVisual", $"{next}");
         var village = Localisation.Get($"Name_Village/{next}");
         // A bar that is nearly full would stand still for a day.
@@ -178,6 +214,15 @@ public sealed class UIButtonNextMission : UIButtonItem
         };
         return BuildText.Lack(price) ?? "";
     }
+
+    static BaseConstruction? BuildingOf(int index) => Missions.Table!.Data[index].Mission.Data switch
+    {
+        int id when Missions.Table.Data[index].Mission.Type == RequireType.Build => Find(id),
+        AssignWorkerRequireData work => Find(work.Construction),
+        UpgradeMachineData machine => Find(machine.Construction),
+        UpgradeConstructionData tier => Find(tier.Construction),
+        _ => null,
+    };
 
     static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);
 

@@ -151,7 +151,8 @@ public abstract class UIMissionItem : MonoEngine
 
     void ShowRewards()
     {
-        _rewards = MissionEntity.Reward.InGoods();
+        // A chest is what one works for.
+        _rewards = [.. MissionEntity.Reward.InGoods().OrderBy(static loot => loot.Type != LootType.Chest)];
         var isCut = _txtMore != null && _rewards.Count > _gains;
         // The line that tells of more takes the place of one of them.
         var shown = isCut ? _gains - 1 : _rewards.Count;

@@ -16,6 +16,7 @@ public sealed class UITitleMission : MonoEntity
     Event<int> evtMissionReceived = null!;
     Event evtMilestoneMissionClaim = null!;
     Event<UIView> _evtHideView = null!;
+    internal Label _chapter = null!;
     internal Label txtNameMap = null!, txtProcess = null!, txtCurrentMilestone = null!, txtMaxMilestone = null!;
     internal Image rectProcess = null!;
     internal SceneObject blockInteraction = null!;
@@ -92,11 +93,14 @@ public sealed class UITitleMission : MonoEntity
         }
     }
 
-    /// <summary>Tells which part of the way to the next village is done, and lets it rain paper.</summary>
+    /// <summary>The tasks up to a milestone are a chapter of the village's story.</summary>
+    internal static string NameOf(int milestone) => Localisation.Get($"Chapter/{DataManager.Save.MapNormal.Id}/{milestone + 1}");
+
+    /// <summary>Tells which chapter is done, and lets it rain paper.</summary>
     internal static void Celebrate()
     {
         if (GameScene.Instance?.View<UIToast>() is not { } toasts) return;
-        toasts.Show(Localisation.Get("Mission/Stage", DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Base.Map.DataNormal.MissionMilestone.Count), ToastType.MissionComplete);
+        toasts.Show(Localisation.Get("Mission/Stage", NameOf(DataManager.Save.MissionNormal.CurrentMilestone - 1)), ToastType.MissionComplete);
         Pool.Shared.Spawn(Confetti, toasts.Content);
     }
 
@@ -158,6 +162,7 @@ public sealed class UITitleMission : MonoEntity
     {
         (_current, _shown, taken.Active) = (index, -1, false);
         txtCurrentMilestone.Text = $"{index + 1}";
+        _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
         reward.Set(_milestones[index].Reward);
         // Two gifts fill the place.
         reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 2.1f / _milestones[index].Reward.Count), 1);

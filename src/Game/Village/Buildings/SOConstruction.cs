@@ -54,12 +54,15 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     }
     /// <summary>The player is somewhere else, and nobody can be asked any more.</summary>
     public bool IsGone => _values is [var first, ..] && first == null;
+    /// <summary>The one that the next task is about.</summary>
+    public BaseConstruction? Asked { get; set; }
     /// <summary>All buildings, in the order of the map's table.</summary>
     public IReadOnlyList<BaseConstruction> All => _values;
 
     public override void Clear()
     {
         base.Clear();
+        Asked = null;
         _classify.Clear();
         _pick.Clear();
         _ot.Clear();

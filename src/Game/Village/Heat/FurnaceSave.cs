@@ -9,6 +9,8 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public bool HasBurnt;
     /// <summary>How long it is to burn hot.</summary>
     public HotFire Until;
+    /// <summary>What the player wants when a storm is here. He is asked once in each village.</summary>
+    public StormHabit InStorm;
 
     /// <summary>The village has had its first fire. Until then its houses are dark and cold. Villages from before this was written down tell it by their furnace.</summary>
     public bool IsLivedIn => HasBurnt || State != FurnaceType.Off || WentOut;
@@ -32,6 +34,12 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
         Dirty();
     }
 
+    public void Settle(StormHabit habit)
+    {
+        InStorm = habit;
+        Dirty();
+    }
+
     /// <summary>There is nothing left to burn.</summary>
     public void GoOut()
     {
@@ -50,7 +58,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public override void Clear()
     {
         base.Clear();
-        (State, WentOut, Until, HasBurnt) = (FurnaceType.Off, false, HotFire.Further, false);
+        (State, WentOut, Until, HasBurnt, InStorm) = (FurnaceType.Off, false, HotFire.Further, false, StormHabit.Ask);
     }
 
     public void ChangeMap(int from, int to) => Clear();
@@ -61,6 +69,12 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
 public enum HotFire
 {
     Further = 0, Storm = 1, Night = 2,
+}
+
+/// <summary>Whether the great fire is lit in a storm: by the player's word, always, or never.</summary>
+public enum StormHabit
+{
+    Ask = 0, Hot = 1, Plain = 2,
 }
 
 /// <summary>How hard the furnace burns.</summary>

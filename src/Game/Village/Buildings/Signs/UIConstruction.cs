@@ -181,9 +181,10 @@ public sealed class UILevelConstruction : MonoEntity
 /// </summary>
 public sealed class UIBubbleConstruction : MonoEntity
 {
-    /// <summary>So many at once call the player to something that can wait: those nearest to what he looks at.</summary>
-    const int MostPatient = 3;
+    /// <summary>Of what can wait, news come after everything that a tap helps with.</summary>
+    const float News = 1e6f, Nearer = 10;
     const float FadeSeconds = 0.2f;
+    /// <summary>One at a time calls the player to something that can wait.</summary>
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
 
     Event _evtShakeBubbleConstruction = null!, evtChangeMoveCamera = null!;
@@ -240,20 +241,26 @@ public sealed class UIBubbleConstruction : MonoEntity
 
     void Calm()
     {
-        _away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
-        var (nearer, isSaid) = (0, false);
-        if (_shown != null && _shown!.Kind != SignKind.Trouble)
-            foreach (var other in Patient.Value)
-            {
-                if (other._away >= _away || !other._isLively) continue;
-                nearer++;
-                isSaid |= _shown.IsSaidOnce && other._shown!.NameIcon == _shown.NameIcon;
-            }
-        var isLively = !isSaid && nearer < MostPatient;
+        _away = _shown == null ? 0 : Distance(_shown!);
+        var isLively = _shown == null || _shown!.Kind == SignKind.Trouble || IsFirst();
         if (isLively == _isLively) return;
         _isLively = _group.BlocksTaps = isLively;
         Tweens.Kill(_group.Object);
         _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
+    }
+
+    /// <summary>How far it is from where the player looks. What the next task is about counts as nearer.</summary>
+    float Distance(UINotificationConstruction wish)
+    {
+        var away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
+        return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
+    }
+
+    bool IsFirst()
+    {
+        foreach (var other in Patient.Value)
+            if (other._away < _away) return false;
+        return true;
     }
 
     void Shake()

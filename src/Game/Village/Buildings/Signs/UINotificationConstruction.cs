@@ -29,9 +29,6 @@ public abstract class UINotificationConstruction : MonoEngine
     /// <summary>False where something else than the bubble tells the player.</summary>
     public virtual bool HasBubble => true;
 
-    /// <summary>Of several buildings with the same to say, the one nearest to what the player looks at speaks first.</summary>
-    public virtual bool IsSaidOnce => false;
-
     /// <summary>A tap leads to what helps, without the building's screen in between. False where that says it best.</summary>
     public virtual bool Help() => false;
 
@@ -69,7 +66,6 @@ public sealed class UINotificationNewConstruction : UINotificationConstruction
     Event _evtShowUIUpgradeConstruction = null!;
 
     public override string NameIcon => "New";
-    public override bool IsSaidOnce => true;
     public override SignKind Kind => SignKind.News;
     public override string Word => Localisation.Get(construction.Save.Tier > 0 ? "Bubble/Better" : "Bubble/New");
 
@@ -101,7 +97,6 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     bool _canPay;
 
     public override string NameIcon => "NewWorker";
-    public override bool IsSaidOnce => true;
     /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere. More beds find him none.</summary>
     public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
         && SOConstruction.Instance is { FreePlaces: 0 };
@@ -162,7 +157,6 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
-    public override bool IsSaidOnce => true;
 
     protected override void Listen()
     {

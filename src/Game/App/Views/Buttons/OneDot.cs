@@ -1,0 +1,33 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// Lets one dot shine at a time beside the village: that of the first button with something to tell. Once it has gone out, the
+/// next one has its turn.
+/// </summary>
+sealed class OneDot(UIButtonItem[] buttons) : MonoEntity
+{
+    readonly (UIButtonItem Button, UIBadge Dot, Image Light)[] _dots =
+        [.. from button in buttons let dot = button.Object.Get<UIBadge>() where dot is not null select (button, dot, dot.content!.Get<Image>()!)];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var (button, dot, _) in _dots)
+        {
+            button.EventShow += _ => Choose();
+            dot.OnChange += _ => Choose();
+        }
+        Choose();
+    }
+
+    void Choose()
+    {
+        var isFree = true;
+        foreach (var (button, dot, light) in _dots)
+        {
+            var isLit = button.IsShow != false && dot.IsNoti;
+            light.Enabled = isFree && isLit;
+            isFree &= !isLit;
+        }
+    }
+}
