@@ -76,7 +76,7 @@ static class RevealPosterArt
     }
 
     /// <summary>What one sees below the hill on which a newcomer stands: the village where he is going to live, in the light of his kind.</summary>
-    static IEnumerable<Drawing> Below => new[] { ("Common", "#3D619C", "#4776C4", "#213A7C", "#C7DBFA"), ("Epic", "#45259C", "#6238C8", "#2A1468", "#B79AF5"), ("Legend", "#A8401C", "#C9531E", "#5E1620", "#FFB877") }
+    static IEnumerable<Drawing> Below => new[] { ("Common", "#3D619C", "#4776C4", "#213A7C", "#C7DBFA"), ("Epic", "#45259C", "#6238C8", "#2A1468", "#B79AF5"), ("Legend", "#9C2A30", "#C2443A", "#561436", "#FFD9A0") }
         .Select(static grade => new Drawing("Place/Below_" + grade.Item1, () => Village(grade.Item2, grade.Item3, grade.Item4, grade.Item5)) { Whole = true, Scale = 0.8f });
 
     static Pic Village(string earth, string air, string dark, string snow)
@@ -90,10 +90,8 @@ static class RevealPosterArt
         for (int i = 0; i < 24; i++) p.Add(Land.Pine(i % 2, 0.9 + i % 3 * 0.14), 30 + i * 84, foot - 74 + i * 7 % 5 * 8);
         p.Fill(Ridge(foot - 80, 12, 1), snow, 0.5);
         foreach (var (x, scale, tier) in homes) p.Add(Buildings.Cottage(tier), x, foot, scale: scale);
-        // evening lies over all of it but the windows
-        p.Fill(G.Rect(0, foot - 420, wide, 540), Defs.Down((0, dark, 0), (0.4, dark, 0.22), (1, dark, 0.28)), solid: false);
-        foreach (var (x, scale, _) in homes) p.Fill(G.Circle(x - 20 * scale, foot - 50 * scale, 150 * scale), Defs.Radial((0, "#FFD27A", 0.6), (0.45, "#FFB04A", 0.3), (1, "#FFB04A", 0)), solid: false);
-        return p.Fill(Ridge(foot + 26, 14, 3), snow, 0.85);
+        foreach (var (x, scale, _) in homes) p.Fill(G.Circle(x - 20 * scale, foot - 50 * scale, 150 * scale), Defs.Radial((0, "#FFD27A", 0.5), (0.45, "#FFB04A", 0.2), (1, "#FFB04A", 0)), solid: false);
+        return p.Fill(Ridge(foot + 26, 14, 3), snow);
     }
 
     static Pic Hill() => new Pic(Wide, High).Fill(Ground(14), "#FFFFFF");

@@ -57,13 +57,13 @@ static class Feats
     /// <summary>Too glad to stand still. He is in the air for most of it.</summary>
     static Movement Hopping(Pose pose)
     {
-        var down = pose with { Y = 3, LegNear = 20, LegFar = -18, Near = pose.Near - 16, Far = pose.Far + 20, Breath = 0.93, Shadow = 1 };
-        var up = pose with { Shadow = 0.75 };
+        var down = pose with { Y = 3, LegNear = 20, LegFar = -18, Near = pose.Near - 16, Far = pose.Far + 20, Breath = 0.93, Pack = 10 };
+        var up = pose with { Shadow = 0.75, Pack = -8 };
         return Movement.Loop("Feat", 1.9, (0, up), (0.22, up with { Y = pose.Y - 3, Head = pose.Head - 2 }), (0.44, up with { Y = pose.Y + 2 }), (0.56, down), (0.66, down with { Y = 5, Breath = 0.9 }), (0.8, up with { Y = pose.Y + 6, Breath = 1.05 })) with { Face = "Face_Glad" };
     }
 
-    static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }), (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Shadow = 0.7 })) with { Face = "Face_Glad" };
+    static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }), (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Pack = 9, Shadow = 0.7 })) with { Face = "Face_Glad" };
 
     /// <summary>He holds the moment.</summary>
-    static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Breath = pose.Breath + 0.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };
+    static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Pack = 7, Breath = pose.Breath + 0.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };
 }

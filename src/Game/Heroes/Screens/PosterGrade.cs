@@ -9,7 +9,7 @@ sealed record PosterGrade(string Name, string Ground, float Near, Color Air, Col
 {
     static readonly PosterGrade Common = new("Common", "Place/Fair", 1, Color.White, Color.White, Color.White, Color.Hex("#3D619C"), Color.Hex("#1B2E66"), Color.Hex("#FFFAE0"), Color.Hex("#CFE7FF")),
         Epic = new("Epic", "Place/Beams", 1, Color.Hex("#CDB2FF"), Color.Hex("#F0DCFF"), Color.Hex("#9A62F0"), Color.Hex("#45259C"), Color.Hex("#200E52"), Color.Hex("#F6D9FF"), Color.Hex("#E9D8FF")),
-        Legend = new("Legend", "Place/Beams", 1.05f, Color.Hex("#FFCF7A"), Color.Hex("#FFF3A6"), Color.Hex("#FFB21E"), Color.Hex("#A8401C"), Color.Hex("#47101E"), Color.Hex("#FFFBD0"), Color.Hex("#FFE6A6"));
+        Legend = new("Legend", "Place/Beams", 1.05f, Color.Hex("#FFCF7A"), Color.Hex("#FFF3A6"), Color.Hex("#FFB21E"), Color.Hex("#9C2A30"), Color.Hex("#47101E"), Color.Hex("#FFFBD0"), Color.Hex("#FFE6A6"));
 
     /// <summary>He stands in the village as it is, and its colours stay.</summary>
     public bool IsQuiet => this == Common;

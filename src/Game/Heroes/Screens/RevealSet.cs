@@ -110,7 +110,7 @@ public sealed class RevealSet
     {
         get
         {
-            const float narrow = 1.5f, wide = 2.1f, top = 790, edge = 40;
+            const float narrow = 1.5f, wide = 2.1f, top = 720, edge = 40;
             var aside = IsWide ? -490 : 0;
             if (!IsAiming)
             {
@@ -319,6 +319,9 @@ public sealed class RevealSet
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
     }
 
+    /// <summary>What he is known for has a picture of its own. An archer's arrow is on his string.</summary>
+    bool IsShown => Trick is not null && _held != "Bow";
+
     /// <summary>What he is known for flies from his hand and hangs beside him in the middle of its flight. The light goes out from there.</summary>
     void Surround()
     {
@@ -328,8 +331,8 @@ public sealed class RevealSet
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 1300, Grade.Shine);
-        // An archer's arrow is on his string.
-        if (Trick is null || _held == "Bow" || Sprites.Find(Trick.Picture) is not { } picture) return;
+        Welcome();
+        if (!IsShown || Sprites.Find(Trick!.Picture) is not { } picture) return;
         var large = size * (IsWide ? 1.4f : 1) / Told.Scale;
         var edge = -(Screen.Window.Width / 2 + Told.At.X) / Told.Scale;
         var to = new Vector2(MathF.Max((hand.X + edge) / 2, edge + 0.4f * large), low);
@@ -344,6 +347,26 @@ public sealed class RevealSet
             var there = Vector2.Lerp(to, hand, ghost * 0.09f);
             Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(new Vector3(flip, 1, 1) * (large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f)), flies).SetEase(Ease.OutQuad))
                 .InsertCall(flies, () => thing.Rect.TweenAnchored(there + (to - hand) * 0.08f, drifts).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime()).SetRealTime();
+        }
+    }
+
+    /// <summary>Some of the village have come to see him: beside him, or at the edge of his hill.</summary>
+    void Welcome()
+    {
+        float Edge(float side) => side * Size * Told.Scale + Told.At.X;
+        const float runs = 0.6f;
+        var (places, low, size) = IsWide ? (new[] { 420f, 610, 1290, 1450 }, 26f, 1.5f) : ([-440, 445], 74, 1.5f);
+        // In a narrow window there may be no room beside him and what he is known for.
+        if (!IsWide) places = [.. places.Where(x => x < 0 ? !IsShown && Edge(_feat.X) > x + 60 : Edge(_feat.Right) < x - 60)];
+        foreach (var (i, x) in places.Index())
+        {
+            var one = Villager("Run", size / Told.Scale, (Hero + i * 3) % 8);
+            one.Skeleton.FlipX = x < 0;
+            Vector2 From(float aside) => (new Vector2(x + MathF.Sign(x) * aside, Ground - low) - Told.At) / Told.Scale;
+            var place = Point("Villager").With(one).At(Align.MiddleCenter, From(700).X, From(0).Y);
+            _around.Children.Add(place);
+            var at = Falls + 0.25f + 0.08f * i;
+            Tweens.Sequence(place).Insert(at, place.Rect.TweenAnchoredX(From(0).X, runs)).InsertCall(at + runs, () => one.Animation = "Cheer").SetRealTime();
         }
     }
 
@@ -388,9 +411,9 @@ public sealed class RevealSet
         }
     }
 
-    FigureGraphic Villager(string does, float size)
+    FigureGraphic Villager(string does, float size, int? who = null)
     {
-        var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{_crowd.Count}", Animation = does };
+        var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{who ?? _crowd.Count}", Animation = does };
         one.Skeleton.Scale = new Vector2(size);
         return one;
     }
