@@ -70,7 +70,7 @@ public sealed class HeroScreenTests : IDisposable
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
-        Assert.Equal((true, "See 2 to level up"), (signs._rise.Active, signs._txtRise.Text));
+        Assert.Equal((true, "2 can level up"), (signs._rise.Active, signs._txtRise.Text));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);
@@ -86,13 +86,13 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(mine.heroUpgradableNotify.Active);
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
-        Assert.Equal(("Level 1", false), (mine.heroLevel.Text, mine._stars.IsNextThere));
+        Assert.Equal(("Level 1", false), (mine._next.Text, mine._stars.IsNextThere));
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere));
-        Assert.Equal("In chests and battles", near.unlockCondition.Text);
-        Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far.unlockCondition.Text);
+        Assert.Equal("In chests and battles", near._next.Text);
+        Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far._next.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
@@ -102,8 +102,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         Collect(Juna);
         var page = OpenCollection();
-        // Once he is there, his page tells it.
-        Assert.Equal([true, false], new[] { Wim, Juna }.Select(id => page.GetCardByHeroId(id)!._use.Active));
+        // Whoever is there and has no building yet only fights.
+        Assert.Equal("Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
         Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
         var fighter = page.CachedAllCards.First(static card => HeroPlace.Of(card.Hero!.HeroEntity!.Id) is null);
         Assert.Contains(fighter._trade.Text, new[] { "Guard", "Fighter", "Helper" });

@@ -154,6 +154,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
     protected override void Render()
     {
         _job.Set(Hero);
+        // Who only fights is known for his blow first.
+        Object.SiblingIndex = Row.Job != Job.Garden && HeroPlace.Of(Row.Id) is null ? Object.Parent!.Children.Count - 1 : 0;
         var building = _soConstruction.GetConstructionManagedBy(Hero);
         if (building is null && Row.Job != Job.Garden)
         {

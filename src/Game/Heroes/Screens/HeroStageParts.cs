@@ -5,7 +5,7 @@ public sealed class UISkinHero : UIHeroSkinPart
 {
     /// <summary>How large he is before he knows his room.</summary>
     internal const float Largest = 5.1f;
-    (float Largest, float High, float Side) _room = (Largest, 690, 540);
+    (float Largest, float High, float Wide) _room = (Largest, 690, 1050);
     internal UIHero _figure = null!;
     internal ParticleGraphic _rise = null!;
     Event<bool> _evtIgnoreLock = null!;
@@ -27,18 +27,22 @@ public sealed class UISkinHero : UIHeroSkinPart
         WornGear.Show(_figure.Figure.Skeleton, Row.Id, isOn: !isIgnored);
     }
 
-    /// <summary>So large he may be, with so much room above his feet and to each side. Whoever is looked at himself holds the moment of his blow.</summary>
-    internal void Fit(float largest, float high, float side, bool isPosed)
+    /// <summary>So large he may be, with so much room above his feet and from side to side. Whoever is looked at himself stands as on his poster.</summary>
+    internal void Fit(float largest, float high, float wide, bool isPosed)
     {
-        (_room, _isPosed) = ((largest, high, side), isPosed);
+        (_room, _isPosed) = ((largest, high, wide), isPosed);
         if (_shown is not null) Stand();
     }
 
     void Stand()
     {
         var skeleton = _figure.Figure.Skeleton;
-        skeleton.Scale = new Vector2(MathF.Min(_room.Largest, MathF.Min(_room.High / skeleton.Height, _room.Side / skeleton.Side)));
-        _figure.Figure.Animation = _isPosed && !HeroQuestions.IsAsleep(Hero) ? "Feat" : "Idle";
+        var does = _isPosed && !HeroQuestions.IsAsleep(Hero) ? RevealSet.Feat : "Idle";
+        var area = skeleton.AreaIn(does);
+        var scale = MathF.Min(_room.Largest, MathF.Min(_room.High / area.Top, _room.Wide / area.Width));
+        skeleton.Scale = new Vector2(scale);
+        _figure.Object.Rect.AnchoredPosition = new(_isPosed ? -(area.X + area.Width / 2) * scale : 0, 0);
+        _figure.Figure.Animation = does;
     }
 
     protected override void Render()

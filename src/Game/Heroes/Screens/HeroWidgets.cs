@@ -75,32 +75,6 @@ public sealed class UIHeroAttributes : MonoEngine<Hero>
     public override void Init(Hero hero) => Object.Active = hero.Fighter is not null;
 }
 
-/// <summary>Marks a hero who stands at his building. He can come to it while somebody looks.</summary>
-public sealed class UIHeroIsWorking : MonoEngine<Hero>
-{
-    internal SceneObject _content = null!;
-    SOHeroWorking _soHeroWorking = null!;
-    Event<int> _evtHeroJoinConstruction = null!;
-    Hero? _hero;
-
-    public override void Init(Hero hero)
-    {
-        _hero = hero;
-        ShowWorkingStatus(_soHeroWorking.IsWorking(hero));
-        if (_content.Active) StopHearing(_evtHeroJoinConstruction, OnJoin);
-        else Hear(_evtHeroJoinConstruction, OnJoin);
-    }
-
-    public void ShowWorkingStatus(bool isWorking) => _content.Active = isWorking;
-
-    void OnJoin(int hero)
-    {
-        if (hero != _hero?.HeroData.HeroId) return;
-        ShowWorkingStatus(true);
-        StopHearing(_evtHeroJoinConstruction, OnJoin);
-    }
-}
-
 /// <summary>Counts those who are there and can become better.</summary>
 public sealed class UIHeroSigns : MonoEntity
 {

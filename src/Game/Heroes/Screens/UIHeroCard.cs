@@ -4,16 +4,15 @@ namespace Brindlemoor.Game;
 public sealed partial class UIHeroCard : MonoEntity
 {
     internal Image _ground = null!, heroSkin = null!;
-    internal Label heroName = null!, heroLevel = null!, unlockCondition = null!, _trade = null!;
-    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _level = null!, _star = null!, _use = null!;
+    internal Label heroName = null!, _trade = null!;
+    /// <summary>His level, what can be done for him, or how to meet him.</summary>
+    internal Label _next = null!;
+    internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
     internal UIHeroStars _stars = null!;
-    internal UIHeroJob _uiHeroJob = null!;
-    /// <summary>His trade, while he stands at his building.</summary>
-    internal UIHeroJob _post = null!;
-    internal UIHeroIsWorking _uIHeroIsWorking = null!;
+    SOHeroWorking _soHeroWorking = null!;
     SOConstruction _soConstruction = null!;
     SOSkinHeroData _soSkinHeroData = null!;
-    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!;
+    Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
     public Hero? Hero { get; private set; }
@@ -27,7 +26,6 @@ public sealed partial class UIHeroCard : MonoEntity
         Hero = hero;
         Object.Name = $"Hero {hero.HeroData.HeroId}";
         ShowInfo();
-        _uIHeroIsWorking.Init(hero);
         if (Save.IsNewCard)
         {
             Save.SetNewCard(false);
@@ -41,17 +39,10 @@ public sealed partial class UIHeroCard : MonoEntity
         var row = Hero!.HeroEntity!;
         ShowSkin();
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
-        _post.Set(Hero);
-        if (!Save.IsCollected)
-        {
-            _uiHeroJob.Set(Hero);
-            _uiHeroJob._icon.Object.Active = row.Job == Job.Garden;
-            _trade.Text = GoodFor(Hero);
-        }
+        _trade.Text = GoodFor(Hero);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
         lockedIcon.Active = !Save.IsUnlocked;
         heroSkin.IsGrey = !Save.IsUnlocked;
-        ShowUnlockCondition();
         ShowProgress();
     }
 
@@ -70,33 +61,30 @@ public sealed partial class UIHeroCard : MonoEntity
         Hear(_evtChangeSkin, OnChangeSkin);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
+        Hear(_evtHeroJoinConstruction, OnJoin);
     }
 
-    protected override void OnDisabled()
+    void OnJoin(int hero)
     {
-        base.OnDisabled();
-        _uIHeroIsWorking.Exit();
+        if (hero == Hero?.HeroData.HeroId) _trade.Text = GoodFor(Hero);
     }
 
-    /// <summary>His work in the village, while there is some for him, and what he does in fights.</summary>
-    static string GoodFor(Hero hero)
+    /// <summary>His work in the village, while he stands at his building or where he would, and what he does in fights.</summary>
+    string GoodFor(Hero hero)
     {
         var row = hero.HeroEntity!;
-        var trade = Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id));
+        var trade = $"<sprite name={(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}")}> {Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id))}";
         if (row.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
         var role = Localisation.Get($"Name_Role/{fighter.Role}");
-        // The sign at his portrait, while he works there, is the same.
-        return HeroPlace.Of(row.Id) is null ? role : $"<sprite name=Job/{row.Job}> {trade} · {role}";
+        return (hero.HeroSave!.IsCollected ? _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null) ? $"{trade} · {role}" : role;
     }
 
-    /// <summary>Levels, stars and the sign that there could be more of them.</summary>
+    /// <summary>His stars, and what comes next.</summary>
     void ShowProgress()
     {
-        _level.Active = _stars.Object.Active = Save.IsCollected;
-        _use.Active = !Save.IsCollected;
+        _sky.Active = Save.IsCollected;
         if (Save.IsCollected)
         {
-            heroLevel.Text = $"{Localisation.Get("Level")} {Save.Level + 1}";
             // Whoever needs a star before he can rise shows that it is there.
             if (HeroQuestions.StarUp(Hero!)) _stars.SetWithNext(Save.Star);
             else _stars.Set(Save.Star);
@@ -106,27 +94,21 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
-        heroUpgradableNotify.Active = HeroQuestions.LevelUp(Hero!);
-        heroLevel.Object.Fill(8, 4, heroUpgradableNotify.Active ? 44 : 8, 4);
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
+        heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
+        _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
+            : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
+        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, _star.Active || heroUpgradableNotify.Active ? 48 : 10, 4);
     }
 
-    void ShowUnlockCondition()
+    string UnlockCondition()
     {
-        // Where all of them are to be found stands once above them.
-        unlockCondition.Object.Active = !Save.IsCollected && !(Save.IsUnlocked && Hero!.HeroEntity!.Craft == 0);
-        if (Save.IsCollected) return;
-        if (HeroQuestions.CanWake(Hero!))
-        {
-            unlockCondition.Text = Localisation.Get("Hero/Summon");
-            return;
-        }
-        var village = Hero!.HeroEntity!.MapUnlock;
-        unlockCondition.Text = Save.IsUnlocked ? Hero.HeroEntity.Craft > 0 ? $"{Math.Floor(Save.Fragment)}/{Hero.HeroEntity.Craft}" : Localisation.Get("To be collected")
+        var (row, village) = (Hero!.HeroEntity!, Hero.HeroEntity!.MapUnlock);
+        return Save.IsUnlocked ? row.Craft > 0 ? Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{row.Craft}") : Localisation.Get("To be collected")
             : !HasWay(village) ? Localisation.Get("Coming soon")
             : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
             : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
-            : "";
+            : Localisation.Get("Hero/CardLater");
     }
 
     /// <summary>Some are met at the building that waits for them, all others in fights.</summary>
@@ -143,9 +125,7 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>His page can lie over the list while pieces of him are found.</summary>
     void OnFragmentChange(int hero)
     {
-        if (hero != Hero?.HeroData.HeroId) return;
-        ShowUnlockCondition();
-        ShowProgress();
+        if (hero == Hero?.HeroData.HeroId) ShowProgress();
     }
 
     void OnChangeSkin(int hero)

@@ -7,8 +7,6 @@ partial class UIHeroDetailNormal
     /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
     internal const float Told = 980, Others = 1100;
     const float Beside = 184;
-    /// <summary>What he holds out to the left needs room.</summary>
-    const float Aim = 90;
     static readonly Emitter Rise = new()
     {
         Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
@@ -56,7 +54,7 @@ partial class UIHeroDetailNormal
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -1100 : -972);
-            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 800 : 690, 540, isTold);
+            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 800 : 690, 1050, isTold);
             _who.At(Align.UpperCenter, 0, isTold ? -1050 : -978).Transform.LocalScale = new Vector3(0.94f);
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
@@ -66,8 +64,8 @@ partial class UIHeroDetailNormal
         }
         var (margin, told) = ((page.X - WidePage.Width) / 2, isTold ? Told : Others);
         var half = (WidePage.Width - told) / 2;
-        _feet.At(Align.LowerLeft, margin + half + (isTold ? Aim : 0), isTold ? 50 : page.Y - 972);
-        _figure.Fit(isTold ? 9.5f : 5.1f, isTold ? 950 : 690, half, isTold);
+        _feet.At(Align.LowerLeft, margin + half, isTold ? 50 : page.Y - 972);
+        _figure.Fit(isTold ? 9.5f : 5.1f, isTold ? 950 : 690, 2 * half - 30, isTold);
         if (isTold) _who.At(Align.MiddleRight, -margin - told / 2, 375);
         else _who.At(Align.UpperLeft, margin + half, -978);
         _who.Transform.LocalScale = new Vector3(0.86f);

@@ -24,7 +24,7 @@ public sealed class UIHeroStars : MonoEntity
 
     /// <summary>All that the cards in the list show by signs and colours.</summary>
     internal static void ExplainCards(UIHint hint, Vector3 position) =>
-        hint.ShowText(position, Localisation.Get("Hero/ListHow", "<sprite name=HeroStar/Tier0>", "<sprite name=Material/RedStar>", "<sprite name=HeroStar/Tier1>", Milestone).Replace('|', '\n'), 900);
+        hint.ShowText(position, Localisation.Get("Hero/ListHow", "<sprite name=HeroStar/Tier0>", "<sprite name=Material/RedStar>", "<sprite name=HeroStar/Tier1>", Milestone, "<sprite name=Material/YellowStar>").Replace('|', '\n'), 900);
 
     /// <summary>Leaves out those that he doesn't have.</summary>
     public void HidePale()
