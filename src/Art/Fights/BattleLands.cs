@@ -24,6 +24,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     {
         var all = new Pic();
         Round(all, Floor, 0);
+        if (Way is { } way) Round(all, way, 0);
         all.Fill(G.Rect(0, Height / 2 + Foot, Width, Rim - Foot), Defs.Down((0, Trodden, 0), (0.14, Trodden, Worn), (0.8, Trodden, Worn), (1, Trodden, 0)), solid: false);
         Lighten(all);
         if (IsSnowy) Bank(all);
@@ -167,7 +168,10 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     const double Left = -Width / 2, Top = -Height / 2;
 
     /// <summary>How far: nothing on the ground shall draw the eye from those who fight.</summary>
-    const double Worn = 0.62;
+    const double Worn = 0.4;
+
+    /// <summary>What leads over the field from behind, between both sides. The maps have roads of their own.</summary>
+    Action<Pic>? Way { get; init; }
 
     /// <summary>The ground on the map, where it isn't that of the fights.</summary>
     Action<Pic>? Whole { get; init; }
@@ -214,6 +218,13 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     }
 
     static readonly Tone[] Planks = [new("#DDA873", "#C58A56", "#9C6540", "#6E452F"), new("#D19A66", "#B87C4B", "#915C39", "#6E452F"), new("#E0B080", "#CC9461", "#A56F48", "#6E452F")];
+
+    /// <summary>From the foot of the wall towards whoever looks, wider and wider.</summary>
+    static string Lane(double x, double half, double rim = 0)
+    {
+        (double Y, double Sway, double Wide)[] bends = [(Foot - 10, 0, 1), (Foot + 130, 16, 1.25), (Foot + 330, -22, 1.7), (Foot + 600, 26, 2.3), (Rim + 40, -10, 3.1), (Rim + 400, 0, 3.8)];
+        return G.Round(0.8, [.. bends.Select(at => new P(x + at.Sway - half * at.Wide - rim, at.Y)), .. bends.Reverse().Select(at => new P(x + at.Sway + half * at.Wide + rim, at.Y))]);
+    }
 
     static void Repeat(double step, Action<double, int> one)
     {
@@ -420,7 +431,24 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }, p =>
         {
             Repeat(240, (x, i) => p.Add(Piece(i % 4 == 0 ? "Toadstool" : i % 4 == 1 ? "Fern" : i % 4 == 2 ? "Stump" : "Bush1"), x + 70 * Chance(i), 40 + 40 * Chance(i + 8), scale: i % 4 == 0 ? 0.7 : 1));
-        }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")]) { IsSnowy = true, Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)] };
+        }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")])
+        {
+            // The toll is for this road.
+            Way = p =>
+            {
+                foreach (double x in new[] { -110.0, 640, -830 })
+                {
+                    p.Fill(Lane(x, 66, 16), "#4E7A4F", 0.9).Fill(Lane(x, 66), "#B79A6A").Fill(Lane(x - 6, 44), "#CDB382", 0.8);
+                    for (int i = 0; i < 26; i++)
+                    {
+                        double down = Chance(i + 7), y = Foot + 60 + down * 900, at = x + (Chance(i + 90) - 0.5) * 100 * (1 + 2 * down);
+                        if (i % 2 == 0) p.Fill(G.Ellipse(at, y, 9 + 9 * down, 5 + 4 * down), "#9A7C50", 0.8);
+                        else p.Fill(G.Blob(new(at - 12, y), new(at, y - 8), new(at + 14, y - 2), new(at + 2, y + 6)), i % 3 == 0 ? "#D98A4A" : "#8FBF6C");
+                    }
+                }
+            },
+            IsSnowy = true, Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)],
+        };
     }
 
     /// <summary>Shelves up into the dark. The floor is ice, and what lies in it has been answered.</summary>
@@ -675,6 +703,20 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             foreach (double side in new[] { -1.0, 1 }) p.Fill(G.Poly(new(side * 590, 4), new(side * 590, -96), new(side * -Left, -190), new(side * -Left, 4)), ice.Shade).Line(G.Line(new(side * 590, -96), new(side * -Left, -190)), ice.Light, 14);
             Repeat(240, (x, i) => p.Add(Post(), x, 14));
             for (double x = Left; x < -Left; x += 240) p.Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Ink, 17).Line(G.Curve(new(x - 120, -110), new(x, -70), new(x + 120, -110)), Pal.Red.Base, 9);
-        }, p => Repeat(360, (x, i) => { if (i % 2 == 0) p.Add(Mat(), x, 60); else p.Add(Post(), x, 90); }), [Post, Mat, Post, () => Piece("Ice")]);
+        }, p => Repeat(360, (x, i) => { if (i % 2 == 0) p.Add(Mat(), x, 60); else p.Add(Post(), x, 90); }), [Post, Mat, Post, () => Piece("Ice")])
+        {
+            // The last landing. The carpet comes down to it.
+            Way = p =>
+            {
+                Ground(p, ice.Base);
+                for (int i = 0; i < 8; i++)
+                {
+                    double y = Foot + 20 + 22 * i * (i + 3) * 0.5;
+                    p.Fill(G.Rect(Left, y, Width, 8 + i * 2), ice.Light, 0.8).Fill(G.Rect(Left, y + 8 + i * 2, Width, 6 + i), ice.Shade, 0.8);
+                }
+                string Strip(double half) => G.Poly(new(-half, Foot - 10), new(half, Foot - 10), new(half * 1.9, Rim + 300), new(-half * 1.9, Rim + 300));
+                p.Fill(Strip(190), gold.Shade).Fill(Strip(178), gold.Base).Fill(Strip(166), "#A92F40").Fill(Strip(132), "#B8394A");
+            },
+        };
     }
 }

@@ -23,17 +23,17 @@ public static class Emblems
         return p.Done();
     }
     /// <summary>How many of one folk fight together: dots in their groups.</summary>
+    /// <summary>Five who stand close together; those of one folk wear one colour.</summary>
     static Pic Together(params int[] groups)
     {
-        var p = new Pic().Two(G.Rect(-48, -34, 96, 68, 24), groups.Length == 0 ? Kit.Dull : Pal.Blue, 7);
-        int n = Math.Max(5, groups.Sum()), at = 0;
-        for (int g = 0; g < Math.Max(1, groups.Length); g++)
-            for (int i = 0; i < (groups.Length == 0 ? 5 : groups[g]); i++, at++) 
-            {
-                var (x, tone) = ((at - (n - 1) / 2.0) * 17, groups.Length == 0 ? Kit.Dull.Shade : g == 0 ? Pal.Yellow.Light : Pal.Green.Light);
-                p.Fill(G.Circle(x, -11, 7.5), tone, solid: false).Fill(G.Rect(x - 7.5, -1, 15, 22, 7), tone, solid: false);
-            }
-        return p.Done();
+        var team = new Pic();
+        // The one in the middle stands before all others.
+        foreach (var (place, x, y) in new[] { (3, -21.0, -19.0), (4, 21.0, -19.0), (1, -31.0, 2.0), (2, 31.0, 2.0), (0, 0.0, 5.0) })
+        {
+            string coat = place < groups.FirstOrDefault() ? Pal.Yellow.Base : place < groups.Sum() ? Pal.Green.Light : Pal.Ice.Light;
+            team.Add(new Pic().Fill(G.Rect(-13, 0, 26, 24, 11), coat).Fill(G.Circle(0, -8, 10.5), coat).Outline(3.2), x, y);
+        }
+        return new Pic().Two(G.Rect(-50, -42, 100, 84, 24), Pal.Blue, 7).Add(team, 0, 4).Done();
     }
     static Pic Drill() => new Pic().Fill(G.Poly(new(-24, -6), new(24, -6), new(0, 56)), Pal.Stone.Base).Line(G.Line(new(-18, 8), new(14, 2)), Pal.Stone.Deep, 5).Line(G.Line(new(-12, 24), new(9, 18)), Pal.Stone.Deep, 5).Two(G.Rect(-30, -36, 60, 34, 9), Pal.Orange, 6).Two(G.Rect(-50, -52, 100, 17, 8), Pal.Iron, 5).Turned(-28).Done();
     static Pic Stall(string good)

@@ -91,6 +91,7 @@ public static partial class Studio
         Slice("Badge", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Red)),      // how many wait; a "!" or a number in it
         Slice("Badge_Green", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Green)),
         Slice("Badge_Blue", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Blue)),
+        Slice("Badge_Orange", 44, 44, 20, 20, 20, 20, (w, h) => Kit.Pill(w, h, Pal.Orange)),
         Slice("Level", 48, 48, 22, 22, 22, 22, (w, h) => Kit.Pill(w, h, Pal.Yellow)),   // level or tier of a building
         Slice("Label", 44, 44, 20, 20, 20, 20, Kit.Counter),                            // a building's name over its roof
         Slice("Counter", 64, 64, 30, 30, 30, 30, Kit.Counter),                          // top bar: icon on its left end

@@ -22,8 +22,7 @@ public abstract class UIMainFactionBuff : MonoEntity
     {
         FolkBadge.Show(_iconFactionBuff, _glow, row);
         _bonus.Color = row is null ? Wish : Gained;
-        _bonus.Text = row is null ? Localisation.Get("Battle/NoFolkBonus", Together(), DataManager.Base.FactionBuff.List[0].ConditionSameNumberOfHeroes.Max())
-            : Localisation.Get("Battle/FolkBonus", MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
+        _bonus.Text = row is null ? Wanted(DataManager.Base.FactionBuff.List[0]) : Localisation.Get("Battle/FolkBonus", PercentOf(row));
     }
 
     /// <summary>Until the next line-up: those who fight need its place.</summary>
@@ -35,9 +34,15 @@ public abstract class UIMainFactionBuff : MonoEntity
 
     protected abstract List<int> GetListHero();
 
-    /// <summary>How many of one folk there are: whoever has no bonus yet sees how near he is.</summary>
-    int Together() => GetListHero().Select(static id => DataManager.Base.HeroBattle.GetHeroById(id)?.Faction ?? HeroBattleFaction.None).Where(static folk => folk != HeroBattleFaction.None)
-        .GroupBy(static folk => folk).Select(static folk => folk.Count()).DefaultIfEmpty().Max();
+    /// <summary>Whoever has no bonus yet sees who would bring it.</summary>
+    string Wanted(FactionBuffEntity first)
+    {
+        var most = GetListHero().Select(static id => DataManager.Base.HeroBattle.GetHeroById(id)?.Faction ?? HeroBattleFaction.None).Where(static folk => folk != HeroBattleFaction.None)
+            .GroupBy(static folk => folk).MaxBy(static folk => folk.Count());
+        return most is null ? "" : Localisation.Get("Battle/NoFolkBonus", first.ConditionSameNumberOfHeroes.Max() - most.Count(), Localisation.Get($"Battle/Folk_{most.Key}"), PercentOf(first));
+    }
+
+    static float PercentOf(FactionBuffEntity row) => MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100);
 }
 
 /// <summary>The player's own for the campaign. A tap lists all that folks can give.</summary>

@@ -7,6 +7,8 @@ public sealed record HintContent(string Title, string Description)
     /// <summary>An amount beside the title.</summary>
     public string Value { get; init; } = "";
     public IEnumerable<LootData> Rewards { get; init; } = [];
+    /// <summary>How many of them stand side by side.</summary>
+    public int Columns { get; init; } = UIHintItem.Columns;
     /// <summary>Above the second list: what makes it better than the first.</summary>
     public string SpecialTitle { get; init; } = "";
     public IEnumerable<LootData> Special { get; init; } = [];

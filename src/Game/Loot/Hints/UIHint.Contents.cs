@@ -11,8 +11,8 @@ partial class UIHint
         Show(position, new HintContent(title, Text("Includes at least")) { Rewards = data, SpecialTitle = description, Special = dataSpecial });
 
     /// <summary>Stays until its owner ends it.</summary>
-    public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description, bool isBelow = false) =>
-        ShowAlways(position, new HintContent(title, description) { Rewards = data, IsBelow = isBelow });
+    public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description, bool isBelow = false, int columns = UIHintItem.Columns) =>
+        ShowAlways(position, new HintContent(title, description) { Rewards = data, IsBelow = isBelow, Columns = columns });
 
     /// <param name="more">What else there is to say about it.</param>
     public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false, string more = "") => Show(position, OfMaterial(data, isDirection) with { Need = more });

@@ -29,8 +29,8 @@ public sealed class UIHintItem : MonoEntity
         _head.Active = content.Title.Length > 0 || content.Value.Length > 0 || content.Icon is not null;
         Show(_next, content.Next);
         Show(_need, content.Need);
-        Fill(_reward, content.Rewards);
-        Fill(_rewardSpecial, content.Special);
+        Fill(_reward, content.Rewards, content.Columns);
+        Fill(_rewardSpecial, content.Special, content.Columns);
         _action = content.Go;
         _go.Active = _action is not null;
         Place(position, content.IsBelow);
@@ -60,11 +60,11 @@ public sealed class UIHintItem : MonoEntity
         (_pointer.Active, _pointerBelow.Active) = (isAbove, !isAbove);
     }
 
-    static void Fill(UIReward row, IEnumerable<LootData> loots)
+    static void Fill(UIReward row, IEnumerable<LootData> loots, int columns)
     {
         row.Set(loots);
         // No wider than what it holds.
-        row.Get<GridLayout>()!.Columns = Math.Clamp(row.ListItems.Count, 1, Columns);
+        row.Get<GridLayout>()!.Columns = Math.Clamp(row.ListItems.Count, 1, columns);
         row.Object.Active = row.ListItems.Count > 0;
     }
 

@@ -9,6 +9,8 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     internal Image? _frameLevel;
     /// <summary>The name says that it is a piece, and not he himself.</summary>
     internal bool _namesPieces;
+    /// <summary>The same as a sign.</summary>
+    internal SceneObject? _piece;
     HeroSave? _save;
     HeroEntity? _entity;
 
@@ -18,6 +20,7 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public override void Set(HeroFragmentData data)
     {
         base.Set(data);
+        if (_piece is { } sign) sign.Active = false;
         if (!data.IsRandom) ShowHero(data.Hero);
         else SetName("Tooltip_Description/HeroFragment");
         if (imgIcon is { } icon) icon.Enabled = !data.IsRandom;
@@ -62,7 +65,10 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         _save = DataManager.Save.HeroNormal.Dictionary[id];
         _entity = DataManager.Base.Hero.Data[RemoteEventType.None][id];
         SetIcon(id.ToString());
-        if (_namesPieces && _data is { } data && IsPiece(_save, data.Value)) SetName(data.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", Localisation.Get($"Hero_Name/{id}"));
+        var isPiece = _data is { } given && IsPiece(_save, given.Value);
+        // Of many at most one is the hero himself.
+        if (_piece is { } sign) sign.Active = isPiece || _data is { Value: > 1 };
+        if (_namesPieces && isPiece) SetName(_data!.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", Localisation.Get($"Hero_Name/{id}"));
         else SetName($"Hero_Name/{id}");
         if (_uiHeroJob is { } job) job.SetId(id).Set(_entity.Job);
         SetAmount(_save.Fragment);

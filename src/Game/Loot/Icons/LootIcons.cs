@@ -105,7 +105,15 @@ public sealed class LootIcons
 
     static SceneObject Tile(UILootItem item, Kind kind, float size) =>
         Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
-            .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f));
+            .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item));
+
+    /// <summary>A face with a number would be so many of him.</summary>
+    static SceneObject[] Piece(UILootItem item)
+    {
+        if (item is not UIHeroFragmentItem pieces) return [];
+        pieces._piece = Ui.Picture("Kit/Badge_Orange", "Piece").Size(50, 50).Set<Image>(static badge => badge.TakesTaps = false).With(Ui.Picture("Sign/Puzzle").Set<Image>(static sign => sign.TakesTaps = false).Fill(9, 9, 9, 9)).At(Align.UpperRight, 10, 10);
+        return [pieces._piece];
+    }
 
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {
@@ -113,7 +121,7 @@ public sealed class LootIcons
         if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
-                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).At(Align.UpperCenter),
+                .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter),
             // Whose piece it is may take a second line.
             Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, item is UIHeroFragmentItem, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
                 .Size(width - 4, item is UIHeroFragmentItem ? 66 : 42));

@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 sealed class ElbowRoom : MonoEntity
 {
     /// <summary>How wide a place is for one of a width of 1, and how deep; nobody is drawn further than that from where he is.</summary>
-    const float Wide = 1.42f, Deep = 1.6f, Furthest = 4;
+    const float Wide = 1.42f, Deep = 1.6f, Furthest = 5.5f;
     /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
     const float Friendly = 1.02f;
     /// <summary>The part of a picture that others keep clear of; what he holds may reach over.</summary>
@@ -89,12 +89,15 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>He was struck from there.</summary>
     public void Shake(Agent? striker, bool isSkill)
     {
-        _jolt = AwayFrom(striker) * Jolt;
-        (_press, _pressed) = (isSkill ? PressOfSkill : Press, 0);
+        _jolt = AwayFrom(striker) * Jolt * Weight;
+        (_press, _pressed) = ((isSkill ? PressOfSkill : Press) * Weight, 0);
     }
 
     /// <summary>The blow was his last.</summary>
     public void Fall(Agent? striker) => (_thrown, _flown) = (AwayFrom(striker) * Thrown, 0);
+
+    /// <summary>Giants hardly give way.</summary>
+    float Weight => FighterLooks.IsGiant(_agent) ? 0.35f : 1;
 
     float AwayFrom(Agent? striker) => striker == null ? -_agent.MovementEngine.Direction : MathF.Sign(PlaceOf(_agent).X - PlaceOf(striker).X);
 
@@ -197,7 +200,7 @@ sealed class ElbowRoom : MonoEntity
         _aside.X += OwnGround(here.X + _aside.X) * Math.Min(1, Firm * seconds);
         // Whoever has waited further away comes nearer step by step.
         if (_aside.Length() is var far && far > Furthest) _aside *= Math.Max(Furthest / far, 1 - Return * seconds);
-        if (_agent.AI) _aside = Wider.Value.Keep(here + _aside) - here;
+        if (_agent.AI) _aside = Wider.Value.Keep(here + _aside, FighterLooks.TopOf(_agent), _side) - here;
     }
 
     /// <summary>In a low, wide window nobody waits behind the back of a boss: he steps out towards the middle of the field.</summary>
@@ -289,7 +292,9 @@ sealed class ElbowRoom : MonoEntity
     sealed class Field
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
-        const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f;
+        const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f, Rim = 0.4f, Wide = 1.15f;
+            /// <summary>From the feet of a leader to the bar above him.</summary>
+            const float Usual = 3.3f;
         const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
         /// <summary>How much of the room that the smaller side leaves the larger one gets.</summary>
         const float Given = 0.5f;
@@ -357,11 +362,12 @@ sealed class ElbowRoom : MonoEntity
             return _to + from * new Vector2(from.X < 0 ? _left : _right, _deep) - place;
         }
 
-        public Vector2 Keep(Vector2 seen)
+        /// <summary>Whole within the picture: whoever is taller stands nearer, or his head would be hidden.</summary>
+        public Vector2 Keep(Vector2 seen, float top, float side)
         {
             if (Camera.Main is not { } camera) return seen;
-            var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Beside));
-            return Vector2.Clamp(seen, new(middle - half, Rows.Lowest), new(middle + half, Rows.Highest));
+            var (middle, half) = (camera.Transform.Position.X, Math.Min(HalfWidth, camera.VisibleArea.Width / 2 - Math.Max(Beside, side * Wide + Rim)));
+            return Vector2.Clamp(seen, new(middle - half, Rows.Lowest), new(middle + half, Rows.Highest - Math.Max(0, WidePage.IsWide ? 0 : top - Usual)));
         }
     }
 }

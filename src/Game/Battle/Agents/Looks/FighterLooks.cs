@@ -15,7 +15,7 @@ static class FighterLooks
     const float Felt = 0.02f;
     const float Wide = 1.2f;
     /// <summary>How much larger the boss of a raid is drawn. A wide window is low, and the heroes have to be seen too.</summary>
-    const float RaidBoss = 1.45f, RaidBossWide = 1.25f;
+    const float RaidBoss = 1.3f, RaidBossWide = 1.25f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
     /// <summary>How much larger followers are drawn. Those of the Court carry as much as their leaders.</summary>

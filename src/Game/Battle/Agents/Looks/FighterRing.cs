@@ -104,7 +104,9 @@ public sealed class FighterRing : MonoEntity
         StepIntoLight(_isCasting || _metUntil > 0);
         var body = _graphic._skeletonAnimation!.Transform.Parent!;
         Tweens.Kill(body);
-        body.TweenScale(isCasting ? Fighting * Casting : _isFighting ? Fighting : 1, Rising).SetEase(Ease.OutBack);
+        // A giant is large enough.
+        var (fighting, casting) = FighterLooks.IsGiant(_agent) ? (1, 1.1f) : (Fighting, Fighting * Casting);
+        body.TweenScale(isCasting ? casting : _isFighting ? fighting : 1, Rising).SetEase(Ease.OutBack);
     }
 
     void Turn(Color color, float scale, float seconds)

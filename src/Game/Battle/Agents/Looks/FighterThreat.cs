@@ -7,7 +7,7 @@ namespace Brindlemoor.Game.Battle;
 sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
-    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.85f, Beat = 11, Hair = 0.08f;
+    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 1.7f, Beat = 11, Hair = 0.08f;
     const float Wide = 310, High = 58;
     /// <summary>The part of his health that is worth a warning.</summary>
     const float Grave = 0.5f;
@@ -107,7 +107,7 @@ sealed class FighterThreat : MonoEntity
             _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
         _age += Time.Delta;
         var head = ElbowRoom.PlaceOf(_meant!) + new Vector3(0, _meant!.Height + Above, 0);
-        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (HitText.WithinSign(head), new Vector3(1 + 0.07f * MathF.Sin(_age * Beat)));
+        (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (HitText.WithinSign(head, Wide / 2 / Sprite.PixelsPerUnit + 0.15f), new Vector3(1 + 0.07f * MathF.Sin(_age * Beat)));
         var wide = 2 * Math.Max(Least, _shape.Radius);
         _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(_meant);
         (_seen.Place.Size, _seen.Fill.Size) = (new(wide, wide * Flat), new Vector2(wide, wide * Flat) * share);

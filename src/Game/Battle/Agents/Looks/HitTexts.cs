@@ -130,6 +130,8 @@ sealed class HitText : MonoEntity
     }
 
     const float Way = 0.35f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
+    /// <summary>From its middle to the edge of the picture.</summary>
+    const float Beside = 1.3f;
     /// <summary>Above bars and the plates of skills.</summary>
     const int Front = 30;
     internal static readonly Color Rim = Color.Hex("#2B2448");
@@ -157,12 +159,12 @@ sealed class HitText : MonoEntity
     }
 
     /// <summary>Where a sign, which doesn't jump, can be seen. A wide window has more room above.</summary>
-    public static Vector3 WithinSign(Vector3 at) => Within(at.XY(), WidePage.IsWide ? 0.15f : 0.5f).At(0);
+    public static Vector3 WithinSign(Vector3 at, float beside = Beside) => Within(at.XY(), WidePage.IsWide ? 0.15f : 0.5f, beside).At(0);
 
     /// <summary>Whoever is struck at the edge of the picture has a number that one can read, below the plates of the skills.</summary>
-    static Vector2 Within(Vector2 at, float below = 1.1f)
+    static Vector2 Within(Vector2 at, float below = 1.1f, float beside = Beside)
     {
-        const float beside = 1.3f, free = 0.74f;
+        const float free = 0.74f;
         if (Camera.Main is not { } camera) return at;
         var (left, right) = (camera.VisibleArea.X + beside, camera.VisibleArea.Right - beside);
         at.Y = Math.Min(at.Y, camera.Transform.Position.Y + camera.Size * free - below);

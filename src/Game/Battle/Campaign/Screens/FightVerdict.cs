@@ -24,7 +24,7 @@ public sealed class FightVerdict : MonoEntity
     {
         var verdict = new FightVerdict
         {
-            _victory = Ribbon("Kit/Ribbon_Yellow", "Battle/Victory"), _defeat = Ribbon("Kit/Ribbon_Blue", "Battle/Defeat"),
+            _victory = Ribbon("Kit/Ribbon_Yellow", "Battle/Victory"), _defeat = Ribbon(BattleResultLayout.Lost, "Battle/Defeat").Hung(BattleResultLayout.Lost),
             _charge = Ribbon("Kit/Ribbon_Yellow", "Battle/Charge"), _weTurn = Ribbon("Kit/Ribbon_Green", "Battle/WeTurn"), _theyTurn = Ribbon("Kit/Ribbon_Red", "Battle/TheyTurn"),
             _confetti = new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false },
         };

@@ -8,9 +8,8 @@ partial class UIBattleLose
     static SceneObject Build()
     {
         var view = new UIBattleLose { _rivals = new Rival[Leaders] };
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 64, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
-            [Ui.Picture("Kit/Shine").Size(1400, 1400).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#9CC4FF").WithAlpha(0.5f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -60),
-            BattleResultLayout.Stage(out view._hero, out view._team, -170)],
+        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 64, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
+            [BattleResultLayout.Stage(out view._hero, out view._team, -170)],
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -222),
             // Why it was lost and what turns it belong together: here the eye goes first.
             Ui.Picture("Kit/Panel", "Advice").Set<Image>(static paper => paper.TakesTaps = false).Size(1000, 444).At(Align.LowerCenter, 0, 260),

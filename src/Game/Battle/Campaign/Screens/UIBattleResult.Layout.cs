@@ -3,6 +3,16 @@ using Brindlemoor.Game;
 /// <summary>What both results are made of.</summary>
 static class BattleResultLayout
 {
+    /// <summary>That of a defeat, in the colour of those who won. It hangs askew: nobody takes it for a victory.</summary>
+    public const string Lost = "Kit/Ribbon_Red";
+    const float Askew = -3.5f;
+
+    public static SceneObject Hung(this SceneObject made, string ribbon)
+    {
+        if (ribbon == Lost) made.Transform.LocalAngle = Askew;
+        return made;
+    }
+
     /// <summary>Nothing stands below the team in a wide window.</summary>
     const float Raised = 90;
     /// <summary>Beside the one in the middle: how far from him, and how large.</summary>
@@ -33,7 +43,7 @@ static class BattleResultLayout
     }
 
     internal static SceneObject Headline(string ribbon, string title, float height) =>
-        Ui.Picture(ribbon, "Headline").Size(720, 136).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height);
+        Ui.Picture(ribbon, "Headline").Size(720, 136).Hung(ribbon).With(new PopIn()).With(Ui.Term(title, 66).Fill(80, 34, 80, 12)).At(Align.UpperCenter, 0, -height);
 
     /// <summary>A night with those who fought in their light, and all that is told about it. In a wide window that stands beside them.</summary>
     internal static SceneObject Page(UIView view, SceneObject[] show, SceneObject[] tell)

@@ -7,11 +7,13 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 public class UISelectMapItem : MonoEntity
 {
     /// <summary>High enough to leave the next fights of the row free.</summary>
-    static readonly Vector3 HintAbove = new(0, 168, 0), HintBelow = new(0, -100, 0);
+    static readonly Vector3 HintAbove = new(0, 156, 0), HintBelow = new(0, -74, 0);
     /// <summary>Below it there is no room for a hint.</summary>
     const float Lowest = -500;
     /// <summary>It has to find room between two rows of fights.</summary>
     const float HintSize = 0.74f;
+    /// <summary>Beside the way into the fight all stand in one row.</summary>
+    const int InRow = 6;
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
@@ -75,7 +77,7 @@ public class UISelectMapItem : MonoEntity
         // What is below has been won already.
         var isHigh = place is null && Object.Rect.AnchoredPosition.Y > Lowest;
         var at = place?.Transform.Position ?? _posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale;
-        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(at, rewards, WhoJoins(rewards), "", isHigh) is { } hint)
+        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(at, rewards, WhoJoins(rewards), "", isHigh, place is null ? UIHintItem.Columns : InRow) is { } hint)
         {
             hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
             if (place is not null) hint._pointer.Active = false;

@@ -40,7 +40,7 @@ partial class UIBossRaidLose
         var view = new UIBossRaidLose { IsBack = false, Mask = MaskType.None };
         view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         view._boss.Skeleton.Scale = new Vector2(2.6f);
-        return RaidResult.Build(view, "Kit/Ribbon_Blue", "Battle/Defeat", 230, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(960, 170).At(Align.MiddleCenter, 0, -180), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -166)],
+        return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 230, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(960, 170).At(Align.MiddleCenter, 0, -180), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -166)],
             Ui.Text("", 42).Keep(out view._levelText).At(Align.UpperCenter, 0, -386).Size(900, 56),
             Ui.Term("LoadingTips/BossRaid_1", 38).At(Align.LowerCenter, 0, 480).Size(900, 110).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)),
             RaidResult.Home(view.OnHome),

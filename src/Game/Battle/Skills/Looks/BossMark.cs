@@ -17,10 +17,12 @@ sealed class BossMark(SkillShape shape)
         FightSounds.Skill("Hum");
         // What spreads from himself lies at his own feet.
         var isHis = shape.Aim == SkillAim.Self || shape.Archetype is SkillArchetype.Cone or SkillArchetype.Lance;
-        foreach (var meant in isHis ? [boss] : chosen ?? (boss.TargetFinder.AgentTarget is { } target ? [target] : []))
+        Agent[] all = isHis ? [boss] : chosen ?? (boss.TargetFinder.AgentTarget is { } target ? [target] : []);
+        // Who is meant alone has the sign above him. A crowd of signs would hide those whom it warns of.
+        foreach (var meant in all)
             if (FightEffects.Show(Templates.Find(Folder + shape.Id), ElbowRoom.PlaceOf(meant)) is { } mark)
             {
-                mark.Get<Lying>()!.Begin(boss, meant);
+                mark.Get<Lying>()!.Begin(boss, meant, all.Length == 1 ? meant : meant == all[0] ? boss : null);
                 _marks.Add(mark);
             }
     }
@@ -42,7 +44,7 @@ sealed class BossMark(SkillShape shape)
             : new SceneObject(name) { Components = { new Lying { _picture = picture } }, Children = { body, Warning() } };
     }
 
-    /// <summary>Above the head of whoever is about to strike.</summary>
+    /// <summary>Above the head of whom he means, or above his own if his blow spreads from himself.</summary>
     internal static SceneObject Warning()
     {
         var sign = Ui.Text("!", 120).Set<Label>(static sign => (sign.Color, sign.Outline, sign.OutlineColor) = (Color.Hex("#FFE14D"), 12, Color.Hex("#B3261E"))).Fill();
@@ -52,11 +54,12 @@ sealed class BossMark(SkillShape shape)
     /// <summary>Grows while he raises his weapon, then blinks.</summary>
     sealed class Lying : MonoEntity
     {
-        const float Growing = 0.35f, Blink = 9, Crown = 1.5f;
+        const float Growing = 0.35f, Blink = 9, Crown = 0.7f;
         const double Steady = 1.3;
 
         internal SpriteRenderer _picture = null!;
         Agent _boss = null!, _meant = null!;
+        Agent? _warned;
         Transform? _warning;
         float _age;
 
@@ -66,9 +69,11 @@ sealed class BossMark(SkillShape shape)
             _warning = Object.Find("Warning")?.Transform;
         }
 
-        public void Begin(Agent boss, Agent meant)
+        /// <param name="warned">Who has the sign above him, if this mark brings it.</param>
+        public void Begin(Agent boss, Agent meant, Agent? warned)
         {
-            (_boss, _meant, _age) = (boss, meant, 0);
+            (_boss, _meant, _warned, _age) = (boss, meant, warned, 0);
+            if (_warning != null) _warning.Object.Active = warned != null;
             Place();
         }
 
@@ -96,10 +101,10 @@ sealed class BossMark(SkillShape shape)
             var grown = Math.Min(1, _age / Growing);
             // Pictures look to the left.
             _picture.Transform.LocalScale = new Vector3(_boss.MovementEngine.Direction > 0 ? -1 : 1, 1, 1) * (0.5f + 0.5f * grown * (2 - grown));
-            if (_warning != null)
+            if (_warning != null && _warned != null)
             {
-                _warning.Position = ElbowRoom.PlaceOf(_boss) + new Vector3(0, _boss.Height + Crown, 0);
-                _warning.LocalScale = new Vector3(1.2f + 0.2f * MathF.Sin(_age * Blink));
+                _warning.Position = ElbowRoom.PlaceOf(_warned) + new Vector3(0, FighterLooks.TopOf(_warned) + Crown, 0);
+                _warning.LocalScale = new Vector3(1 + 0.15f * MathF.Sin(_age * Blink));
             }
             _picture.Color = Color.White.WithAlpha(_age < Steady ? 0.5f + 0.4f * grown : 0.78f + 0.22f * MathF.Cos(_age * MathF.Tau * Blink / 2));
         }

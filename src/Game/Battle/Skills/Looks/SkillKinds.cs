@@ -15,9 +15,11 @@ static class SkillKinds
     {
         SkillArchetype.Gift => shape.Friends.Any(static gift => gift.Contains(nameof(HealingByDamage))) ? "Heal" : "Shield",
         SkillArchetype.Pull => "Pull",
-        _ when !Stops(shape) => "Hit",
+        _ when !Stops(shape) => MeetsMany(shape) ? "HitMany" : "Hit",
         _ => shape.OnHit.Any(static status => status.StartsWith(nameof(Knockback))) ? "Push" : shape.OnHit.Any(static status => status.StartsWith(nameof(Silent))) ? "Silence" : "Stun",
     }));
+
+    static bool MeetsMany(SkillShape shape) => shape.Aim == SkillAim.All || shape.Count > 1 || shape.Radius > 0.7f || shape.Archetype is SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Box or SkillArchetype.Cone or SkillArchetype.Burst;
 
     public static StreakKind KindOf(StatusBase status) => status switch
     {
