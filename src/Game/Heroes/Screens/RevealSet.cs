@@ -256,7 +256,7 @@ public sealed class RevealSet
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
                 Surround();
                 if (IsAiming) Rays.Color = Grade.Shine;
-                (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.6f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
+                (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.3f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
             })
             .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad))
             .Insert(named, Tweens.Value(-700f, 0f, FolkSeconds, y => _folk.Rect.AnchoredPosition = new(0, FolkMiddle * FolkSize + y)).SetEase(Ease.OutBack));
@@ -283,7 +283,7 @@ public sealed class RevealSet
         const int lights = 18;
         const float flies = 0.3f, leaps = 0.14f;
         Bare();
-        Sound.Play("Breath");
+        Sound.Play("Hero_Secret");
         var to = new Vector2(0, Chin);
         for (var i = 0; i < lights; i++)
         {
@@ -305,7 +305,7 @@ public sealed class RevealSet
             .InsertCall(Falls, () =>
             {
                 Throw(Dust, y: 10);
-                Sound.Play("Stomp");
+                Sound.Play("Hero_Lands");
             })
             .Insert(Falls, Tweens.Value(0f, 1f, gives, way => Actor.Transform.LocalScale = new(0.9f + 0.32f * way, 1.15f - 0.42f * way, 1)))
             .Insert(Falls + gives, Actor.Transform.TweenScale(1, rises).SetEase(Ease.OutElastic)).SetRealTime();
@@ -345,8 +345,10 @@ public sealed class RevealSet
             // What flies was drawn flying to the right.
             var flip = Trick.Way == SightWay.Fly ? -1 : 1;
             var there = Vector2.Lerp(to, hand, ghost * 0.09f);
-            Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(new Vector3(flip, 1, 1) * (large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f)), flies).SetEase(Ease.OutQuad))
-                .InsertCall(flies, () => thing.Rect.TweenAnchored(there + (to - hand) * 0.08f, drifts).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime()).SetRealTime();
+            var flight = Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(new Vector3(flip, 1, 1) * (large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f)), flies).SetEase(Ease.OutQuad));
+            if (ghost > 0) flight.Insert(flies, thing.TweenAlpha(0, 0.4f));
+            else flight.InsertCall(flies, () => thing.Rect.TweenAnchored(there + (to - hand) * 0.08f, drifts).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime());
+            flight.SetRealTime();
         }
     }
 
