@@ -27,8 +27,8 @@ public sealed class Dice
     }
 }
 
-/// <summary>The one source of chance for all that has no dice of its own. A test seeds it and then knows every draw.</summary>
-public static class RandomSource
+/// <summary>Dice within everybody's reach; each class that comes from this one has its own. A test seeds them and then knows every draw.</summary>
+public abstract class SharedDice<TSelf> where TSelf : SharedDice<TSelf>
 {
     static readonly RunStatic<Dice> Current = new(() => new Dice());
 
@@ -43,3 +43,6 @@ public static class RandomSource
     /// <inheritdoc cref="Dice.InCircle"/>
     public static Vector2 InCircle() => Current.Value.InCircle();
 }
+
+/// <summary>The source of chance for all that has no dice of its own.</summary>
+public abstract class RandomSource : SharedDice<RandomSource>;
