@@ -34,18 +34,11 @@ static class FightsCommand
             return 2;
         }
         // The player's own data stay untouched.
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            using var loop = new GameLoop();
-            App.DataFolder = folder;
-            DataManager.Init();
-            return isAsked ? FightAnswers.Run() : Judge(fights);
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        DataManager.Init();
+        return isAsked ? FightAnswers.Run() : Judge(fights);
     }
 
     static int Judge(int fights)

@@ -17,19 +17,12 @@ static class PeopleCommand
 
     public static int Run()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            using var loop = new GameLoop();
-            App.DataFolder = folder;
-            DataManager.Init();
-            System.IO.File.WriteAllLines(File(), Rows().Prepend("name:text,Name:text,Avatar:int,Frame:int,Medal:int,Power:double,Team:text,Gear:text"));
-            return 0;
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        DataManager.Init();
+        System.IO.File.WriteAllLines(File(), Rows().Prepend("name:text,Name:text,Avatar:int,Frame:int,Medal:int,Power:double,Team:text,Gear:text"));
+        return 0;
     }
 
     static IEnumerable<string> Rows()

@@ -39,17 +39,10 @@ static class ShotCommand
             return 2;
         }
         // The player's own data stay untouched, and a game that runs doesn't matter.
-        var folder = options.Save ?? Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            var wishes = Draw(options, folder);
-            foreach (var wish in wishes) Console.Error.WriteLine(wish);
-            return wishes.Count == 0 ? 0 : 1;
-        }
-        finally
-        {
-            if (options.Save is null) Directory.Delete(folder, true);
-        }
+        using var passing = options.Save is null ? new PassingFolder() : null;
+        var wishes = Draw(options, options.Save ?? passing!.Path);
+        foreach (var wish in wishes) Console.Error.WriteLine(wish);
+        return wishes.Count == 0 ? 0 : 1;
     }
 
     /// <summary>Draws the picture and tells what of the options could not be had.</summary>

@@ -8,15 +8,12 @@ static class AdsBench
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        {
-            App.DataFolder = folder;
-            DataManager.Init();
-            foreach (var scene in AdScenes.All) Play(loop, scene);
-            yield return new Measured("ads: bytes in a frame of the worst scene", AdScenes.All.Max(scene => Play(loop, scene)), 0);
-        }
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        DataManager.Init();
+        foreach (var scene in AdScenes.All) Play(loop, scene);
+        yield return new Measured("ads: bytes in a frame of the worst scene", AdScenes.All.Max(scene => Play(loop, scene)), 0);
     }
 
     /// <summary>The usual frame: now and then somebody begins to say something.</summary>

@@ -10,26 +10,23 @@ static class BadgesBench
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        {
-            (App.DataFolder, App.IsOnline) = (folder, false);
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 1);
-            SettledVillage.Settle(Villagers, seconds => GameHost.Run(loop, seconds));
-            SettledVillage.Staff();
-            foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
-            var dots = new SceneObject("Dots");
-            var all = All();
-            foreach (var (badge, about) in all) dots.With(new SceneObject("Dot").Badged(badge, about));
-            GameScene.Instance!.PosPopup.With(dots);
-            GameHost.Run(loop, 5);
-            yield return new Measured("badges: bytes for all their questions", Bytes(() => Array.ForEach(all, static asked => asked.Badge.Question(asked.About))), 0);
-            object good = MaterialType.YellowStar;
-            yield return new Measured("badges: bytes when goods change", Bytes(() => Observer.Instance.Post(EventID.MaterialChange, good)), 0);
-            yield return new Measured("badges: bytes in a frame of full production", Frame(loop), 0);
-        }
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        (App.DataFolder, App.IsOnline) = (folder.Path, false);
+        Start.Run(SceneNames.Normal);
+        GameHost.Run(loop, 1);
+        SettledVillage.Settle(Villagers, seconds => GameHost.Run(loop, seconds));
+        SettledVillage.Staff();
+        foreach (var hero in Assets.Get<SOHero>().Values) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
+        var dots = new SceneObject("Dots");
+        var all = All();
+        foreach (var (badge, about) in all) dots.With(new SceneObject("Dot").Badged(badge, about));
+        GameScene.Instance!.PosPopup.With(dots);
+        GameHost.Run(loop, 5);
+        yield return new Measured("badges: bytes for all their questions", Bytes(() => Array.ForEach(all, static asked => asked.Badge.Question(asked.About))), 0);
+        object good = MaterialType.YellowStar;
+        yield return new Measured("badges: bytes when goods change", Bytes(() => Observer.Instance.Post(EventID.MaterialChange, good)), 0);
+        yield return new Measured("badges: bytes in a frame of full production", Frame(loop), 0);
     }
 
     /// <summary>Each with what it asks about.</summary>

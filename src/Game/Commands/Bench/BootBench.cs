@@ -39,20 +39,17 @@ static class BootBench
     /// </summary>
     public static int RunProbe(string name, string[] pictures)
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        (App.DataFolder, App.IsOnline) = (folder.FullName, name == OnlineProbe);
+        using var folder = new PassingFolder();
+        (App.DataFolder, App.IsOnline) = (folder.Path, name == OnlineProbe);
         if (name == TitleProbe) Start.Prepare();
-        using (var loop = new GameLoop())
-        using (var window = new GameWindow("Bench", (720, 1280)))
+        using var loop = new GameLoop();
+        using var window = new GameWindow("Bench", (720, 1280));
+        loop.Present += () =>
         {
-            loop.Present += () =>
-            {
-                if (!IsUnseen.Value) window.Show();
-            };
-            if (name == OpeningsBench.Probe) OpeningsBench.Print(loop);
-            else Print(name, pictures, loop, window);
-        }
-        folder.Delete(true);
+            if (!IsUnseen.Value) window.Show();
+        };
+        if (name == OpeningsBench.Probe) OpeningsBench.Print(loop);
+        else Print(name, pictures, loop, window);
         return 0;
     }
 
@@ -142,8 +139,8 @@ static class BootBench
     static double MemoryAfterChanges()
     {
         using var loop = new GameLoop();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        (App.DataFolder, App.IsOnline) = (folder.FullName, false);
+        using var folder = new PassingFolder();
+        (App.DataFolder, App.IsOnline) = (folder.Path, false);
         Start.Run(SceneNames.Normal);
         // Until the village has all that it gets ready once.
         GameHost.Run(loop, 10);
@@ -156,7 +153,6 @@ static class BootBench
             if (i == FirstChanges) first = GC.GetTotalMemory(true);
         }
         var last = GC.GetTotalMemory(true);
-        folder.Delete(true);
         return 100.0 * last / first;
     }
 

@@ -8,12 +8,11 @@ static class ChestsBench
     public static IEnumerable<Measured> Measure()
     {
         using var loop = new GameLoop();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        App.DataFolder = folder.FullName;
+        using var folder = new PassingFolder();
+        App.DataFolder = folder.Path;
         DataManager.Init();
         yield return new Measured("chests: % between shown and drawn odds", DataManager.Base.Chest.DictionaryNormal.Values.Max(static row => Apart(row.GuaranteedReward, row.PossibleReward)), 1);
         yield return new Measured("chests: the same for boxes of gear", DataManager.Base.Gear.Box.Values.Max(static row => Apart(row.GuaranteedReward, row.PossibleReward)), 1);
-        folder.Delete(true);
     }
 
     static double Apart(List<LootData> sure, List<PossibleLootData> perhaps)

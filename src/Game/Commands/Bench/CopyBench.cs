@@ -10,10 +10,9 @@ static class CopyBench
 
     public static IEnumerable<Measured> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        yield return new Measured("copies: longest frame with one to without", Frames(folder), 1.2);
-        yield return new Measured("copies: start after damage to a usual one", AfterDamage(folder), 2);
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        yield return new Measured("copies: longest frame with one to without", Frames(folder.Path), 1.2);
+        yield return new Measured("copies: start after damage to a usual one", AfterDamage(folder.Path), 2);
     }
 
     /// <summary>The best rounds count: in the others the machine had other work, and frames were long without a copy too.</summary>

@@ -14,13 +14,12 @@ static class FightsBench
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        using var folder = new PassingFolder();
         // The first rounds only warm up the runtime, which makes better code of what runs often.
-        var crowds = Enumerable.Range(0, Rounds).Select(_ => Crowd(folder)).ToArray();
+        var crowds = Enumerable.Range(0, Rounds).Select(_ => Crowd(folder.Path)).ToArray();
         yield return new Measured($"fights: {crowds[0].Agents} fighters against their figures", crowds.Min(crowd => crowd.Fight) / crowds.Min(crowd => crowd.Figures), 1.5);
         yield return new Measured("fights: bytes allocated in a usual frame without a hit", crowds.Min(crowd => crowd.Bytes), 0);
-        yield return new Measured("fights: reckoned, % of the time of one seen", 100 * Enumerable.Range(0, Rounds).Min(_ => Reckoned(folder)) / Seen(folder), 20);
-        Directory.Delete(folder, true);
+        yield return new Measured("fights: reckoned, % of the time of one seen", 100 * Enumerable.Range(0, Rounds).Min(_ => Reckoned(folder.Path)) / Seen(folder.Path), 20);
     }
 
     /// <summary>The time of a frame of a fight and of the same figures alone, what a frame without a hit allocates, and how many fight.</summary>

@@ -12,18 +12,15 @@ static class LessonsBench
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        {
-            (App.DataFolder, App.IsOnline) = (folder, false);
-            Start.Run(SceneNames.Normal, withLessons: true);
-            GameHost.Run(loop, 10);
-            yield return new Measured("lessons: bytes a frame before a line", Waiting(loop), 0);
-            TutorialManager.Instance.Complete(Lesson.ColdNight);
-            GameHost.Run(loop, 5);
-            yield return new Measured("lessons: bytes a frame before a hand", Waiting(loop), 0);
-        }
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        (App.DataFolder, App.IsOnline) = (folder.Path, false);
+        Start.Run(SceneNames.Normal, withLessons: true);
+        GameHost.Run(loop, 10);
+        yield return new Measured("lessons: bytes a frame before a line", Waiting(loop), 0);
+        TutorialManager.Instance.Complete(Lesson.ColdNight);
+        GameHost.Run(loop, 5);
+        yield return new Measured("lessons: bytes a frame before a hand", Waiting(loop), 0);
     }
 
     static double Waiting(GameLoop loop)

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class MeasuredGame : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+    readonly PassingFolder _folder = new();
     readonly GameWindow _window;
 
     public MeasuredGame(string scene)
@@ -15,7 +15,7 @@ sealed class MeasuredGame : IDisposable
         Loop = new GameLoop();
         _window = new GameWindow("Bench", (720, 1280));
         Loop.Present += _window.Show;
-        (App.DataFolder, App.IsOnline) = (_folder, false);
+        (App.DataFolder, App.IsOnline) = (_folder.Path, false);
         Start.Run(scene);
         Run(1);
     }
@@ -47,6 +47,6 @@ sealed class MeasuredGame : IDisposable
     {
         _window.Dispose();
         Loop.Dispose();
-        Directory.Delete(_folder, true);
+        _folder.Dispose();
     }
 }

@@ -8,21 +8,18 @@ static class OffersBench
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        {
-            (App.DataFolder, App.IsOnline) = (folder, false);
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 1);
-            var offers = Assets.Get<SOPackageOpen>();
-            foreach (var type in offers.Packs.Keys) offers.Open(type);
-            GameHost.Run(loop, 5);
-            yield return new Measured("offers: bytes in a frame, all open", Bytes(loop), 0);
-            GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.All));
-            GameHost.Run(loop, 5);
-            yield return new Measured("offers: bytes in a frame, all on screen", Bytes(loop), 0);
-        }
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        (App.DataFolder, App.IsOnline) = (folder.Path, false);
+        Start.Run(SceneNames.Normal);
+        GameHost.Run(loop, 1);
+        var offers = Assets.Get<SOPackageOpen>();
+        foreach (var type in offers.Packs.Keys) offers.Open(type);
+        GameHost.Run(loop, 5);
+        yield return new Measured("offers: bytes in a frame, all open", Bytes(loop), 0);
+        GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.All));
+        GameHost.Run(loop, 5);
+        yield return new Measured("offers: bytes in a frame, all on screen", Bytes(loop), 0);
     }
 
     /// <summary>The usual frame: once a second a clock is written anew.</summary>

@@ -7,19 +7,16 @@ static class SaveBench
 
     public static IEnumerable<Measured> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        {
-            App.DataFolder = folder;
-            new DataliveManager().Init();
-            new DatasaveManager().Init();
-            GrownSave.Fill(1);
-            loop.Frame(GameHost.OffscreenFrame);
-            yield return new Measured("saves: writing 2 KB to deriving its key", Write(), 1.5);
-            yield return new Measured("saves: loading all sections to deriving their keys", Load(), 1.3);
-            yield return new Measured($"timers: bytes allocated a frame by {Timers}", Tick(loop), 0);
-        }
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        new DataliveManager().Init();
+        new DatasaveManager().Init();
+        GrownSave.Fill(1);
+        loop.Frame(GameHost.OffscreenFrame);
+        yield return new Measured("saves: writing 2 KB to deriving its key", Write(), 1.5);
+        yield return new Measured("saves: loading all sections to deriving their keys", Load(), 1.3);
+        yield return new Measured($"timers: bytes allocated a frame by {Timers}", Tick(loop), 0);
     }
 
     static double Write()

@@ -30,29 +30,26 @@ static class ServerBench
     /// </summary>
     static double AddedFrame()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        using var folder = new PassingFolder();
         var best = double.MaxValue;
-        using (var loop = new GameLoop())
+        using var loop = new GameLoop();
+        (App.DataFolder, App.IsOnline) = (folder.Path, true);
+        Start.Run(SceneNames.Normal);
+        GameHost.Run(loop, 2);
+        SettledVillage.Settle(25, seconds => GameHost.Run(loop, seconds));
+        Grow();
+        while (!DataManager.Save.Login.IsAuth) Pass(loop);
+        // None can be better than one that adds nothing.
+        for (var round = 0; round < Uploads && best > 1; round++)
         {
-            (App.DataFolder, App.IsOnline) = (folder, true);
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 2);
-            SettledVillage.Settle(25, seconds => GameHost.Run(loop, seconds));
-            Grow();
-            while (!DataManager.Save.Login.IsAuth) Pass(loop);
-            // None can be better than one that adds nothing.
-            for (var round = 0; round < Uploads && best > 1; round++)
-            {
-                var usual = new double[Frames];
-                for (var i = 0; i < Frames; i++) usual[i] = Pass(loop);
-                var (longest, upload) = (0.0, (Task<bool>?)null);
-                // The click that begins it is a frame too.
-                for (var i = 0; i < Frames || !upload!.IsCompleted; i++) longest = Math.Max(longest, Pass(loop, () => upload ??= CloudManager.Instance.Upload(true)));
-                if (!upload!.Result) throw new InvalidOperationException("The game wasn't stored.");
-                best = Math.Min(best, 1 + Math.Max(0, longest - usual.Max()) / DrawingBench.Median(usual));
-            }
+            var usual = new double[Frames];
+            for (var i = 0; i < Frames; i++) usual[i] = Pass(loop);
+            var (longest, upload) = (0.0, (Task<bool>?)null);
+            // The click that begins it is a frame too.
+            for (var i = 0; i < Frames || !upload!.IsCompleted; i++) longest = Math.Max(longest, Pass(loop, () => upload ??= CloudManager.Instance.Upload(true)));
+            if (!upload!.Result) throw new InvalidOperationException("The game wasn't stored.");
+            best = Math.Min(best, 1 + Math.Max(0, longest - usual.Max()) / DrawingBench.Median(usual));
         }
-        Directory.Delete(folder, true);
         return best;
     }
 
@@ -81,23 +78,20 @@ static class ServerBench
     /// <summary>What one of 64 waits for each, asked as a game asks.</summary>
     static double UpdateToProbe()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
+        using var folder = new PassingFolder();
         var (update, probe) = (double.MaxValue, double.MaxValue);
-        using (var http = new HttpClient(new InsideServer(() => new GameServer(new ServerOptions(folder)))) { BaseAddress = new Uri("http://inside") })
+        using var http = new HttpClient(new InsideServer(() => new GameServer(new ServerOptions(folder.Path)))) { BaseAddress = new Uri("http://inside") };
+        Task<HttpResponseMessage> Ask(int client, string path, string body) => http.SendAsync(new HttpRequestMessage(HttpMethod.Post, Request.Root + path)
         {
-            Task<HttpResponseMessage> Ask(int client, string path, string body) => http.SendAsync(new HttpRequestMessage(HttpMethod.Post, Request.Root + path)
-            {
-                Headers = { { Request.SecretHeader, $"the secret of client {client}".PadRight(40, '.') } },
-                Content = new StringContent(body),
-            });
-            Together(client => Ask(client, "/user/login/", $$"""{"Id":"client-{{client}}"}"""));
-            for (var round = 0; round < Rounds; round++)
-            {
-                probe = Math.Min(probe, Together(_ => http.GetAsync(Request.Root + "/tool/health/1")));
-                update = Math.Min(update, Together(client => Ask(client, "/user/update/", $$"""{"Id":"client-{{client}}","Name":"Ann","Avatar":{{round}},"Metadata":""}""")));
-            }
+            Headers = { { Request.SecretHeader, $"the secret of client {client}".PadRight(40, '.') } },
+            Content = new StringContent(body),
+        });
+        Together(client => Ask(client, "/user/login/", $$"""{"Id":"client-{{client}}"}"""));
+        for (var round = 0; round < Rounds; round++)
+        {
+            probe = Math.Min(probe, Together(_ => http.GetAsync(Request.Root + "/tool/health/1")));
+            update = Math.Min(update, Together(client => Ask(client, "/user/update/", $$"""{"Id":"client-{{client}}","Name":"Ann","Avatar":{{round}},"Metadata":""}""")));
         }
-        Directory.Delete(folder, true);
         return update / probe;
     }
 
@@ -115,19 +109,14 @@ static class ServerBench
     /// <summary>By how much telling of a gain and a spending outweighs having them.</summary>
     static double UnheardBytes()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        var bytes = 0L;
-        using (var loop = new GameLoop())
-        {
-            (App.DataFolder, App.IsOnline) = (folder, false);
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 2);
-            var (goods, gems) = (DataManager.Save.MaterialInventory, new MaterialData { Type = MaterialType.Gem, Value = 1 });
-            var silent = Bytes(() => { goods.Increase(gems); goods.Subtract(gems); });
-            bytes = Bytes(() => { goods.Increase(Location.Mail, "Server", gems); goods.Subtract(Location.Mail, "Server", gems); }) - silent;
-        }
-        Directory.Delete(folder, true);
-        return bytes;
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        (App.DataFolder, App.IsOnline) = (folder.Path, false);
+        Start.Run(SceneNames.Normal);
+        GameHost.Run(loop, 2);
+        var (goods, gems) = (DataManager.Save.MaterialInventory, new MaterialData { Type = MaterialType.Gem, Value = 1 });
+        var silent = Bytes(() => { goods.Increase(gems); goods.Subtract(gems); });
+        return Bytes(() => { goods.Increase(Location.Mail, "Server", gems); goods.Subtract(Location.Mail, "Server", gems); }) - silent;
 
         static long Bytes(Action act)
         {

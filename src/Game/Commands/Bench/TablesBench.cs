@@ -8,13 +8,12 @@ static class TablesBench
     public static IEnumerable<Measured> Measure()
     {
         using var loop = new GameLoop();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        App.DataFolder = folder.FullName;
+        using var folder = new PassingFolder();
+        App.DataFolder = folder.Path;
         DataManager.Init();
         var (split, build) = Best();
         yield return new Measured("tables: read and built, against split files", build / split, 3);
         yield return new Measured("tables: bytes allocated by reading cells", Bytes(), 0);
-        folder.Delete(true);
     }
 
     /// <summary>

@@ -9,17 +9,13 @@ static class ViewsBench
 
     public static IEnumerable<Measured> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-");
-        double kept;
-        using (var loop = new GameLoop())
-        {
-            (App.DataFolder, App.IsOnline) = (folder.FullName, false);
-            Start.Run("Gallery.Views");
-            GameHost.Run(loop, 1);
-            Cycle(loop, First);
-            kept = Enumerable.Range(0, Rounds).Min(_ => Kept(loop));
-        }
-        folder.Delete(true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        (App.DataFolder, App.IsOnline) = (folder.Path, false);
+        Start.Run("Gallery.Views");
+        GameHost.Run(loop, 1);
+        Cycle(loop, First);
+        var kept = Enumerable.Range(0, Rounds).Min(_ => Kept(loop));
         yield return new Measured("views: KB that 490 openings leave behind", kept / 1024, 64);
     }
 

@@ -12,21 +12,18 @@ static class VillageBench
     public static IEnumerable<Measured> Measure()
     {
         DrawingBench.SkipPixels();
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = new GameLoop())
-        {
-            App.DataFolder = folder;
-            Start.Run(SceneNames.Normal);
-            GameHost.Run(loop, 2);
-            yield return new Measured("village: bytes allocated in a dragged frame", Enumerable.Range(0, Rounds).Min(_ => DraggedFrame(loop)), 0);
-            yield return new Measured("village: bytes allocated while snow draws back", ThawingFrame(loop), 0);
-            SettledVillage.Settle(30, seconds => GameHost.Run(loop, seconds));
-            yield return new Measured("village: 3440 x 1440 to the column", WideToNarrow(loop), 1.6);
-            DataManager.Save.TimeModel.SetTime(21, 0);
-            GameHost.Run(loop, 2);
-            yield return new Measured("village: the same after dark", WideToNarrow(loop), 1.6);
-        }
-        Directory.Delete(folder, true);
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        Start.Run(SceneNames.Normal);
+        GameHost.Run(loop, 2);
+        yield return new Measured("village: bytes allocated in a dragged frame", Enumerable.Range(0, Rounds).Min(_ => DraggedFrame(loop)), 0);
+        yield return new Measured("village: bytes allocated while snow draws back", ThawingFrame(loop), 0);
+        SettledVillage.Settle(30, seconds => GameHost.Run(loop, seconds));
+        yield return new Measured("village: 3440 x 1440 to the column", WideToNarrow(loop), 1.6);
+        DataManager.Save.TimeModel.SetTime(21, 0);
+        GameHost.Run(loop, 2);
+        yield return new Measured("village: the same after dark", WideToNarrow(loop), 1.6);
     }
 
     /// <summary>

@@ -11,20 +11,19 @@ static class VillagersBench
 
     public static IEnumerable<Measured> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        using (var loop = Open(Path.Combine(folder, "crowd"), Crowd))
+        using var folder = new PassingFolder();
+        using (var loop = Open(Path.Combine(folder.Path, "crowd"), Crowd))
         {
             Run(loop, WarmUp, GameHost.OffscreenFrame);
             foreach (var figure in Best(loop)) yield return figure;
         }
-        using (var loop = Open(Path.Combine(folder, "village"), Village))
+        using (var loop = Open(Path.Combine(folder.Path, "village"), Village))
         {
             Run(loop, (int)(Day / LongFrame), LongFrame);
             var watch = Stopwatch.StartNew();
             Run(loop, (int)(Day / LongFrame), LongFrame);
             yield return new Measured($"villagers: % of its time that a day of {Village} takes", watch.Elapsed.TotalSeconds / Day * 100, 1);
         }
-        Directory.Delete(folder, true);
     }
 
     static GameLoop Open(string folder, int villagers)

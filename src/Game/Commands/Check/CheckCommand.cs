@@ -8,22 +8,15 @@ static class CheckCommand
 {
     public static int Run()
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            var (faults, later) = FindFaults(folder);
-            foreach (var fault in faults) Console.WriteLine(fault);
-            var lessons = LessonRules.FindLost(later).ToList();
-            if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names, goals and lessons of {feature.Key}"))}.");
-            if (EventRules.FindUnraised().ToList() is { Count: > 0 } events) Console.WriteLine($"Heard but never raised: {string.Join(", ", events)}.");
-            foreach (var lesson in lessons) Console.WriteLine($"Still to come: {lesson}.");
-            Console.WriteLine(faults.Count == 0 ? "Everything is in order." : $"{faults.Count} faults.");
-            return faults.Count == 0 ? 0 : 1;
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new PassingFolder();
+        var (faults, later) = FindFaults(folder.Path);
+        foreach (var fault in faults) Console.WriteLine(fault);
+        var lessons = LessonRules.FindLost(later).ToList();
+        if (later.Count > 0) Console.WriteLine($"Still to come: {string.Join(", ", later.Select(feature => $"{feature.Value} names, goals and lessons of {feature.Key}"))}.");
+        if (EventRules.FindUnraised().ToList() is { Count: > 0 } events) Console.WriteLine($"Heard but never raised: {string.Join(", ", events)}.");
+        foreach (var lesson in lessons) Console.WriteLine($"Still to come: {lesson}.");
+        Console.WriteLine(faults.Count == 0 ? "Everything is in order." : $"{faults.Count} faults.");
+        return faults.Count == 0 ? 0 : 1;
     }
 
     /// <summary>All faults, and how many names, counted goals and lessons each feature that isn't built yet still lacks.</summary>

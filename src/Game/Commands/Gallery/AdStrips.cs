@@ -14,19 +14,12 @@ static class AdStrips
             return 2;
         }
         Directory.CreateDirectory(args[0]);
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            using var loop = new GameLoop();
-            App.DataFolder = folder;
-            DataManager.Init();
-            foreach (var scene in AdScenes.All.Where(scene => args.Length == 1 || args.Contains(scene.Ware))) Draw(loop, scene, Path.Combine(args[0], scene.Ware + ".png"));
-            return 0;
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        DataManager.Init();
+        foreach (var scene in AdScenes.All.Where(scene => args.Length == 1 || args.Contains(scene.Ware))) Draw(loop, scene, Path.Combine(args[0], scene.Ware + ".png"));
+        return 0;
     }
 
     [Scene(Stage)]

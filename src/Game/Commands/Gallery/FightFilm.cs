@@ -204,21 +204,14 @@ static class FightFilm
 
     static double Open(bool isWide, bool isRaid, Func<int> number, Func<GameLoop, double> film, bool isLost = false)
     {
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            using var loop = new GameLoop();
-            App.DataFolder = folder;
-            if (isWide) Screen.Window = new PlayArea(WideWidth, WideHeight).Window;
-            Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
-            GameHost.Run(loop, 0.5);
-            GoTo(loop, isRaid, number(), isLost);
-            return film(loop);
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        if (isWide) Screen.Window = new PlayArea(WideWidth, WideHeight).Window;
+        Start.Run(isRaid ? SceneNames.BossRaid : SceneNames.Battle);
+        GameHost.Run(loop, 0.5);
+        GoTo(loop, isRaid, number(), isLost);
+        return film(loop);
     }
 
     /// <summary>Opens the line-up of a fight, in which a fitting team stands already.</summary>

@@ -19,20 +19,13 @@ static class SkillStrips
             return 2;
         }
         Directory.CreateDirectory(args[0]);
-        var folder = Directory.CreateTempSubdirectory("brindlemoor-").FullName;
-        try
-        {
-            using var loop = new GameLoop();
-            App.DataFolder = folder;
-            DataManager.Init();
-            var wanted = args.Length > 1 ? args.Skip(1).Select(int.Parse) : DataManager.Base.HeroBattle.Dictionary.Keys;
-            foreach (var id in wanted) Draw(loop, id, Path.Combine(args[0], $"{id}.png"));
-            return 0;
-        }
-        finally
-        {
-            Directory.Delete(folder, true);
-        }
+        using var folder = new PassingFolder();
+        using var loop = new GameLoop();
+        App.DataFolder = folder.Path;
+        DataManager.Init();
+        var wanted = args.Length > 1 ? args.Skip(1).Select(int.Parse) : DataManager.Base.HeroBattle.Dictionary.Keys;
+        foreach (var id in wanted) Draw(loop, id, Path.Combine(args[0], $"{id}.png"));
+        return 0;
     }
 
     static void Draw(GameLoop loop, int id, string file)
