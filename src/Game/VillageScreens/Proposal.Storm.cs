@@ -66,6 +66,7 @@ partial class Proposal
 
     static void Remember(Idea? idea)
     {
+        if (idea?.Button == Hot) Fire.SetAsked(true);
         if (idea?.No != Cold) return;
         Answered.Value = (Sky.LastTimeOpenSnowStorm, idea.Button);
         if (idea.Button == Stoke) Fire.Settle(StormHabit.Plain);

@@ -12,6 +12,7 @@ public sealed partial class Proposal : MonoEntity
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
+    const string Hot = "Fire/Boost";
 
     /// <param name="Text">What speaks for it and what against it.</param>
     /// <param name="No">The answer that leaves all as it is.</param>
@@ -107,11 +108,11 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Only where people feel the difference.</summary>
     Idea? BurnHot()
     {
-        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
+        if (Fire.IsAsked || Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
-        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", Math.Ceiling((more.Value - fuel.Value) * SecondsToNight()).Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), "Fire/Boost", "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
+        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", Math.Ceiling((more.Value - fuel.Value) * SecondsToNight()).Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), Hot, "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
     }

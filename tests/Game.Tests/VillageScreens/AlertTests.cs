@@ -64,7 +64,7 @@ public sealed class AlertTests
     }
 
     [Fact]
-    public void Cold_hands_are_offered_a_hot_fire_once_and_for_a_while()
+    public void Cold_hands_are_offered_a_hot_fire_once_a_day_and_for_a_while()
     {
         using var village = new LivingVillage(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
@@ -83,6 +83,9 @@ public sealed class AlertTests
         Assert.False(IsSeen("Propose"));
 
         Fire.SetState(FurnaceType.Normal);
+        village.Run.Run(1);
+        Assert.False(IsSeen("Propose"));
+        Fire.NextDay();
         village.Run.Run(1);
         Assert.True(IsSeen("Propose"));
         village.Run.Run(45);

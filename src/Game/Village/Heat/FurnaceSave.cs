@@ -9,6 +9,8 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public bool HasBurnt;
     /// <summary>How long it is to burn hot.</summary>
     public HotFire Until;
+    /// <summary>Whether it should burn hot for the day was asked today, and is not asked again.</summary>
+    public bool IsAsked;
     /// <summary>What the player wants when a storm is here. He is asked once in each village.</summary>
     public StormHabit InStorm;
 
@@ -31,6 +33,13 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     {
         SetState(FurnaceType.Boost);
         Until = until;
+        Dirty();
+    }
+
+    public void SetAsked(bool value)
+    {
+        if (IsAsked == value) return;
+        IsAsked = value;
         Dirty();
     }
 
@@ -62,7 +71,12 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     }
 
     public void ChangeMap(int from, int to) => Clear();
-    public void NextDay() => SetDontShowWarningAgain(false);
+
+    public void NextDay()
+    {
+        SetDontShowWarningAgain(false);
+        SetAsked(false);
+    }
 }
 
 /// <summary>When the great fire ends by itself: never, after the storm, or when people go to bed.</summary>
