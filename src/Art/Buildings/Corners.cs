@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("SnowLights", () => Corner((SnowLight(1), -34, -6), (SnowLight(0.72), 40, 8))),
+        ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
         ("KitchenGarden", KitchenGarden), ("Stooks", () => Corner((Sheaf(0.9), -96, -18), (Sheaf(1), -38, -30), (Sheaf(0.86), 20, -20), (Sheaf(0.94), -66, 14), (Sheaf(0.8), -6, 20))),
         ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
         ("SnowWar", SnowWar), ("Masons", () => Corner((Blocks(), -70, -20), (Unfinished(), 66, -10), (Barrow(), 4, 34), (SnowLight(0.8), 122, 24))),
@@ -131,7 +131,7 @@ public static partial class Land
         p.Add(rim.Outline(3, SoftInk), 0, 0);
         if (guest != null) p.Add(guest, 4, 8);
         var whole = Sized(p, s);
-        if (s > 0.8) whole.Points["Mist"] = new(0, -4 * s);
+        if (s > 0.8) whole.Points["Mist"] = new(56 * s, -22 * s);
         return whole;
     }
 
@@ -158,10 +158,10 @@ public sealed partial class Ground
     /// <summary>In everybody's first view, where no way leads and no house will stand: what is made by hand, with trees at its back.</summary>
     (string Kind, P At)[] Corners => _map switch
     {
-        0 => [("SnowLights", new(-196, 830)), ("SnowLights", new(270, 925)), ("SnowLights", new(-690, 770)), ("Firs2a", new(-420, 960)), ("Firs2b", new(470, 985)), ("SnowLights", new(1000, 690))],
-        1 => [("Stooks", new(-905, -246)), ("Stooks", new(-1180, 300)), ("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
+        0 => [("SnowLights", new(150, 846)), ("Firs1a", new(-470, 1010)), ("Firs2b", new(500, 985))],
+        1 => [("Stooks", new(-1180, 300)), ("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
         2 => [("SnowWar", new(170, 880)), ("Spruces1a", new(610, 985)), ("Spruces2b", new(-190, 990)), ("Masons", new(1260, -470)), ("Spruces2a", new(-1110, 60)), ("Spruces2a", new(1590, 600))],
-        3 => [("Orchard", new(1265, -20)), ("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],
+        3 => [("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],
         _ => [],
     };
 }

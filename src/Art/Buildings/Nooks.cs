@@ -9,7 +9,7 @@ public static partial class Land
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
-        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new P(-110, -16))),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
         ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
@@ -124,7 +124,7 @@ public static partial class Land
             p.Points[$"Lantern{i}"] = new(x, y - 18);
         }
         p.Points["Room"] = new(276, 50);
-        return Steaming(p, new P(-120, 4), new P(130, 16));
+        return Steaming(p, new(-170, -6), new(-66, 54), new(196, 30));
     }
 
     /// <summary>A candle in red paper, on a board that swims.</summary>

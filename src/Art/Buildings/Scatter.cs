@@ -49,7 +49,7 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
         {
             P q = way[1] + new P(58, 10);
-            if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > (_map is 1 or 3 ? 620 : 420)) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
+            if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > (_map == 2 ? 420 : 620)) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
         }
         // a row of them beside the road that everybody takes
         foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 17))
@@ -61,7 +61,7 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
         {
             P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
-            if (taken.All(t => (t - q).Length > (_map is 1 or 3 ? 620 : 330)) && Free(q, -22)) yield return Take(Streetlight, q);
+            if (taken.All(t => (t - q).Length > (_map == 2 ? 330 : 620)) && Free(q, -22)) yield return Take(Streetlight, q);
         }
         if (_map < 100)
             foreach (double turn in Torches)

@@ -50,7 +50,10 @@ public sealed partial class Ground
             P q = mid + new P(Math.Cos(turn) * 372 * far, 44 + Math.Sin(turn) * 266 * far);
             if (ground.Clear(q - mid, 62)) p.Line(G.Line(q - new P(w, 0), q + new P(w, 0)), i % 3 == 0 ? "#FFE08A" : "#FFA24C", 5);
         }
-        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.16, "#000000", 0), (0.3, "#000000", 0.36), (1, "#000000", 0.5)), solid: false);
+        // the snow on the banks is turquoise too
+        foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
+        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.16, "#000000", 0), (0.3, "#000000", 0.14), (1, "#000000", 0.3)), solid: false);
     }
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>

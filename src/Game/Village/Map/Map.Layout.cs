@@ -84,7 +84,7 @@ static class MapLayout
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
     /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
-    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#D4E6FFFF" : "#F0ECFFB4") } } }] : [];
+    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#D4E6FFFF" : "#F4F6FFE0") } } }] : [];
 
     /// <summary>What has been sown lies above the bare ground.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
@@ -193,8 +193,8 @@ static class MapLayout
     }
 
     /// <summary>Lies broad and low over warm water.</summary>
-    static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.6f, Life = new(3.6f, 5), Area = new(110, 16), Speed = new(16, 30), Size = new(80, 120), Growth = 1.9f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.3f, Color.Hex("#FFFFFF5C")), (1, Color.Hex("#F2FBFF00"))), Most = 7 };
+    static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(72, 112), Growth = 2.1f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF88")), (0.6f, Color.Hex("#F8FDFF60")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
