@@ -40,6 +40,14 @@ public sealed partial class Ground
     /// <summary>Row behind row, with younger trees along the ragged edge and light between the oldest.</summary>
     IEnumerable<(string Kind, P At)> Frame(List<P> taken)
     {
+        if (_map == 0) return Rows(taken);
+        // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
+        (string Kind, P At)[] woods = [.. Rows(taken)];
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3);
+    }
+
+    IEnumerable<(string Kind, P At)> Rows(List<P> taken)
+    {
         const double across = 236, down = 118;
         int row = 0, n = 0;
         for (double y = -_h / 2 + 160; y < _h / 2 - 60; y += down, row++)
@@ -50,7 +58,7 @@ public sealed partial class Ground
                 double deep = Deep(q);
                 if (_map == 0 && deep > 150 && Deep(q - new P(0, 330)) < 150) deep = 149;
                 if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
-                yield return (deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 270 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
+                yield return (_map == 2 && deep is > 40 and < 150 ? _land.Clusters[n % 2] : deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 270 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
             }
     }
 }
