@@ -12,7 +12,7 @@ namespace Brindlemoor.Game.Tests;
 sealed partial class Monkey : IDisposable
 {
     const double Frame = 0.05;
-    const int Remembered = 40, WelcomeSeconds = 35;
+    const int Remembered = 40, WelcomeSeconds = 35, DotSeconds = 11;
 
     readonly TempFolder _folder = new();
     readonly Random _random;
@@ -194,6 +194,28 @@ sealed partial class Monkey : IDisposable
         if (DataManager.Save.Offline.IsReward) _run.Run(WelcomeSeconds, Frame);
         if (DataManager.Save.Offline.IsReward && GameScene.Instance?.IsShow<UIOfflineNormal>() != true) Fail("What the village made while nobody played still waits");
         Check();
+        // Some dots are asked for only now and then.
+        if (Forgotten().Count == 0) return;
+        _run.Run(DotSeconds, Frame);
+        if (IsInView && Forgotten() is { Count: > 0 } wrong) Fail($"The village shows what isn't so: {string.Join("; ", wrong)}");
+    }
+
+    /// <summary>What doesn't follow what it shows, and what was taken from the player and never given back.</summary>
+    static List<string> Forgotten()
+    {
+        List<string> wrong = [.. Scenes.FindAll<UINoti>().Where(static dot => dot is { IsActiveAndEnabled: true, IsEnable: true } && dot.IsNoti != dot.HasNoti()).Select(static dot => $"the dot of {NameOf(dot.Object.Parent ?? dot.Object)}")];
+        foreach (var good in Scenes.FindAll<UIMaterial>().Where(static good => good.IsActiveAndEnabled))
+        {
+            var shown = good.TxtValue.Text;
+            good.Set();
+            if (good.TxtValue.Text != shown) wrong.Add($"{shown} of {good.Type} instead of {good.TxtValue.Text}");
+        }
+        if (Engine.Time.Scale != 1) wrong.Add($"time goes by {Engine.Time.Scale} times as fast");
+        if (Taps.Shared.WorldLayers == 0) wrong.Add("nothing in the village can be tapped");
+        var camera = Assets.Get<SOCamera>().Camera;
+        if (camera != null && (!camera!.Drag.Enabled || !camera.Pinch.Enabled)) wrong.Add("the camera stays where it is");
+        wrong.AddRange(GameScene.Instance!.PosPopup.Children.Where(static left => left.IsActive && left.Get<UIView>() == null).Select(static left => $"{left.Name} still flies"));
+        return wrong;
     }
 
     static TimeModelSave Time => DataManager.Save.TimeModel;
