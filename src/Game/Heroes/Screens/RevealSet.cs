@@ -320,7 +320,7 @@ public sealed class RevealSet
     }
 
     /// <summary>What he is known for has a picture of its own. An archer's arrow is on his string.</summary>
-    bool IsShown => Trick is not null && _held != "Bow";
+    bool IsShown => Trick is not null && _held != "Bow" && !RevealTrick.IsInTheWay(Hero);
 
     /// <summary>What he is known for flies from his hand and hangs beside him in the middle of its flight. The light goes out from there.</summary>
     void Surround()
@@ -357,7 +357,7 @@ public sealed class RevealSet
     {
         float Edge(float side) => side * Size * Told.Scale + Told.At.X;
         const float runs = 0.6f;
-        var (places, low, size) = IsWide ? (new[] { 420f, 610, 1290, 1450 }, 26f, 1.5f) : ([-440, 445], 74, 1.5f);
+        var (places, low, size) = IsWide ? (new[] { 420f, 610, 1290, 1450 }, 26f, 1.5f) : ([-425, 425], 74, 1.5f);
         // In a narrow window there may be no room beside him and what he is known for.
         if (!IsWide) places = [.. places.Where(x => x < 0 ? !IsShown && Edge(_feat.X) > x + 60 : Edge(_feat.Right) < x - 60)];
         foreach (var (i, x) in places.Index())

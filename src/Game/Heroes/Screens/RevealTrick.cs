@@ -13,6 +13,9 @@ static class RevealTrick
         [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1),
     };
 
+    /// <summary>On his poster he stands where it would be.</summary>
+    public static bool IsInTheWay(int hero) => hero is 18 or 36;
+
     /// <param name="victim">Where it hurts whoever stands in his way.</param>
     public static void Show(RevealSet set, SkillShape trick, Vector2? victim)
     {

@@ -12,7 +12,7 @@ public abstract class UINewReveal<T> : UIView
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
     const float Brim = 30;
-    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 143, ButtonY = NameY - 527, BareButtonY = NameY - 230;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 157, ButtonY = NameY - 527, BareButtonY = NameY - 230;
 
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
