@@ -36,13 +36,8 @@ public sealed class UISkinHero : UIHeroSkinPart
 
     void Stand()
     {
-        var skeleton = _figure.Figure.Skeleton;
         var does = _isPosed && !HeroQuestions.IsAsleep(Hero) ? RevealSet.Feat : "Idle";
-        var area = skeleton.AreaIn(does);
-        var scale = MathF.Min(_room.Largest, MathF.Min(_room.High / area.Top, _room.Wide / area.Width));
-        skeleton.Scale = new Vector2(scale);
-        _figure.Object.Rect.AnchoredPosition = new(_isPosed ? -(area.X + area.Width / 2) * scale : 0, 0);
-        _figure.Figure.Animation = does;
+        _figure.Fit(does, _room.Largest, _room.High, _room.Wide, isCentred: _isPosed);
     }
 
     protected override void Render()

@@ -18,6 +18,16 @@ public sealed class UIHero : MonoEntity
         _figure.Animation = "Idle";
     }
 
+    /// <summary>Lets him do it, as large as there is room above his feet and from side to side.</summary>
+    public void Fit(string does, float largest, float high, float wide, bool isCentred = true)
+    {
+        var area = _figure.Skeleton.AreaIn(does);
+        var scale = MathF.Min(largest, MathF.Min(high / area.Top, wide / area.Width));
+        _figure.Skeleton.Scale = new Vector2(scale);
+        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = isCentred ? -(area.X + area.Width / 2) * scale : 0 };
+        _figure.Animation = does;
+    }
+
     /// <summary>Is glad for a moment.</summary>
     public void Cheer()
     {

@@ -2,6 +2,7 @@
 public sealed class UIStarUpHero : UIView
 {
     const int Costs = 2;
+    const float High = 1530;
 
     internal UIHero _figure = null!;
     internal UIHeroStars _stars = null!, _starsNext = null!;
@@ -29,7 +30,14 @@ public sealed class UIStarUpHero : UIView
         _figure.Load(id);
         if (_soSkinHeroData.GetAnimNameCurrentSkinHero(id, out var skin)) _figure.SetSkin(skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{id}");
+        Stand();
         GenerateUI();
+    }
+
+    /// <summary>As on his page.</summary>
+    void Stand()
+    {
+        if (_hero is not null) _figure.Fit(RevealSet.Feat, WidePage.IsWide ? 5 : 3.6f, WidePage.IsWide ? 600 : 400, WidePage.IsWide ? 640 : 700);
     }
 
     public void OnUpgradeButtonClick()
@@ -124,17 +132,26 @@ public sealed class UIStarUpHero : UIView
             view._materials.Add(cost);
         }
         price.With(PriceParts.Require(out view._fragments, 250));
-        return Kit.Popup(view, "Hero/NewStar", 960, 1530,
-            // It turns round its own middle, behind the hero.
-            new SceneObject("Light").Size(10, 10).With(
-                Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -290),
-            UIHero.Build(out view._figure, 2.7f).At(Align.UpperCenter, 0, -420),
-            Ui.Text("", 54).Keep(out view._txtName).At(Align.UpperCenter, 0, -430).Size(800, 72),
-            Ui.Row(28, UIHeroStars.Build(out view._stars, 62), Ui.Picture("Kit/Next").Size(60, 60), UIHeroStars.Build(out view._starsNext, 62)).At(Align.UpperCenter, 0, -516),
-            UIStatChangeStarUp.Column(view._changes).At(Align.UpperCenter, 0, -606),
-            Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -1000).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
+        // It turns round its own middle, behind the hero.
+        var who = new SceneObject("Who").With(new SceneObject("Light").Size(10, 10).With(
+                Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
+            UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 172),
+            Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 90).Size(640, 72),
+            Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
+        var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).At(Align.UpperCenter),
+            Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),
             Ui.Term("Hero/Lacks", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50),
             Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
+        var popup = Kit.Popup(view, "Hero/NewStar", 960, High, who, what);
+        // In a wide window he stands beside what he gains.
+        who.With(new WhenWide(isWide =>
+        {
+            view._content.Find("Window")!.Size(isWide ? 1630 : 960, isWide ? 950 : High);
+            who.At(isWide ? Align.MiddleLeft : Align.UpperCenter).Size(isWide ? 700 : 840, isWide ? 800 : 590);
+            what.At(isWide ? Align.MiddleRight : Align.LowerCenter);
+            view.Stand();
+        }));
+        return popup;
     }
 }
