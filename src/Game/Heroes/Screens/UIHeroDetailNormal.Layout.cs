@@ -49,8 +49,8 @@ partial class UIHeroDetailNormal
     void Arrange()
     {
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
-        // His gear has the place beside his name.
-        PutAside(_arrows, 506, isTold ? 0 : 425);
+        // His gear has the places beside his name and his head.
+        PutAside(_arrows, 506, isTold ? 0 : 325);
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -1100 : -972);
@@ -69,7 +69,7 @@ partial class UIHeroDetailNormal
         if (isTold) _who.At(Align.MiddleRight, -margin - told / 2, 375);
         else _who.At(Align.UpperLeft, margin + half, -978);
         _who.Transform.LocalScale = new Vector3(0.86f);
-        _says.At(Align.UpperLeft, margin + half - 380, -110);
+        _says.At(Align.LowerLeft, margin + half - 380, isTold ? 1023 : page.Y - 214);
         _btnClose.At(Align.UpperRight, -28, -20);
         _ways.At(Align.MiddleRight, -margin - told / 2, -500);
         PutAside(_ways.Children, _ways.Children.All(static way => way.Active) ? 120 : 0);
