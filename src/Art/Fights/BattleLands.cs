@@ -220,10 +220,15 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     static readonly Tone[] Planks = [new("#DDA873", "#C58A56", "#9C6540", "#6E452F"), new("#D19A66", "#B87C4B", "#915C39", "#6E452F"), new("#E0B080", "#CC9461", "#A56F48", "#6E452F")];
 
     /// <summary>From the foot of the wall towards whoever looks, wider and wider.</summary>
-    static string Lane(double x, double half, double rim = 0)
+    static string Lane(double x, double half, double rim = 0) => Along(x, wide => -half * wide - rim, wide => half * wide + rim);
+
+    /// <summary>What a wheel left in it, so far from its middle.</summary>
+    static string Rut(double x, double half, double at) => Along(x, wide => half * wide * (at - 0.09), wide => half * wide * (at + 0.09));
+
+    static string Along(double x, Func<double, double> left, Func<double, double> right)
     {
         (double Y, double Sway, double Wide)[] bends = [(Foot - 10, 0, 1), (Foot + 130, 16, 1.25), (Foot + 330, -22, 1.7), (Foot + 600, 26, 2.3), (Rim + 40, -10, 3.1), (Rim + 400, 0, 3.8)];
-        return G.Round(0.8, [.. bends.Select(at => new P(x + at.Sway - half * at.Wide - rim, at.Y)), .. bends.Reverse().Select(at => new P(x + at.Sway + half * at.Wide + rim, at.Y))]);
+        return G.Round(0.8, [.. bends.Select(at => new P(x + at.Sway + left(at.Wide), at.Y)), .. bends.Reverse().Select(at => new P(x + at.Sway + right(at.Wide), at.Y))]);
     }
 
     static void Repeat(double step, Action<double, int> one)
@@ -611,7 +616,24 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Drift(p, "#FFFFFF", 40);
             p.Fill(G.Rect(Left, 20, Width, 700), deep.Base);
             Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40));
-        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")]) { IsSnowy = true, Brook = Water };
+        }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")])
+        {
+            // Whoever got through has left ruts.
+            Way = p =>
+            {
+                foreach (double x in new[] { -20.0, 980, -980 })
+                {
+                    p.Fill(Lane(x, 74, 12), "#FFFFFF").Fill(Lane(x, 74), "#C9D8E8");
+                    foreach (double side in new[] { -1.0, 1 }) p.Fill(Rut(x, 74, side * 0.55), "#A3B8D0");
+                    for (int i = 0; i < 18; i++)
+                    {
+                        double down = (i + 0.5) / 18;
+                        p.Fill(G.Ellipse(x + (i % 2 == 0 ? -16 : 16) * (1 + 2 * down), Foot + 30 + 1000 * down * down, 6 + 12 * down, 4 + 6 * down), "#B4C6DA");
+                    }
+                }
+            },
+            IsSnowy = true, Brook = Water,
+        };
     }
 
     /// <summary>A hall for counting. Its columns are beads on rods.</summary>

@@ -8,8 +8,8 @@ public sealed class BattleCamera : MonoEntity
     /// <summary>Parts of the picture's height that the screen covers above and below.</summary>
     internal float _top = 0.185f, _bottom = 0.235f;
     const float Verdict = 0.3f;
-    /// <summary>In a wide window the screen covers as much above in any fight.</summary>
-    const float WideTop = 0.195f;
+    /// <summary>In a wide window the screen covers as much in any fight.</summary>
+    const float WideTop = 0.195f, WideBottom = 0.24f;
 
     /// <summary>Smallest and largest view.</summary>
     internal (float Least, float Most) _clampSize = (8.5f, 17.8f);
@@ -27,6 +27,7 @@ public sealed class BattleCamera : MonoEntity
     bool _isFraming, _isOver, _isFight;
 
     float Top => _isOver ? Math.Max(_top, Verdict) : WidePage.IsWide ? WideTop : _top;
+    float Bottom => WidePage.IsWide ? WideBottom : _bottom;
     /// <summary>How near a fight usually is.</summary>
     float Usual => WidePage.IsWide ? WaitingField.Size * 1.2f : _usual;
 
@@ -83,11 +84,11 @@ public sealed class BattleCamera : MonoEntity
         if (!_isFraming || _zoomCameraTween is { IsRunning: true } || FindLeaders() is not { } seen) return;
         // Before the next wave comes, its gate is seen too.
         var isAwaiting = !_isOver && BaseGameScene.Instance is BossRaidGameScene raid && raid.TeamManager.GetTeam(1).Allies.Count == 0;
-        var size = isAwaiting ? _largest : Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - _bottom)) / 2, Usual * Nearest, _largest);
+        var size = isAwaiting ? _largest : Math.Clamp(Math.Max(seen.Width * Painter.Height / Screen.Window.Width, seen.Height / (1 - Top - Bottom)) / 2, Usual * Nearest, _largest);
         var share = Math.Min(1, (_isOver ? 2 : 1) * Quick * Time.Delta);
         _camera.Size += (size - _camera.Size) * share;
         var here = _camera.Transform.Position;
-        _camera.Transform.Position = here with { Y = here.Y + (seen.Center.Y + (Top - _bottom) * size - here.Y) * share };
+        _camera.Transform.Position = here with { Y = here.Y + (seen.Center.Y + (Top - Bottom) * size - here.Y) * share };
     }
 
     /// <summary>All who lead and stand, with their heads and bars.</summary>

@@ -11,6 +11,8 @@ sealed class FightShade : MonoEntity
     /// <summary>As long as he raises his arms, and until one has seen whom it met.</summary>
     const double Seconds = 1.15, BossSeconds = 2.7, Calm = 3.5;
     const float Held = 0.35f, HeldSeconds = 0.4f;
+    /// <summary>When a skill takes so much of a leader, all stop for a few pictures.</summary>
+    const float Heavy = 0.22f, Stopped = 0.06f, StoppedSeconds = 0.07f;
     /// <summary>Of the light in which he stands, for a width of 1.</summary>
     const float Wide = 1.5f;
     const int Behind = -18, Ground = -30;
@@ -23,6 +25,7 @@ sealed class FightShade : MonoEntity
     Event<SkillSeen> _evtSkillSeen = null!;
     Event<bool> _evtBattleEnd = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
+    Event<DamageAfterHit> _eventDamageAfterHit = null!;
     double _until, _next;
     float _wanted, _dark;
     Color _evening;
@@ -39,6 +42,7 @@ sealed class FightShade : MonoEntity
         Hear(_evtSkillSeen, OnSkillSeen);
         Hear(_evtBattleEnd, _ => _until = 0);
         Hear(_eventAgentDie, OnAgentDie);
+        Hear(_eventDamageAfterHit, OnHit);
     }
 
     protected override void OnFrame()
@@ -76,16 +80,23 @@ sealed class FightShade : MonoEntity
         if (!fallen.Agent.HasTag(Tagger.Troop) && fallen.Agent.Identifier.Team is { Allies.Count: > 1 }) HoldBreath();
     }
 
-    void HoldBreath()
+    /// <summary>In a raid the clock would run on.</summary>
+    void OnHit(DamageAfterHit hit)
+    {
+        if (hit.DamageSource.DamageSourceDeal == DamageSourceDeal.Skill && !hit.Defender.HasTag(Tagger.Troop) && !SkillStage.IsTakenFrom(hit.Attacker) && BaseGameScene.Instance is not BossRaidGameScene
+            && hit.HitResult.Damage >= hit.Defender.HealthEngine.MaxHealth * Heavy) HoldBreath(Stopped, StoppedSeconds);
+    }
+
+    void HoldBreath(float held = Held, float seconds = HeldSeconds)
     {
         if (_breath.IsRunning || Time.Scale == 0) return;
-        var (speed, slow) = (Time.Scale, Time.Scale * Held);
+        var (speed, slow) = (Time.Scale, Time.Scale * held);
         Time.Scale = slow;
         _breath.Register(() =>
         {
             // Whoever has stopped the fight meanwhile, or chosen another speed, is right.
             if (Time.Scale == slow) Time.Scale = speed;
-        }, HeldSeconds, Segment.RealtimeUpdate);
+        }, seconds, Segment.RealtimeUpdate);
     }
 
     /// <summary>Lies on the land, under all that stands on it.</summary>
