@@ -55,11 +55,17 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
-        var gold = Text.Nice(20 * Math.Pow(1.03, step));
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{gold}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
             .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{5 + 10 * land}" : Practised(land, fight) ?? $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
+
+    /// <summary>Where players fight by a chapter of the villages with heroes: they are a land ahead of the road.</summary>
+    public static int FightAt(int chapter) =>
+        Math.Min(Land.All.Length * Fights - 1, Fights + Land.All.Length * Fights * chapter / Atlas.Maps.Where(map => map.Id > 0).Sum(map => map.Minutes.Length));
+
+    /// <summary>What a victory brings.</summary>
+    public static double Elixir(int step) => Text.Nice(20 * Math.Pow(1.03, step));
 
     /// <summary>
     /// Elixir a minute in the jar. It grows with the prices of levels for four lands, and then slowly: players who came that far were raised so fast
@@ -138,7 +144,7 @@ static class Campaign
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
     /// <summary>Whoever comes so far has more stars than the measured team: so many levels more keep him from walking through a land a day.</summary>
-    static int Pride(int land) => land < 4 ? 0 : 2 * (land - 3);
+    static int Pride(int land) => Math.Clamp(2 * (land - 3), 0, 6);
 
     /// <summary>
     /// Levels that are left to those who had less luck with their heroes. After each elite one breathes out, and then it gets harder

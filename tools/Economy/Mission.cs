@@ -4,7 +4,7 @@ record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
     /// <summary>Seconds of work that a task of a later village brings: players know what an absence is worth. It is named in goods, as what a village makes in a minute changes with each night.</summary>
-    const int Gift = 1800;
+    const int Gift = 3600;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -60,7 +60,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         ];
         foreach (var (pool, chain) in chains.Index())
             foreach (var (step, goal) in chain.Index())
-                yield return new(pool, goal, [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{300 + 100 * step}" : $"Material;RedStar;{20 + 10 * step}", pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
+                yield return new(pool, goal, [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{3000 + 1000 * step}" : $"Material;RedStar;{20 + 10 * step}", pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
     }
 
     /// <summary>Each building is staffed, and then learnt.</summary>
@@ -158,13 +158,13 @@ record Mission(int Pool, string Goal, string[] Reward)
         .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");
 
     /// <summary>
-    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work or heroes elixir for levels. The last tier brings a gold one.
+    /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work or heroes as much elixir as a fight of that day. The last tier brings a gold one.
     /// </summary>
     static IEnumerable<string> ForHeroes(Plan plan, int chapter, int pool, string goal)
     {
         if (plan.Id == 0) yield break;
         var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
-        if (pool == 1 || goal.StartsWith("LevelUp") || goal.StartsWith("WinBattle")) yield return $"Material;YellowStar;{Text.Nice(23 * Math.Pow(1.07, since))}";
+        if (pool == 1 || goal.StartsWith("LevelUp") || goal.StartsWith("WinBattle")) yield return $"Material;YellowStar;{Campaign.Elixir(Campaign.FightAt(since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
         yield return $"Material;RedStar;{5 + since / 2}";
         yield return chapter == plan.Last ? "Chest;Rare;1" : "Chest;Common;1";

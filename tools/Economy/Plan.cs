@@ -6,7 +6,7 @@ partial record Plan
     const int Early = 3; // buildings that a map opens within its first two minutes
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
-    const double Crown = 3.5; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
+    const double Crown = 2.5; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
     public int Last => Minutes.Length - 1;
 

@@ -8,7 +8,7 @@ sealed class Play
 {
     const double Breath = 5; // seconds between two decisions of the hand
     const int Look = 20;
-    public const double Storm = 150; // seconds, once in four hours
+    public const double Storm = 150; // seconds, once in six hours
     /// <summary>When the village asks at night who works on, in its minutes.</summary>
     static readonly int[] Questions = [10, 100, 190];
     /// <summary>When the guide speaks on the first day of all, in minutes, and what is new in it.</summary>
@@ -86,7 +86,7 @@ sealed class Play
         {
             if (double.IsNegativeInfinity(_storm))
                 Discover("the first snow storm");
-            _storm = Math.Max(_storm + Storm + 4 * 3600, Wall + 30);
+            _storm = Math.Max(_storm + Storm + 6 * 3600, Wall + 30);
         }
         var working = Day.Working(Minute) * Fit;
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works && p.Workers > 0))

@@ -331,6 +331,8 @@ public sealed partial class GameConfig : Asset
         IdleElixir_MaxMinutesNormal = 240;
         // Four of the village's hours to prepare in.
         Temperature_SnowStorm_TimePreviewSeconds = 120;
+        // Who comes three times a day has one visit without: then the fire by day is the question.
+        Temperature_SnowStorm_CDTimeHours = 6;
         // A sixth hero would have no place to stand.
         Adventure_Slot_Pick = 5;
         ValentinePackage_SaleOff = ChristmasPackage_SaleOff;
