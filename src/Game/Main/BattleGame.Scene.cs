@@ -13,14 +13,7 @@ partial class BattleGame
 
     static SOEntity[] Entities() =>
     [
-        SceneList.Of<SOFirebaseTracking>(),
-        .. VillageLife.Calendar(),
-        .. VillageLife.Heroes(),
-        SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
-        .. VillageLife.Loot(),
-        .. AdParts.Quiet(),
-        SceneList.Of<SOVillageWorksOn>(),
-        SceneList.Of<SOBattleCooldownTicket>(),
+        .. VillageLife.OfFights(),
         SceneList.Of<SOBattleManager>(
             SceneList.Of<SOBattleSettingManager>(SceneList.Of<SOBattleSettingStart>(), SceneList.Of<SOBattleSettingNext>(), SceneList.Of<SOBattleSettingRetry>(),
                 SceneList.Of<SOBattleSettingPause>(), SceneList.Of<SOBattleSettingExit>(), SceneList.Of<SOBattleSettingSpeedUp>(), SceneList.Of<SOBattleSettingAuto>()),

@@ -13,14 +13,7 @@ partial class BossRaidGame
 
     static SOEntity[] Entities() =>
     [
-        SceneList.Of<SOFirebaseTracking>(),
-        .. VillageLife.Calendar(),
-        .. VillageLife.Heroes(),
-        SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
-        .. VillageLife.Loot(),
-        .. AdParts.Quiet(),
-        SceneList.Of<SOVillageWorksOn>(),
-        SceneList.Of<SOBattleCooldownTicket>(),
+        .. VillageLife.OfFights(),
         SceneList.Of<SOBossRaidSettingManager>(SceneList.Of<SOBossRaidSettingExit>(), SceneList.Of<SOBossRaidSettingNext>(), SceneList.Of<SOBossRaidSettingRetry>(),
             SceneList.Of<SOBossRaidSettingSpeedUp>(), SceneList.Of<SOBossRaidSettingStartBattle>(), SceneList.Of<SOBossRaidSettingWatchAds>()),
         SceneList.Of<SOBattleSettingExit>(),

@@ -64,6 +64,19 @@ static class VillageLife
     public static SOEntity[] Calendar() =>
         [SceneList.Of<SORealTimeManager>(SceneList.Of<SORealTimeNextDay>(), SceneList.Of<SORealTimeNextWeek>(), SceneList.Of<SORealTimeNextWeeklyBattlePass>()), SceneList.Of<SOVipManager>(SceneList.Of<SOVip>())];
 
+    /// <summary>What all fights take along, while the village works on. Their own parts come after it.</summary>
+    public static SOEntity[] OfFights() =>
+    [
+        SceneList.Of<SOFirebaseTracking>(),
+        .. Calendar(),
+        .. Heroes(),
+        SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
+        .. Loot(),
+        .. AdParts.Quiet(),
+        SceneList.Of<SOVillageWorksOn>(),
+        SceneList.Of<SOBattleCooldownTicket>(),
+    ];
+
     static SOEntity[] HeroStats() =>
     [
         SceneList.Of<SOHeroStatManager>(SceneList.Of<SOHeroStatData>()),

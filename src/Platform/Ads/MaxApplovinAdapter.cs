@@ -42,30 +42,35 @@ public sealed class MaxApplovinAdapter : IAdAdapter
     public void SetTestDeviceIds(IReadOnlyList<string> ids) => _network.SetTestDeviceIds(ids);
 }
 
-/// <summary>Advertisements that come with the start of the game.</summary>
-public sealed class MaxApplovinAppOpen : UnaskedListeners, IAppOpenAdapter
+/// <summary>Advertisements that nobody asked for. They are named after their format until a place has a name of its own.</summary>
+public abstract class MaxApplovinUnasked : UnaskedListeners
 {
-    readonly INetworkFormat _ads;
-    readonly AdPlacement _placement = new("AppOpen");
+    private protected readonly INetworkFormat _ads;
+    private protected AdPlacement _placement;
 
-    public MaxApplovinAppOpen(IAdNetwork network, string unitId)
+    private protected MaxApplovinUnasked(IAdNetwork network, string unitId, AdFormat format)
     {
-        (UnitId, _ads) = (unitId, network.Of(AdFormat.AppOpen));
+        (UnitId, _ads, _placement) = (unitId, network.Of(format), new AdPlacement($"{format}"));
         _ads.Loaded += _ => LoadSucceeded();
-        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, AdFormat.AppOpen, _placement));
+        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, format, _placement));
         _ads.Displayed += _ => ShowSucceeded(_placement);
-        _ads.DisplayFailed += (ad, error) => ShowFailed(error.OfShow(ad, AdFormat.AppOpen, _placement));
+        _ads.DisplayFailed += (ad, error) => ShowFailed(error.OfShow(ad, format, _placement));
         _ads.Clicked += _ => Clicked(_placement);
         _ads.Hidden += _ => Closed();
-        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(AdFormat.AppOpen));
+        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(format));
     }
-
-    /// <summary>The network never tells of it.</summary>
-    public event Action<AppState>? OnAppStateChanged { add { } remove { } }
 
     public string UnitId { get; }
     public bool IsReady => _ads.IsReady(UnitId);
     public void Load() => _ads.Load(UnitId);
+}
+
+/// <summary>Advertisements that come with the start of the game.</summary>
+public sealed class MaxApplovinAppOpen(IAdNetwork network, string unitId) : MaxApplovinUnasked(network, unitId, AdFormat.AppOpen), IAppOpenAdapter
+{
+    /// <summary>The network never tells of it.</summary>
+    public event Action<AppState>? OnAppStateChanged { add { } remove { } }
+
     public void Show() => _ads.Show(UnitId);
 }
 
@@ -100,27 +105,8 @@ public sealed class MaxApplovinBanner : BannerListeners, IBannerAdapter
 }
 
 /// <summary>Advertisements that come by themselves.</summary>
-public sealed class MaxApplovinInterstitial : UnaskedListeners, IInterstitialAdapter
+public sealed class MaxApplovinInterstitial(IAdNetwork network, string unitId) : MaxApplovinUnasked(network, unitId, AdFormat.Interstitial), IInterstitialAdapter
 {
-    readonly INetworkFormat _ads;
-    AdPlacement _placement = new("Interstitial");
-
-    public MaxApplovinInterstitial(IAdNetwork network, string unitId)
-    {
-        (UnitId, _ads) = (unitId, network.Of(AdFormat.Interstitial));
-        _ads.Loaded += _ => LoadSucceeded();
-        _ads.LoadFailed += (unit, error) => LoadFailed(error.OfLoad(unit, AdFormat.Interstitial, _placement));
-        _ads.Displayed += _ => ShowSucceeded(_placement);
-        _ads.DisplayFailed += (ad, error) => ShowFailed(error.OfShow(ad, AdFormat.Interstitial, _placement));
-        _ads.Clicked += _ => Clicked(_placement);
-        _ads.Hidden += _ => Closed();
-        _ads.RevenuePaid += ad => ImpressionSuccess(ad.ToImpressionData(AdFormat.Interstitial));
-    }
-
-    public string UnitId { get; }
-    public bool IsReady => _ads.IsReady(UnitId);
-    public void Load() => _ads.Load(UnitId);
-
     public void Show(AdPlacement adPlacement)
     {
         _placement = adPlacement;

@@ -1,26 +1,17 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A button that opens a tab and shows whether it is open.</summary>
-public abstract class TabDirection : MonoEntity, IEntity
+public abstract class TabDirection : TabPart
 {
     /// <summary>What is seen only while the tab is open.</summary>
     internal SceneObject[] _objActives = [];
     /// <summary>Told each change of state.</summary>
     internal Action<bool>? _eventActive;
-    bool _isInit;
 
     public bool IsActive { get; private set; }
 
-    public virtual void Init()
-    {
-        if (_isInit) return;
-        _isInit = true;
-        InitSuccess();
-    }
-
-    protected virtual void InitSuccess() { }
-    public virtual void Enter() => Active(true);
-    public virtual void Exit() => Active(false);
+    public override void Enter() => Active(true);
+    public override void Exit() => Active(false);
     public abstract void OnClick();
 
     public void Active(bool value)

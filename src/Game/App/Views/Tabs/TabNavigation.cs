@@ -8,21 +8,7 @@ public interface IStatus<S>
 }
 
 /// <summary>Switches between the pages of a screen.</summary>
-public abstract class TabNavigation : MonoEntity, IEntity
-{
-    bool _isInit;
-
-    public virtual void Init()
-    {
-        if (_isInit) return;
-        _isInit = true;
-        InitSuccess();
-    }
-
-    protected virtual void InitSuccess() { }
-    public virtual void Enter() { }
-    public virtual void Exit() { }
-}
+public abstract class TabNavigation : TabPart;
 
 /// <summary>
 /// Finds the pages and buttons below it and keeps one of each on: those of the current status. A status enumeration has a
