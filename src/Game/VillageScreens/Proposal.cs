@@ -12,7 +12,7 @@ public sealed partial class Proposal : MonoEntity
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
-    const string Hot = "Fire/Boost";
+    const string Hot = "Fire/Boost", Moon = "Sign/Moon";
 
     /// <param name="Text">What speaks for it and what against it.</param>
     /// <param name="No">The answer that leaves all as it is.</param>
@@ -23,6 +23,9 @@ public sealed partial class Proposal : MonoEntity
         public string NoPrice { get; init; } = "";
         public bool IsPriced => Price.Length + NoPrice.Length > 0;
     }
+
+    /// <summary>The last night's question that was let pass, wherever the player has been since.</summary>
+    static readonly RunStatic<(int Day, string? Button)> Passed = new();
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
@@ -36,6 +39,7 @@ public sealed partial class Proposal : MonoEntity
     double _asksFrom;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
+    static int Today => DataManager.Save.TimeModel.Day;
 
     internal static SceneObject Build()
     {
@@ -70,7 +74,11 @@ public sealed partial class Proposal : MonoEntity
         // Behind a window nobody reads it.
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
-        if (_waited >= Patience) Remember(idea);
+        if (_waited >= Patience)
+        {
+            Remember(idea);
+            if (idea?.Picture == Moon) Passed.Value = (Today, idea.Button);
+        }
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
@@ -85,7 +93,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Shortly before morning the night is no question any more.</summary>
     Idea? ThinkOfTheDay() => DataManager.Save.TimeModel.Model! switch
     {
-        { State: StateType.Sleep, Hour: < 4 } => Time.Now < _asksFrom ? null : Sleep() ?? WorkOn(),
+        { State: StateType.Sleep, Hour: < 4 } => Time.Now >= _asksFrom && (Sleep() ?? WorkOn()) is { } idea && Passed.Value != (Today, idea.Button) ? idea : null,
         { State: StateType.Work } => BurnHot(),
         _ => null,
     };
@@ -96,13 +104,13 @@ public sealed partial class Proposal : MonoEntity
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
         if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", "Sign/Moon", () => Switch(workshop, "Night/Done"));
+        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () => Switch(workshop, "Night/Done"));
     }
 
     Idea? Sleep()
     {
         if (_buildings.Ot.FirstOrDefault(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 } && RestOf(place) <= Rested) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", "Sign/Moon", () => Switch(workshop, "Night/Sleeps"));
+        return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, "Night/Sleeps"));
     }
 
     /// <summary>Only where people feel the difference.</summary>

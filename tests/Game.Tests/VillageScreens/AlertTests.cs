@@ -107,6 +107,24 @@ public sealed class AlertTests
         Assert.False(workshop.Ot.Choose);
     }
 
+    [Fact]
+    public void A_question_of_the_night_that_was_refused_comes_again_only_in_the_next_one()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(0, 30);
+        village.Run.Run(2);
+        village.Run.Tap("Refuse");
+        // He is back from a fight.
+        GameManager.Instance.KillAll();
+        MonoScene.Instance.Load(SceneNames.Normal);
+        village.Run.Run(6);
+        Assert.False(IsSeen("Propose"));
+        DataManager.Save.TimeModel.Day++;
+        village.Run.Run(1);
+        Assert.True(IsSeen("Propose"));
+    }
+
     /// <summary>The place that somebody else has just opened is nearer than one ten levels away.</summary>
     [Fact]
     public void A_workshop_promises_no_further_place_while_another_has_one()
