@@ -41,6 +41,7 @@ public static class Badges
     public static readonly Badge Friends = new(static friend => friend is Hero one ? HeroQuestions.AnyFriend(one) : HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
+    public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends" };
     /// <summary>Somebody without work could have some. How they feel is seen in the village.</summary>
     public static readonly Badge Villagers = new(static _ => Assets.Get<SOWorker>().IsAnybodyToPlace(SOConstruction.Instance!.FreePlaces),
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
@@ -50,6 +51,8 @@ public static class Badges
     // Who the player is, and who writes to him
     public static readonly Badge Profile = new(static _ => Save.Setting.HasNewAvatar || Save.Setting.HasNewFrame,
         Badge.On(EventID.GetNewAvatar), Badge.On(EventID.GetNewFrame), Badge.On("evtEnterSettingAvatar"), Badge.On("evtEnterSettingFrame")) { IsSmall = true };
+    /// <summary>Each new hero brings a picture; one look a day is enough.</summary>
+    public static readonly Badge Pictures = Profile with { LookedAt = Badge.Entries + "Pictures" };
     public static readonly Badge Mail = new(static _ => Save.MailReward.IsWaiting && Save.Tutorial.Has(Lesson.MoreBeds), Badge.On("evtMailRewardRefresh"), Badge.On<int>("evtCompleteTutorial"));
     // Advertisements
     public static readonly Badge BoostReward = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtNextDay"));

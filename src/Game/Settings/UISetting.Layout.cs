@@ -58,7 +58,7 @@ partial class UISetting
             PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
             Ui.Text("", 42, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
             Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 18, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
-            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 250).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 250).Badged(Badges.Profile, isQuiet: true)).At(Align.LowerLeft, height + 8, 20));
+            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 250).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 250).Badged(Badges.Pictures, isQuiet: true)).At(Align.LowerLeft, height + 8, 20));
     }
 
     static SceneObject Account(UISetting view)

@@ -180,7 +180,7 @@ public sealed class MissionTests : IDisposable
         _run.Run(3);
         Assert.True(next.MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier);
         Assert.Equal(MissionGoal.WhyOf(next.MissionEntity.Mission), next._txtWhy!.Text);
-        Assert.Equal(next.MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Upgrade", next._txtGo!.Key);
+        Assert.Equal(next.MissionEntity.Mission.Type == RequireType.Build ? "Build" : "Tier/Up", next._txtGo!.Key);
         Assert.Empty(_run.Errors);
     }
 
@@ -251,7 +251,7 @@ public sealed class MissionTests : IDisposable
         // What comes in is known at once, like in the counters above.
         foreach (var good in step.Material) Save.MaterialProduct.Increase(new MaterialData { Type = good.Type, Value = good.Value * 2 });
         _run.Run(0.1);
-        Assert.Equal("Upgrade", bar._row._txtGo!.Key);
+        Assert.Equal("Tier/Up", bar._row._txtGo!.Key);
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);

@@ -208,7 +208,7 @@ public abstract class UIMissionItem : MonoEngine
     void Invite(LocalisedLabel go, bool isPayable)
     {
         btnGo.Repaint(isPayable ? "Green_Small" : "Blue_Small");
-        go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => "Build", RequireType.UpgradeTier => "Upgrade", _ => null } is { } begins ? begins : "Go";
+        go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => "Build", RequireType.UpgradeTier => "Tier/Up", _ => null } is { } begins ? begins : "Go";
     }
 
     bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;

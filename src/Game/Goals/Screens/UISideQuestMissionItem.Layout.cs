@@ -10,7 +10,7 @@ partial class UISideQuestMissionItem
         return Ui.Picture("Kit/Well", "Quest").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).At(Align.UpperLeft, 14, -14),
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 28, TextAlign.Start, TextVertical.Middle)).Fill(Picture + 36, 168, 250, 8),
-            Ui.Row(14, Ui.Row(6).Named("Stars").Keep(out row.posStar), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtDone)).At(Align.UpperLeft, Picture + 36, -104),
+            Ui.Row(14, Ui.Row(6).Named("Stars").Keep(out row.posStar), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtStep)).At(Align.UpperLeft, Picture + 36, -104),
             LootRow.Build(out row.uiReward, 0.66f, 10).At(Align.LowerLeft, Picture + 36, 14),
             Ui.Text("", 34, ink: true).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 26).At(Align.LowerRight, -16, 44).Size(220, 48).Set<Label>(static text => text.Align = TextAlign.Center),
             Ui.Bar("Green", 220, small: true).Keep(out row._bar).At(Align.LowerRight, -16, 18),

@@ -7,7 +7,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
-    internal Label txtMission = null!, txtProcess = null!, _txtDone = null!;
+    internal Label txtMission = null!, txtProcess = null!, _txtStep = null!;
     internal Image imgMission = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
@@ -44,7 +44,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
-        _txtDone.Text = Localisation.Get("SideQuest/Done", Math.Min(done, chain.Count), chain.Count);
+        _txtStep.Text = Localisation.Get("SideQuest/Step", Math.Min(done + 1, chain.Count), chain.Count);
         _shown = (-1, -1);
         Look();
         if (IsFinish || IsClaim) return;

@@ -84,7 +84,7 @@ partial class UIHeroCollectionNormal
             Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 42).Fill(20, 44, 20, 8),
             Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 26).Fill(20, 12, 20, 60),
             Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
-        return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.Friends) : button;
+        return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
     }
 
     static SceneObject Hanging(string tab)

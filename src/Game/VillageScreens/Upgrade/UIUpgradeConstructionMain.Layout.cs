@@ -8,9 +8,9 @@ partial class UIUpgradeConstructionMain
     static SceneObject Normal()
     {
         var (progress, tier) = (new UIProgressUpgradeConstruction(), Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)));
-        // On a light ground, as a dark one looks like a button.
+        // On a light ground, as a dark one looks like a button, and not on white, as that looks like a field to write in.
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
-        var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => ground.TakesTaps = false).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
+        var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(336, 46), bar.Fill(372, 20, 22, 12),
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (Constant.NotEnough, TextAlign.Start, 22)).Keep(out progress._txtMissing).Fill(372, 10, 22, 2));
@@ -67,7 +67,7 @@ partial class UIUpgradeConstructionMain
     static SceneObject TierLine(SceneObject way, float height = 88)
     {
         var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
-        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Upgrade", 30)).At(Align.MiddleCenter, 0, 4);
+        var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Tier/Up", 30)).At(Align.MiddleCenter, 0, 4);
         var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         var line = PanelParts.Strip("TierLine", height).Set<Image>(static ground => ground.Color = Color.Clear).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);

@@ -60,7 +60,7 @@ static class PanelLayout
     {
         var panel = new UIUpgradePanelFurnace { inputMatPrefab = Fuel };
         return PanelParts.Strip("Panel", 176).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, PanelParts.Caption("Furnace/Warmth", 30), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
+            Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
             Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(14, PanelParts.Caption("Furnace/Lasts", 30), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
     }
 

@@ -110,7 +110,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     internal Template inputMatPrefab = PanelParts.Material;
     internal SceneObject inputMatTrans = null!;
-    internal Label txtEnergy = null!, _txtLeft = null!;
+    internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
@@ -143,6 +143,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _mat.Set(fuel);
         _mat.SetValue($"{fuel.Value.Show()}/m");
         txtEnergy.Text = Warmth.Show(temperature.GetStat(StatType.Temperature), "0.#");
+        _txtFullWork.Text = Localisation.Get("Warmth/From", Warmth.Show(DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment));
     }
 
     protected override void OnDisabled()

@@ -69,7 +69,7 @@ static class TierLayout
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
-        var upgrade = Ui.Button("Green", "Upgrade", tier.Upgrade, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
+        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
         var more = UIButtonGetMore.Build(tier._buttonGetMore, "Yellow", 330);
         more.Active = false;
         var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
