@@ -3,17 +3,19 @@ namespace Brindlemoor.Game;
 /// <summary>On a fine day a small snowball comes down a long slope. It takes along whoever stands there, until somebody doesn't step aside.</summary>
 sealed class BeforeTheSnowball : RevealPlay
 {
-    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 0.7f, Splits = Stops + Waits + Blow, Falls = Splits + 1.6f, Comes = 0.5f;
+    const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 0.4f, Splits = Stops + Waits + Blow, Bursts = Splits + 0.42f, Falls = Splits + 1.6f;
+    /// <summary>He is there before it is, and digs in his heels.</summary>
+    const float Comes = 0.6f, Digs = Stops - 0.5f;
     const float Size = 10 / 3f, Full = 0.8f, Turn = 900;
     /// <summary>Where he stands and where it ends, and how high its middle is then.</summary>
-    const float Aside = 275, BallX = -130, BallY = 365, Grown = 0.78f;
+    const float Aside = 275, BallX = -130, BallY = 365, Grown = 0.78f, Pushed = 110;
     static readonly Color Shadow = Color.Hex("#8AA2DC"), Sun = Color.Hex("#FFF0A8");
 
     /// <summary>Where those come down who were in it.</summary>
     static readonly Vector2[] Grounds = [new(-385, 90), new(-30, 110), new(-230, 40), new(-110, -40), new(-620, 60), new(640, 60)];
 
     /// <summary>Its way down, from side to side.</summary>
-    static readonly Vector2[] Way = [new(0, 505), new(-90, 400), new(110, 300), new(-150, 290), new(BallX, BallY)];
+    static readonly Vector2[] Way = [new(0, 505), new(-90, 400), new(110, 300), new(-150, 290), new(BallX - Pushed, BallY)];
 
     static readonly Emitter Burst = new()
     {
@@ -31,6 +33,7 @@ sealed class BeforeTheSnowball : RevealPlay
     internal override string Land => "Place/Slope";
     internal override (string First, string Then) Tale => ("Arrival/Slope", "Arrival/SlopeThen");
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
+    internal override float? Turned => Digs - Comes;
     internal override Vector2? Victim => new(BallX, 250);
     internal override float Named(Battle.SkillShape? trick) => Falls - Splits + 1.7f;
 
@@ -51,12 +54,22 @@ sealed class BeforeTheSnowball : RevealPlay
         var actor = set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Full));
         set.Act("Run");
-        show.Insert(Stops - Comes, actor.Rect.TweenAnchoredX(Aside, Comes).SetEase(Ease.OutQuad)).InsertCall(Stops, () =>
-        {
-            set.Act("Toast");
-            set.ThrowFar(RevealSet.Puff, 60);
-            Sound.Play("Hit_Heavy");
-        });
+        show.Insert(Digs - Comes, actor.Rect.TweenAnchoredX(Aside - Pushed, Comes).SetEase(Ease.OutQuad))
+            .InsertCall(Digs, () =>
+            {
+                set.Act("Brace");
+                set.ThrowFar(RevealSet.Puff, 60, Aside - Pushed);
+            })
+            .Insert(Digs, actor.Transform.TweenTurnBy(-9, Stops - Digs).SetEase(Ease.OutQuad))
+            .InsertCall(Stops, () =>
+            {
+                set.ThrowFar(RevealSet.Puff, 60, Aside);
+                Sound.Play("Hit_Heavy");
+            })
+            // It pushes him back, but not far.
+            .Insert(Stops, actor.Transform.TweenTurnBy(24, 0.12f).SetEase(Ease.OutQuad))
+            .Insert(Stops, Tweens.Value(-Pushed, 0f, Waits, x => (actor.Rect.AnchoredPosition, _ball.Rect.AnchoredPosition) = (new(Aside + x, 0), new(BallX + x, BallY))).SetEase(Ease.OutQuad))
+            .Insert(Stops + Waits, actor.Transform.TweenTurnBy(-15, 0.2f).SetEase(Ease.OutQuad));
         set.Shake(show, Stops, 50, 0.35f);
         Split(show);
         Fall(show);
@@ -79,12 +92,12 @@ sealed class BeforeTheSnowball : RevealPlay
         const float flies = 0.5f;
         var cracks = _set.PutJoint(_set.Behind, "Place/Snowball_Cracks", BallX, BallY, Size * Grown);
         cracks.Object.Active = false;
-        show.InsertCall(Splits + 0.28f, () =>
+        show.InsertCall(Splits + 0.2f, () =>
             {
                 cracks.Object.Active = true;
                 Sound.Play("Ice");
             })
-            .InsertCall(Splits + 0.6f, () =>
+            .InsertCall(Bursts, () =>
             {
                 _ball.Object.Active = cracks.Object.Active = false;
                 _set.ThrowFar(Burst, BallY, BallX);
@@ -100,8 +113,8 @@ sealed class BeforeTheSnowball : RevealPlay
                 _set.Tumble(new(BallX, BallY), Grounds);
             });
         _set.Shake(show, Splits, 30, 0.3f);
-        _set.Shake(show, Splits + 0.6f, 60, 0.5f);
-        _set.Blaze(show, Splits + 0.6f, Color.White, 0.7f, 0.3f);
+        _set.Shake(show, Bursts, 60, 0.5f);
+        _set.Blaze(show, Bursts, Color.White, 0.7f, 0.3f);
     }
 
     /// <summary>One of them had gone higher than the others.</summary>

@@ -110,8 +110,8 @@ public sealed class RevealSet
     {
         get
         {
-            const float narrow = 1.5f, wide = 2.1f, top = 720, edge = 40;
-            var aside = IsWide ? -490 : 0;
+            const float narrow = 1.5f, wide = 2.1f, top = 720, edge = 75;
+            var aside = IsWide ? IsAiming ? -570 : -490 : 0;
             if (!IsAiming)
             {
                 var high = Figure.Skeleton.Height * Size;
@@ -120,9 +120,13 @@ public sealed class RevealSet
             }
             var (area, room) = (_feat, (IsWide ? 1500 : Screen.Window.Width) - 2 * edge);
             var scale = MathF.Min(MathF.Min(IsWide ? 2.2f : 1.7f, room / (area.Width * Size)), (IsWide ? 1640 : 870) / (area.Top * Size));
-            return new(new(aside - (area.X + area.Width / 2) * Size * scale, Ground), scale);
+            // Nothing of him is hidden by the hill before his feet.
+            return new(new(aside - (area.X + area.Width / 2) * Size * scale, Ground + MathF.Max(0, -area.Y * Size * scale - Foothold)), scale);
         }
     }
+
+    /// <summary>How far below his ground one still sees him.</summary>
+    const float Foothold = 70;
 
     /// <summary>How far he reaches on his poster.</summary>
     Rect _feat;
@@ -205,7 +209,7 @@ public sealed class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
-        (_folk.Transform.LocalScale, _folk.Rect.AnchoredPosition) = (new Vector3(FolkSize), new(0, FolkMiddle * FolkSize));
+        (_folk.Transform.LocalScale, _folk.Rect.AnchoredPosition) = (new Vector3(FolkSize), new(0, FolkY));
         Surround();
     }
 
@@ -259,7 +263,7 @@ public sealed class RevealSet
                 (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.3f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
             })
             .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad))
-            .Insert(named, Tweens.Value(-700f, 0f, FolkSeconds, y => _folk.Rect.AnchoredPosition = new(0, FolkMiddle * FolkSize + y)).SetEase(Ease.OutBack));
+            .Insert(named, Tweens.Value(-700f, 0f, FolkSeconds, y => _folk.Rect.AnchoredPosition = new(0, FolkY + y)).SetEase(Ease.OutBack));
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 30, 0.3f);
         if (IsAiming) Shake(show, named + Falls, 70, 0.4f);
@@ -314,52 +318,55 @@ public sealed class RevealSet
     /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
     float FolkSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (FolkWide / 2));
 
+    /// <summary>Whoever stands higher leaves it where it is.</summary>
+    float FolkY => FolkMiddle * FolkSize - (IsAiming ? (Told.At.Y - Ground) / Told.Scale : 0);
+
     void Bare()
     {
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
     }
 
-    /// <summary>What he is known for has a picture of its own. An archer's arrow is on his string.</summary>
-    bool IsShown => Trick is not null && _held != "Bow" && !RevealTrick.IsInTheWay(Hero);
+    /// <summary>What is thrown has a picture of its own. An archer's arrow is on his string.</summary>
+    bool IsThrowing => Trick is { Way: SightWay.Fly or SightWay.Spin or SightWay.Run } && _held != "Bow" && !RevealTrick.IsInTheWay(Hero);
 
-    /// <summary>What he is known for flies from his hand and hangs beside him in the middle of its flight. The light goes out from there.</summary>
+    /// <summary>The light goes out from his hand. What he throws in fights grows there, and flies out of the picture, again and again.</summary>
     void Surround()
     {
-        const float flies = 0.3f, drifts = 2.2f, size = 440, turn = 14, low = 125;
+        const float size = 520, high = 260, grows = 0.5f, flies = 0.55f, rests = 2.4f;
         Bare();
         if (!IsAiming) return;
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 1300, Grade.Shine);
         Welcome();
-        if (!IsShown || Sprites.Find(Trick!.Picture) is not { } picture) return;
-        var large = size * (IsWide ? 1.4f : 1) / Told.Scale;
-        var edge = -(Screen.Window.Width / 2 + Told.At.X) / Told.Scale;
-        var to = new Vector2(MathF.Max((hand.X + edge) / 2, edge + 0.4f * large), low);
+        if (!IsThrowing || Sprites.Find(Trick!.Picture) is not { } picture) return;
+        var large = size / Told.Scale / MathF.Max(picture.Size.X, picture.Size.Y);
+        var gone = new Vector2(-(Screen.Window.Width / 2 + Told.At.X + size) / Told.Scale, hand.Y);
+        // What flies was drawn flying to the right.
+        var flip = new Vector3(Trick.Way == SightWay.Fly ? -1 : 1, 1, 1);
         // It is too fast for the eye.
         for (var ghost = 4; ghost >= 0; ghost--)
         {
-            var thing = Put(_around, Trick.Picture, hand.X, hand.Y, 0);
+            var (thing, late, clear) = (Put(_around, Trick.Picture, hand.X, hand.Y, 0), ghost * 0.03f, ghost == 0 ? 1 : 0.2f);
             thing.Rect.Pivot = new(0.5f);
-            (thing.Transform.LocalAngle, thing.Color) = (turn, Color.White.WithAlpha(ghost == 0 ? 1 : 0.2f));
-            // What flies was drawn flying to the right.
-            var flip = Trick.Way == SightWay.Fly ? -1 : 1;
-            var there = Vector2.Lerp(to, hand, ghost * 0.09f);
-            var flight = Tweens.Sequence(thing).Insert(0, thing.Rect.TweenAnchored(there, flies).SetEase(Ease.OutQuad)).Insert(0, thing.Transform.TweenScale(new Vector3(flip, 1, 1) * (large / MathF.Max(picture.Size.X, picture.Size.Y) * (1 - ghost * 0.06f)), flies).SetEase(Ease.OutQuad));
-            if (ghost > 0) flight.Insert(flies, thing.TweenAlpha(0, 0.4f));
-            else flight.InsertCall(flies, () => thing.Rect.TweenAnchored(there + (to - hand) * 0.08f, drifts).SetEase(Ease.InOutSine).SetLoops(-1, yoyo: true).SetRealTime());
-            flight.SetRealTime();
+            Tweens.Value(0f, grows + flies + rests, grows + flies + rests, time =>
+            {
+                var way = Math.Clamp((time - grows - late) / flies, 0, 1);
+                thing.Rect.AnchoredPosition = Vector2.Lerp(hand, gone, way * way) + new Vector2(0, high * way * (1 - way));
+                thing.Transform.LocalScale = flip * (large * (0.4f * MathF.Min(time / grows, 1) + 0.6f * way));
+                thing.Color = Color.White.WithAlpha(way < 1 ? clear : 0);
+            }).SetEase(Ease.Linear).SetLoops(-1).SetRealTime().SetOwner(thing);
         }
     }
 
-    /// <summary>Some of the village have come to see him: beside him, or at the edge of his hill.</summary>
+    /// <summary>Some of the village have come to see him. In a wide window they are small, so that he and the words have room.</summary>
     void Welcome()
     {
         float Edge(float side) => side * Size * Told.Scale + Told.At.X;
         const float runs = 0.6f;
-        var (places, low, size) = IsWide ? (new[] { 420f, 610, 1290, 1450 }, 26f, 1.5f) : ([-425, 425], 74, 1.5f);
-        // In a narrow window there may be no room beside him and what he is known for.
-        if (!IsWide) places = [.. places.Where(x => x < 0 ? !IsShown && Edge(_feat.X) > x + 60 : Edge(_feat.Right) < x - 60)];
+        var (places, low, size) = IsWide ? (new[] { -1330f, -1170, 485, 645, 1225, 1385 }, 26f, 1.25f) : ([-425, 425], 74, 1.5f);
+        // In a narrow window there may be no room beside him.
+        if (!IsWide) places = [.. places.Where(x => x < 0 ? Edge(_feat.X) > x + 60 : Edge(_feat.Right) < x - 60)];
         foreach (var (i, x) in places.Index())
         {
             var one = Villager("Run", size / Told.Scale, (Hero + i * 3) % 8);

@@ -10,6 +10,7 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>What he says.</summary>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
+    internal SceneObject _deed = null!;
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!;
     internal LayoutElement _sky = null!;
@@ -31,14 +32,14 @@ public sealed class UINewHero : UINewReveal<int>
     static SceneObject Build()
     {
         var view = new UINewHero();
-        var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
+        var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Sign("Job/Farmer", 132, out view._imgDeed).At(Align.MiddleLeft, 26),
             Ui.Row(32, Ui.Row(8, Sign("HeroBattleFaction/Sea", 50, out view._imgFolk), Ui.Text("", 42, ink: true).Keep(out view._txtFolk)).Keep(out view._folk),
                 Ui.Row(8, Sign("HeroBattleRole/Tank", 50, out view._imgRole), Ui.Text("", 42, ink: true).Keep(out view._txtRole))).At(Align.UpperLeft, 186, -20),
             Ui.Text("", 66, ink: true).Keep(out view._txtDeed).Set<Label>(static deed => (deed.MinSize, deed.Align) = (36, TextAlign.Left)).Fill(186, 22, 30, 72)));
         // Golden stars need a dark sky.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)));
-        view._told.With(new SceneObject("Line").Size(920, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+        view._told.With(new SceneObject("Line").Size(DeedWidth, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
         return built;
     }
@@ -49,6 +50,14 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Perform()
     {
         if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
+    }
+
+    /// <summary>Beside him there is room between what he says and what he does.</summary>
+    protected override void Arrange()
+    {
+        base.Arrange();
+        var air = _set.IsWide ? 24 : 0;
+        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - air), new(0, DeedY - 1.3f * air));
     }
 
     protected override void Speak(Sequence show, float at)

@@ -12,7 +12,7 @@ public abstract class UINewReveal<T> : UIView
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
     const float Brim = 30;
-    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 157, ButtonY = NameY - 527, BareButtonY = NameY - 230;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 157, ButtonY = NameY - 543, BareButtonY = NameY - 230;
 
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
@@ -210,14 +210,14 @@ public abstract class UINewReveal<T> : UIView
     }
 
     /// <summary>In a wide window the words have a place of their own, beside him.</summary>
-    void Arrange()
+    protected virtual void Arrange()
     {
         var isWide = _set.IsWide;
         _set.Lower = isWide ? 0 : Spare;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(955, HasMore ? 630 : 460), new Vector3(1.42f)) : (new(0, -Spare), Vector3.One);
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 812 : 460), new Vector3(1.42f)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
-        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY : BareButtonY);
+        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 46 : 0) : BareButtonY);
         _hill.Fit(_set.Ground - (HasMore ? Step : 0));
         var frame = isWide ? 1 : ThinFrame;
         (_card.Rect.SizeDelta, _card.Transform.LocalScale) = (new Vector2(Screen.Window.Width, Screen.Window.Height) / frame, new Vector3(frame));
