@@ -3,12 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>Lets a message pop up, rise slowly and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, FadeSeconds = 0.4f;
+    const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, OnHead = 735, FadeSeconds = 0.4f;
 
     internal float _seconds;
     /// <summary>Ribbons praise a building, whose sign stands where other messages begin.</summary>
     internal bool _isHigh;
     CanvasGroup _group = null!;
+    Event<UIView> _evtShowView = null!;
+    Tween? _rise;
 
     protected override void OnCreated()
     {
@@ -26,8 +28,21 @@ sealed class ToastMotion : MonoEntity
         // Above what a dialog says.
         var from = From + (_isHigh ? Higher - (Scenes.Find<TopLines>() is { } lines ? lines.Height : 0) : 0);
         Object.Rect.AnchoredPosition = new(0, from);
-        Object.Rect.TweenAnchoredY(from + (_isHigh ? Way / 4 : Way), _seconds).SetEase(Ease.OutCubic).SetRealTime();
+        Rise(GameScene.Instance is { CountPopup: > 0 } ? OnHead : from + (_isHigh ? Way / 4 : Way), _seconds);
         _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
+        Hear(_evtShowView, OnShowView);
+    }
+
+    /// <summary>In a window it lies on the head, not on what is to be read below it.</summary>
+    void OnShowView(UIView view)
+    {
+        if (view.IsPopup) Rise(OnHead, Pop);
+    }
+
+    void Rise(float to, float seconds)
+    {
+        _rise?.Kill();
+        _rise = Object.Rect.TweenAnchoredY(to, seconds).SetEase(Ease.OutCubic).SetRealTime();
     }
 }
 
