@@ -43,6 +43,22 @@ public class WorkTests
         Assert.Equal(100, Stock(MaterialType.Food));
     }
 
+    [Theory]
+    [InlineData(2, 0.5), InlineData(0.1, 1)]
+    public void A_bar_shows_how_far_the_work_is_but_doesnt_flicker(double seconds, double share)
+    {
+        using var village = new LivingVillage(6);
+        var pot = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).Positions[0];
+        Assets.Get<SOCameraFingerDrag>().FixMove(pot.Transform.Position);
+        Assets.Get<SOCameraFingerZoom>().FixZoom(DataManager.Live.Config.Camera_ZoomClamp.X);
+        village.Run.Run(0.5);
+        float Width() => pot.GetInChildren<WorldBar>()!.Object.Children[0].Get<SpriteRenderer>()!.Size!.Value.X;
+        pot.Progress(1, 1, false);
+        var whole = Width();
+        pot.Progress(seconds / 2, seconds, false);
+        Assert.Equal(share, Width() / whole, 0.01);
+    }
+
     [Fact]
     public void Two_cooks_dont_cook_the_last_meal_twice()
     {

@@ -9,6 +9,9 @@ public sealed class UIWorkPosition : MonoEntity
     /// <summary>Above a head, and beside what the villager says himself.</summary>
     static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0);
 
+    /// <summary>Shorter pieces of work, as a good canteen cooks them, would make the bar flicker: it stays full.</summary>
+    const double Shortest = 0.5;
+
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;
     Variable<bool> varBoost = null!;
@@ -49,7 +52,7 @@ public sealed class UIWorkPosition : MonoEntity
             return;
         }
         if (_progress == null) SpawnProgress();
-        _progress!.Set(value / time);
+        _progress!.Set(time < Shortest ? 1 : value / time);
     }
 
     void SpawnProgress()
