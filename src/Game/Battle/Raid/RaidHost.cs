@@ -1,18 +1,20 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>Whose raid it is: he stands large between both sides while the player chooses, and goes in at his gate when his people begin.</summary>
+/// <summary>Whose raid it is: he waits beside his gate, in its shade, while the player chooses, and goes in when his people begin.</summary>
 sealed class RaidHost : MonoEntity
 {
     /// <summary>How long he goes.</summary>
     public const float Seconds = 0.9f;
-    const float Size = 1.8f, Inside = 0.8f, Fading = 0.25f;
+    const float Size = 1.25f, Inside = 0.8f, Fading = 0.25f;
     static readonly Vector3 Threshold = new(0, 0.1f, 0);
+    /// <summary>He doesn't fight yet: he has neither the light nor the rim of those who do.</summary>
+    static readonly Color Shade = Color.Hex("#BCC2E6");
 
     readonly Figure _figure = new();
     Event _evtBattleStart = null!, _eventBossRaidNextMap = null!, _eventBossRaidRetry = null!;
 
     /// <summary>His place, counted from the gate. A wide window has less room above him.</summary>
-    static Vector3 Place => WidePage.IsWide ? new(-3.4f, -1.5f, 0) : new(-2.2f, -0.5f, 0);
+    static Vector3 Place => WidePage.IsWide ? new(-2.9f, -0.75f, 0) : new(-2.2f, -0.2f, 0);
     bool IsWaiting => !_figure.IsHidden && _figure.Animation != "Run";
 
     public static SceneObject Build()
@@ -39,8 +41,7 @@ sealed class RaidHost : MonoEntity
         Tweens.Kill(Transform);
         Tweens.Kill(this);
         _figure.Load($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
-        (_figure.Animation, _figure.Color, _figure.IsHidden, _figure.Order) = ("Idle", Color.White, false, BossRaidMapOrderGate.Before + 1);
-        _figure.Rim = FighterLooks.RimOf(isOurs: false);
+        (_figure.Animation, _figure.Color, _figure.IsHidden, _figure.Order) = ("Idle", Shade, false, BossRaidMapOrderGate.Before + 1);
         (Transform.LocalPosition, Transform.LocalScale) = (Place, new(Size, Size, 1));
     }
 
@@ -52,6 +53,6 @@ sealed class RaidHost : MonoEntity
         Transform.LocalScale = new(-Size, Size, 1);
         Transform.TweenLocalPosition(Threshold, Seconds);
         Transform.TweenScale(new Vector3(-Inside, Inside, 1), Seconds);
-        Tweens.Value(1f, 0f, Fading, alpha => _figure.Color = Color.White.WithAlpha(alpha)).SetDelay(Seconds - Fading).SetOwner(this).OnComplete(() => _figure.IsHidden = true);
+        Tweens.Value(1f, 0f, Fading, alpha => _figure.Color = Shade.WithAlpha(alpha)).SetDelay(Seconds - Fading).SetOwner(this).OnComplete(() => _figure.IsHidden = true);
     }
 }
