@@ -89,8 +89,10 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(("Level 1", false), (mine._next.Text, mine._stars.IsNextThere));
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
+        mine.ShowInfo();
+        Assert.Equal($"Level {mine.Hero.HeroSave.Level + 1} · needs <sprite name=HeroStar/Tier0>", mine._next.Text);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
-        Assert.Equal((false, true), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere));
+        Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);
         Assert.Equal($"Opens in village {Of(Ayola).HeroEntity!.MapUnlock + 1}", far._next.Text);
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));

@@ -107,7 +107,7 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
 /// <summary>The bar below the pages. Who picks heroes for a fight takes it away, and the pages take its room.</summary>
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
-    const float _marginBottom = 112;
+    const float _marginBottom = 92;
 
     internal SceneObject _rectCollection = null!;
 

@@ -84,7 +84,7 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
     internal bool _isGarden;
-    const float Line = 100;
+    const float Line = 88;
     bool _isWide;
     float _top;
     SOHero _heroes = null!;
@@ -115,7 +115,7 @@ public sealed class UIHeroSigns : MonoEntity
     {
         _isWide = isWide;
         _heads.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 20 : 0);
-        Object.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -20 : 0, isWide ? -6 : -Line);
+        Object.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -20 : 0, isWide ? -3 : -Line);
         MakeRoom();
     }
 

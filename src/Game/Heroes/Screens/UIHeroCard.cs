@@ -97,7 +97,9 @@ public sealed partial class UIHeroCard : MonoEntity
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
-            : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
+            : !Save.IsCollected ? UnlockCondition()
+            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1, "<sprite name=HeroStar/Tier0>")
+            : $"{Localisation.Get("Level")} {Save.Level + 1}";
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, _star.Active || heroUpgradableNotify.Active ? 48 : 10, 4);
     }
 

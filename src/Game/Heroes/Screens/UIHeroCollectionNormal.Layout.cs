@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroCollectionNormal
 {
     const int Columns = 3, WideColumns = 6;
-    const float Gap = 20, TabWidth = 488, TabHeight = 112, Margin = 44;
+    const float Gap = 20, TabWidth = 488, TabHeight = 92, WayHeight = 78, Margin = 44;
 
     [Template("Views/UIHeroCollectionNormal")]
     static SceneObject Build()
@@ -11,7 +11,7 @@ partial class UIHeroCollectionNormal
         var view = new UIHeroCollectionNormal { Mask = MaskType.Black, _navigation = new UIHeroCollectMainNavigation(), _direction = new UIHeroCollectionDirection() };
         var pages = Ui.Box("Pages").With(Page(HeroCollectMainStatus.HeroNormal), Page(HeroCollectMainStatus.HeroSuperManager));
         view._direction._rectCollection = pages;
-        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(Ui.Box("Collection", view._navigation).With(pages,
+        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
                 Ui.Box("Direction", view._direction).With(Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).At(Align.MiddleCenter)).Stretch(Align.LowerCenter, TabHeight))));
         window.With(Ui.Picture("Kit/Info", "How").Size(64, 64).With(new Button(), new HeroHint { _tell = UIHeroStars.ExplainCards }).At(Align.UpperCenter, 150, -10));
         var shape = default(Vector2);
@@ -36,7 +36,7 @@ partial class UIHeroCollectionNormal
         var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var heads = Ui.Row(Gap, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
         var signs = Signs(page, heads);
-        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 70));
+        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 28));
         page._collected._isCollected = true;
         // The way to it says the same.
         page._collected.title.Object.Active = false;
@@ -45,9 +45,16 @@ partial class UIHeroCollectionNormal
     }
 
     /// <summary>Says how many heroes a group has, and leads to it.</summary>
-    static SceneObject Way(string term, UIClassifiedHeroCollection group, UIHeroCollectMainNormal page) => Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, 92).Keep(out group._way)
-        .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = 92 }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
-        .With(Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term(term, 34, ink: true)).At(Align.MiddleCenter));
+    static SceneObject Way(string term, UIClassifiedHeroCollection group, UIHeroCollectMainNormal page)
+    {
+        var words = Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term(term, 34, ink: true));
+        // The first group lies right below, and its way is no more than a title.
+        var isTitle = group == page._collected;
+        if (!isTitle) words.With(Ui.Picture("Sign/Down").Size(30, 30).With(new LayoutElement { PreferredWidth = 30, PreferredHeight = 30 }).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Ui.Ink)));
+        return Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, WayHeight).Set<Image>(ground => ground.Color = isTitle ? Color.Clear : Color.White).Keep(out group._way)
+            .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = WayHeight }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
+            .With(words.At(Align.MiddleCenter));
+    }
 
     /// <summary>For how many something can be done, in the colours that their cards have; a tap opens the first.</summary>
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
@@ -59,9 +66,10 @@ partial class UIHeroCollectionNormal
 
     static SceneObject Led(string color, SceneObject sign, out Label text, Action clicked)
     {
-        const float width = 440, height = 80;
+        const float width = 440, height = 72;
         return Ui.Picture($"Kit/Button_{color}_Small", "Led").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
-            .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 10, 14, 4));
+            .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 8, 56, 4),
+                Ui.Picture("Sign/Right").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).At(Align.MiddleRight, -16, 3));
     }
 
     static SceneObject Group(out UIClassifiedHeroCollection group)
@@ -69,7 +77,7 @@ partial class UIHeroCollectionNormal
         var made = group = new UIClassifiedHeroCollection();
         var width = RowOf(Columns);
         return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(made._titleRoom = new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(
-            new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, Gap), Columns = Columns, Padding = new Edges(0, 8) },
+            new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, 14), Columns = Columns, Padding = new Edges(0, 8) },
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 
@@ -81,8 +89,8 @@ partial class UIHeroCollectionNormal
         on.Active = false;
         head._objActives = [on];
         var button = new SceneObject($"{status}").Size(TabWidth, TabHeight).With(head, new LayoutElement { PreferredWidth = TabWidth, PreferredHeight = TabHeight }, new Image { Color = Color.Clear }, new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
-            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 42).Fill(20, 44, 20, 8),
-            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 26).Fill(20, 12, 20, 60),
+            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 40).Fill(20, 38, 20, 4),
+            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 26).Fill(20, 8, 20, 50),
             Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
     }
