@@ -16,7 +16,8 @@ public sealed partial class Ground
         const double rx = 600, ry = 400;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        string grass = _map switch { 0 => "#98D27C", 1 => "#AFD468", 2 => "#90CE80", 3 => "#74C795", _ => _land.Grass };
+        string grass = _map switch { 0 => "#98D27C", 1 => "#FADB88", 2 => "#90CE80", 3 => "#74C795", _ => _land.Grass };
+        // Haymoor has cut its grain there
         string thin = Pal.Mix(grass, _land.Mud, 0.42), lush = Pal.Mix(grass, "#4E9A4A", _map == 1 ? 0 : 0.16), sunny = Pal.Mix(grass, "#FFF3A8", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // wide lobes of snow with narrow notches between them
@@ -74,7 +75,7 @@ public sealed partial class Ground
     {
         p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), grass);
         for (int i = -8; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), sunny, 0.34);
-        for (int i = -7; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, "#4E9A4A", 0.16), 0.34);
+        for (int i = -7; i < 9; i += 2) p.Inside(green, Swath(mid + new P(0, i * 62), 700, 31), Pal.Mix(grass, "#C98F4A", 0.4), 0.4);
         // they end before the snow does
         p.Inside(green, G.Rect(mid.X - 700, mid.Y - 500, 1400, 1000), Defs.Radial((0, grass, 0), (0.5, grass, 0), (0.8, grass, 1), (1, grass, 1)));
         // the sun lies on its upper left

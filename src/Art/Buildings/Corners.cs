@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
-        ("KitchenGarden", KitchenGarden), ("Stooks", () => Corner((Sheaf(0.9), -96, -18), (Sheaf(1), -38, -30), (Sheaf(0.86), 20, -20), (Sheaf(0.94), -66, 14), (Sheaf(0.8), -6, 20))),
+        ("KitchenGarden", KitchenGarden),
         ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
         ("SnowWar", SnowWar), ("Masons", () => Corner((Blocks(), -70, -20), (Unfinished(), 66, -10), (Barrow(), 4, 34), (SnowLight(0.8), 122, 24))),
         ("Baths0", () => Corner((Bath(1, Bather(0.62, true)), -96, -14), (Bath(0.72), 74, -44), (Bath(0.84), 122, 36), (PaperLamp(), -4, -62), (Still(Boulders((0, 0, 0.9))), -212, 6), (Reeds(), 216, 6))),
@@ -159,7 +159,7 @@ public sealed partial class Ground
     (string Kind, P At)[] Corners => _map switch
     {
         0 => [("SnowLights", new(64, 874)), ("Firs1a", new(-470, 1010)), ("Firs2b", new(500, 985))],
-        1 => [("Stooks", new(-1180, 300)), ("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
+        1 => [("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
         2 => [("SnowWar", new(170, 880)), ("Spruces1a", new(610, 985)), ("Spruces2b", new(-190, 990)), ("Masons", new(1260, -470)), ("Spruces2a", new(-1110, 60)), ("Spruces2a", new(1590, 600))],
         3 => [("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],
         _ => [],

@@ -62,8 +62,19 @@ public static partial class Land
     {
         var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 84, 34).Drum(Pal.White, 0, 0, 34, 72, 216, 50);
         P foot = Iso.At(0, 0, 34);
-        b.Add(Part.Door(44, 62, Pal.Red), foot.X - 12, foot.Y + 40).Add(Part.Window(28, 30), foot.X - 18, foot.Y - 62).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Ground.BarnRed, 0, 0, 254, 66, 84, 0.34);
-        return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, -214 * Mill)));
+        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(34, 36), foot.X - 18, foot.Y - 52).Add(Part.Window(28, 30), foot.X + 14, foot.Y - 116).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Ground.BarnRed, 0, 0, 254, 66, 84, 0.34);
+        return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, -214 * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
+    }
+
+    /// <summary>The miller is in: light falls through his door.</summary>
+    static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
+
+    /// <summary>By night the fire lies on the side of the mill that it sees, and every pane is lit.</summary>
+    internal static Pic FirelitMill()
+    {
+        string wall = G.Poly(new(-72, 20), new(-50, -230), new(50, -230), new(72, 20), new(0, 50));
+        var p = Windmill().Dark();
+        return p.Inside(wall, G.Ellipse(-84, -40, 130, 230), Defs.Radial((0, "#FFA040", 0.6), (0.5, "#E08040", 0.35), (1, "#8A3A2A", 0)));
     }
 
     /// <summary>Its sails end before a narrow window does.</summary>

@@ -15,6 +15,7 @@ public sealed class Thaw : BaseLight
     SOLightFree manager = null!;
     SpriteRenderer _ground = null!;
     float _goal = -1, _night;
+    internal bool _isStubble;
 
     protected override SOLightTime Manager => manager;
 
@@ -49,8 +50,8 @@ public sealed class Thaw : BaseLight
     void Show(float reach)
     {
         Reach.Value = reach;
-        // The snow of the evening covers all of it: half covered, or dark green in the light of the fire, it would look like dirt.
-        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (1 - _night));
+        // The snow of the evening covers all grass: half covered, or dark green in the light of the fire, it would look like dirt. Stubble stays, and turns gold.
+        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (_isStubble ? 1 : 1 - _night));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }

@@ -90,7 +90,9 @@ static class MapLayout
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -201 } } },
         // stubble keeps its gold in the blue of the night
-        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFCC8098") } } }] : [];
+        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex("#FFCC8098") } } },
+        // and that around the furnace throws its firelight back
+        FreeLight2D.Build(Color.Hex("#FFD070"), 10, new LightControl())] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
@@ -146,7 +148,7 @@ static class MapLayout
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
-        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Quarrellers" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#E4DCFFA8", "Baths0" or "Baths1" => "#E8F0FFB0", _ => "#C8E0FF66" }) } } });
+        if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Quarrellers" or "Windmill" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#E4DCFFA8", "Baths0" or "Baths1" => "#E8F0FFB0", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
@@ -157,7 +159,7 @@ static class MapLayout
         }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(kind == "Lagoon" ? 1.7f : 0.7f, lantern / Sprite.PixelsPerUnit));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(kind switch { "Lagoon" => 1.7f, "Sails" => 1.05f, _ => 0.7f }, lantern / Sprite.PixelsPerUnit));
         if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, pool / Sprite.PixelsPerUnit, 0.9f));
         // over the rows behind it
         if (kind.StartsWith("Paling", StringComparison.Ordinal)) piece.With(SpotLight2D.Build(0.75f, sprite.Points["Lantern0"] / Sprite.PixelsPerUnit - Vector2.UnitY, 1));
