@@ -51,6 +51,7 @@ public static class Emblems
         ("HeroBattleFaction/Jungle", () => Disc(Pal.Green, "ph/tree-evergreen")), ("HeroBattleFaction/Mountain", () => Disc(Pal.Iron, "ph/mountains")), ("HeroBattleFaction/Sea", () => Disc(Pal.Blue, "ph/waves")),
         ("HeroBattleRole/Tank", () => Disc(Pal.Blue, "ph/shield")), ("HeroBattleRole/Damage", () => Disc(Pal.Orange, "game/crossed-swords")), ("HeroBattleRole/Support", () => Disc(Pal.Teal, "ph/users")),
         .. new[] { (-1, Kit.Dull), (0, Pal.Yellow) }.Select(s => ($"HeroStar/Tier{s.Item1}", (Func<Pic>)(() => Icons.Star(s.Item2)))), .. new[] { (1, Pal.Pink), (2, Pal.Purple), (3, Pal.Teal) }.Select(s => ($"HeroStar/Tier{s.Item1}", (Func<Pic>)(() => Icons.HighStar(s.Item2)))),
+        .. new[] { Pal.Yellow, Pal.Pink, Pal.Purple, Pal.Teal }.Select(static (tone, tier) => ($"HeroStar/Next{tier}", (Func<Pic>)(() => Icons.StarRim(tone)))),
         .. Stats.All.Where(s => !s.Name.Contains('_')).SelectMany(s => new[] { "HeroStat/", "HeroSkinBonus/", "GardenIconSkill/" }.Select(atlas => (atlas + s.Name, (Func<Pic>)(() => Stats.Tile(s.Tone, s.Glyph))))),
         .. new[] { ("Weapon", Pal.Red, "sword"), ("Armor", Pal.Blue, "t-shirt"), ("Hand", Pal.Orange, "hand-fist"), ("Accessory", Pal.Purple, "diamond") }.Select(g => ("GearSlot/" + g.Item1, (Func<Pic>)(() => Stats.Tile(g.Item2, g.Item3)))),
         .. Outfitting.All, ("MiningTool/Pickaxe", () => E("pick")), ("MiningTool/Drill", Drill), ("MiningTool/Bomb", () => new Pic().Add(Effects.All.First(e => e.Name == "Bomb").Make(), -10, 6, scale: 1.35)),

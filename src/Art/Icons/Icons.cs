@@ -104,6 +104,9 @@ public static class Icons
     public static string StarPath(double x, double y, double r, double inner = 0.52) => G.Round(0.35, [.. Enumerable.Range(0, 10).Select(i => { double a = Math.PI * (i / 5.0 - 0.5), q = i % 2 == 0 ? r : r * inner; return new P(x + Math.Cos(a) * q, y + Math.Sin(a) * q); })]);
     public static Pic Star(Tone t) => Done(new Pic().Two(StarPath(0, 4, 52, 0.56), t, 7).Line(G.Curve(new(-24, 2), new(-14, -4), new(-8, -18)), "#FFFFFF", 6, 0.85));
 
+    /// <summary>One that could be had: only its edge shines.</summary>
+    public static Pic StarRim(Tone t) => Done(new Pic().Fill(StarPath(0, 4, 52, 0.56), t.Base).Fill(StarPath(0, 4, 35, 0.56), Pal.Ink));
+
     /// <summary>One of these is worth more than all plain ones: it shines on every side.</summary>
     public static Pic HighStar(Tone t) => Done(new Pic().Add(new Pic().Two(StarPath(0, 0, 53, 0.6), Pal.Yellow, 6), 0, 0, 36).Add(new Pic().Two(StarPath(0, 0, 46, 0.56), t, 7).Outline(4), 0, 0).Line(G.Curve(new(-20, -2), new(-12, -8), new(-7, -19)), "#FFFFFF", 6, 0.9));
 

@@ -239,11 +239,11 @@ public sealed class Skeleton
     /// <summary>How far it reaches to a side then, with all that it holds.</summary>
     public float Side => Rig.AtRest(_outfit) is var area ? MathF.Max(-area.X, area.Right) : 0;
 
-    /// <summary>Where it is seen when a movement begins, before it is scaled.</summary>
+    /// <summary>Where it is seen when a movement begins, with all that it holds now and before it is scaled.</summary>
     public Rect AreaIn(string animation)
     {
         var other = new Skeleton(Rig) { _outfit = _outfit };
-        other.ResetSlots();
+        _chosen.CopyTo(other._chosen, 0);
         other.Play(0, animation, true, 0);
         other.Advance(0);
         other.Pose();

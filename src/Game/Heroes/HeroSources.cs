@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Where a hero is to be met, and how far that is from here.</summary>
-readonly record struct HeroSource(string Where, int Distance)
+/// <summary>Where a hero is to be met, how far that is from here, and whether it is a fight of the land that the team is in.</summary>
+readonly record struct HeroSource(string Where, int Distance, bool IsOnMap = false)
 {
     const int Village = 1000, Chests = 100_000;
 
@@ -13,7 +13,8 @@ readonly record struct HeroSource(string Where, int Distance)
         if (!Features.IsBuilt(Feature.Campaign)) return new(Localisation.Get("Coming soon"), int.MaxValue);
         var fight = DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List)
             .FirstOrDefault(fight => !IsWon(fight) && fight.Rewards.Exists(loot => loot.Data is HeroFragmentData { IsRandom: false } card && card.Hero == hero));
-        return fight is null ? new(Localisation.Get("Hero/InChests"), Chests) : new(Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1), fight.MapId * 100 + fight.Level + 1);
+        return fight is null ? new(Localisation.Get("Hero/InChests"), Chests) : new(Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1), fight.MapId * 100 + fight.Level + 1,
+            DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && fight.MapId == DataManager.Save.BattleMap.Map);
     }
 
     static bool IsWon(BattleLevelEntity fight) => DataManager.Save.BattleMap is var now && (fight.MapId < now.Map || fight.MapId == now.Map && fight.Level < now.Level);

@@ -103,6 +103,38 @@ public sealed class HeroUpgradeTests
         Assert.Equal((true, false), (GameScene.Instance!.IsShow<UINotEnoughResource>(), GameScene.Instance.IsShow<UIStarUpHero>()));
     }
 
+    /// <summary>The map only shows the land that the team is in.</summary>
+    [Theory]
+    [InlineData(true, 1, true)]
+    [InlineData(true, 0, false)]
+    [InlineData(false, 1, false)]
+    public void Whoever_waits_in_a_fight_of_this_land_leads_to_the_map(bool isOpen, int land, bool leads)
+    {
+        const int captain = 43;
+        using var village = new Village();
+        DataManager.Save.UnlockFeature.UnlockData = isOpen ? [FeatureUnlockType.Campaign] : [];
+        (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level) = (land, 0);
+        var foot = Open(captain);
+        village.Run.Run(0.5);
+        Assert.Equal("You haven't met yet.\nWhere to look: Battle 2-5", foot._notMet.Text);
+        Assert.Equal(leads, foot._toFight.Active);
+        if (!leads) return;
+        village.Run.Tap("ToFight");
+        Assert.True(GameScene.Instance!.IsShow<UISelectMap>());
+    }
+
+    [Fact]
+    public void What_a_hero_holds_has_room_beside_what_is_told_about_him()
+    {
+        const int nurse = 3;
+        using var village = new Village();
+        Open(nurse);
+        var figure = Scenes.Find<UISkinHero>()!._figure.Figure.Skeleton;
+        var bare = figure.AreaIn(RevealSet.Feat);
+        figure.ShowAttachment("ToolFar", "WornLadle");
+        Assert.True(figure.AreaIn(RevealSet.Feat).Right > bare.Right);
+    }
+
     [Fact]
     public void The_way_to_the_next_star_only_shines_when_it_can_be_had()
     {

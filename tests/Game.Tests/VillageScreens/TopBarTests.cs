@@ -39,6 +39,22 @@ public sealed class TopBarTests : IDisposable
     }
 
     [Fact]
+    public void In_a_wide_window_the_counters_of_a_page_stand_evenly()
+    {
+        Screen.Window = new PlayArea(1280, 720).Window;
+        FixType[] types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem];
+        _bar.Show(101, types);
+        var places = types.Select(type => _bar.Items[type].Object.Rect.AnchoredPosition.X).ToArray();
+        Assert.True(places[1] > places[0]);
+        Assert.Equal(places[1] - places[0], places[2] - places[1], 0.01f);
+        Assert.Equal(places[1] - places[0], places[3] - places[2], 0.01f);
+        Assert.Single(types.Select(type => _bar.Items[type].Transform.LocalScale).Distinct());
+        // The village's own strip is as it was.
+        _bar.Clear();
+        Assert.NotEqual(_bar.Items[FixType.Time].Transform.LocalScale, _bar.Items[FixType.Gem].Transform.LocalScale);
+    }
+
+    [Fact]
     public void Counters_follow_what_they_count()
     {
         var save = DataManager.Save;

@@ -45,8 +45,9 @@ public sealed class UISkinHero : UIHeroSkinPart
         if (_shown != Hero) _figure.Load(Row.Id);
         _shown = Hero;
         if (_skinHero.GetSkinHeroBase(Row.Id, Skin, out var skin)) _figure.SetSkin(skin.SkinKey);
-        Stand();
         IgnoreLock(false);
+        // What he wears needs room, too.
+        Stand();
     }
 
     protected override void OnRise() => _rise.Play();
@@ -127,6 +128,7 @@ public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
 public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
     internal UIBadge _dot = null!;
+    internal SceneObject _lock = null!;
 
     public void OnClickGear()
     {
@@ -138,7 +140,8 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
     {
         Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
         _dot.Set(Hero);
+        OnRise();
     }
 
-    protected override void OnRise() { }
+    protected override void OnRise() => _lock.Active = Object.Get<Image>()!.IsGrey = !UIHeroGear.IsOpenFor(Hero);
 }

@@ -39,7 +39,8 @@ partial class UIHeroDetailNormal
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
             RevealSet.Point("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins).With(Kit.Badge().Keep(out skins._new)),
-                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, Beside).Named("Gear").With(gear).Badged(Badges.Gear).Keep(out gear._dot)));
+                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, Beside).Named("Gear").With(gear)
+                    .With(Ui.Picture("Sign/Lock").Size(34, 34).Set<Image>(static sign => sign.TakesTaps = false).Keep(out gear._lock).At(Align.MiddleLeft, 10, 4)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
@@ -59,6 +60,7 @@ partial class UIHeroDetailNormal
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
             _ways.At(Align.UpperCenter, 0, -900);
+            _ways.Transform.LocalScale = Vector3.One;
             PutAside(_ways.Children, 430);
             return;
         }
@@ -71,8 +73,9 @@ partial class UIHeroDetailNormal
         _who.Transform.LocalScale = new Vector3(0.86f);
         _says.At(Align.LowerLeft, margin + half - 380, isTold ? 1023 : page.Y - 214);
         _btnClose.At(Align.UpperRight, -28, -20);
-        _ways.At(Align.MiddleRight, -margin - told / 2, -500);
-        PutAside(_ways.Children, _ways.Children.All(static way => way.Active) ? 120 : 0);
+        // On the upper edge of what is told, to both sides of his folk and role.
+        _ways.At(Align.MiddleRight, -margin - told / 2, 279).Transform.LocalScale = new Vector3(0.88f);
+        PutAside(_ways.Children, 456);
     }
 
     static void PutAside(IEnumerable<SceneObject> both, float aside, float up = 0)

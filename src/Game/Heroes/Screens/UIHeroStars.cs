@@ -60,7 +60,7 @@ public sealed class UIHeroStars : MonoEntity
         for (var i = 0; i <= star % Milestone; i++) Light(i, star / Milestone);
     }
 
-    /// <summary>The same with the star that the hero could have now, coming and going in its place. A new tier begins an empty row.</summary>
+    /// <summary>The same with the rim of the star that the hero could have now, coming and going in its place. A new tier begins an empty row.</summary>
     public void SetWithNext(int star)
     {
         // It goes on as it was while its hero rises.
@@ -71,6 +71,7 @@ public sealed class UIHeroStars : MonoEntity
         else Set(star);
         if (next / Milestone > LastTier) return;
         var blinking = Light(next % Milestone, next / Milestone);
+        blinking.Sprite = Sprites.Find("HeroStar", $"Next{next / Milestone}");
         _blink = blinking.TweenAlpha(0, BlinkSeconds).SetEase(Ease.Linear).SetLoops(-1, yoyo: true).SetRealTime();
     }
 

@@ -10,7 +10,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     /// <summary>What leads on when a star is due takes a line more.</summary>
     const float Height = 150, DueHeight = 216;
 
-    internal SceneObject notUnlockedPanel = null!, toBeCollectedPanel = null!, maxUpgradePanel = null!, _shop = null!;
+    internal SceneObject notUnlockedPanel = null!, toBeCollectedPanel = null!, maxUpgradePanel = null!, _shop = null!, _toFight = null!;
     internal Label _notMet = null!;
     internal LayoutElement _room = null!;
     internal UILevelUpHero levelUpPanel = null!;
@@ -50,7 +50,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         var (save, isGarden) = (targetHero!.HeroSave!, targetHero.HeroEntity!.Job == Job.Garden);
         var isMax = save is { IsCollected: true, IsReachedStarCapacity: true, IsReachedLevelCapacity: true };
         notUnlockedPanel.Active = !save.IsUnlocked;
-        if (!save.IsUnlocked) _notMet.Text = $"{Localisation.Get("Hero/NotMet")}\n{Localisation.Get("Hero/LookFor", HeroSource.Of(targetHero.HeroEntity.Id).Where)}";
+        if (!save.IsUnlocked) ShowWhere(HeroSource.Of(targetHero.HeroEntity.Id));
         toBeCollectedPanel.Active = save is { IsUnlocked: true, IsCollected: false } && !isGarden;
         _shop.Active = Templates.Has("Views/" + Shop);
         _summonPanel.Object.Active = save is { IsUnlocked: true, IsCollected: false } && isGarden;
@@ -59,6 +59,14 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
         if (_summonPanel.Object.Active) _summonPanel.Set(targetHero);
         else if (save.IsCollected && !isMax) levelUpPanel.GenerateUI(targetHero);
         _room.PreferredHeight = levelUpPanel.Object.Active && levelUpPanel.IsStarDue ? DueHeight : Height;
+    }
+
+    /// <summary>The map of fights is near; whoever prepares for one has it behind him already.</summary>
+    void ShowWhere(HeroSource source)
+    {
+        _notMet.Text = $"{Localisation.Get("Hero/NotMet")}\n{Localisation.Get("Hero/LookFor", source.Where)}";
+        _toFight.Active = source.IsOnMap && Scenes.Active.Name == SceneNames.Normal && !GameScene.Instance!.IsShow<UIMainPreBattle>();
+        _notMet.Object.Fill(30, 10, _toFight.Active ? 320 : 30, 10);
     }
 
     void OnChange(int heroId)
@@ -81,7 +89,8 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     {
         var made = new UIHeroUpgradeRenderer();
         return new SceneObject("Upgrade").Size(996, Height).With(made._room = new LayoutElement { PreferredWidth = 996, PreferredHeight = Height }, made).With(
-            Ui.Text("", 36, ink: true).Keep(out made._notMet).Keep(out made.notUnlockedPanel).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).Fill(60, 10, 60, 10),
+            Ui.Box("NotMet").Keep(out made.notUnlockedPanel).With(Ui.Text("", 38, ink: true).Keep(out made._notMet).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)),
+                Ui.Button("Green_Large", "Go", static () => GameScene.Instance?.Show<UISelectMap>(), 280).Named("ToFight").Keep(out made._toFight).At(Align.MiddleRight)),
             Ui.Box("Near").Keep(out made.toBeCollectedPanel).With(Ui.Row(20, Ui.Term("Hero/Near", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).With(new LayoutElement { PreferredWidth = 640, PreferredHeight = 140 }),
                 Ui.Button("Green_Large", "Hero/ToChests", static () => GameScene.Open(Shop), 300).Keep(out made._shop)).At(Align.MiddleCenter)),
             Ui.Box("Max").With(Ui.Button("Yellow_Large", "MAX", static () => GameScene.Instance?.View<UIToast>()?.ShowI2("MaxUpgradeNotifi"), 400).At(Align.MiddleCenter)).Keep(out made.maxUpgradePanel),

@@ -11,6 +11,8 @@ public class UIFixItem : MonoEntity
     internal Image _ground = null!;
     /// <summary>Its slot in the strip, from the left.</summary>
     internal int _index;
+    /// <summary>Its place from the right among the counters of a page; -1 in the village's own strip.</summary>
+    internal int _fromRight = -1;
     internal FixType Type = FixType.Empty;
     int _originIndex, _sortingOrder;
     bool _isSorting;

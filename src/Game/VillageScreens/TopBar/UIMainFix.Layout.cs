@@ -66,6 +66,15 @@ partial class UIMainFix
     static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + Math.Min(place, First) * FirstPitch + Math.Max(0, place - First) * OtherPitch,
         RowTop - (place < First ? 0 : RowHeight * (FirstScale - OtherScale) / 2));
 
+    /// <summary>In a row a page's own counters stand side by side and are all as large; the last begins where the gems always do.</summary>
+    static void Stand(SceneObject entry, int slot, int fromRight)
+    {
+        const float gap = 24;
+        var isOwn = IsRow && fromRight >= 0;
+        entry.Rect.AnchoredPosition = isOwn ? new(PlaceInRow(InRow[3]).X - fromRight * (RowWidth * FirstScale + gap), RowTop) : PlaceOf(slot);
+        entry.Transform.LocalScale = !IsRow ? Vector3.One : new(Vector2.One * (isOwn || InRow[slot] < First ? FirstScale : OtherScale), 1);
+    }
+
     static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
 
     /// <summary>One board for all counters: many small ones look like much to know.</summary>
@@ -246,8 +255,7 @@ partial class UIMainFix
         entry.With(new ShapedByWindow(isRow =>
         {
             entry.Size(isRow ? RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
-            entry.Rect.AnchoredPosition = PlaceOf(item == null ? slot : item.Index);
-            entry.Transform.LocalScale = !isRow ? Vector3.One : new(Vector2.One * (InRow[item == null ? slot : item.Index] < First ? FirstScale : OtherScale), 1);
+            Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight);
         }));
         return counter is null ? entry : entry.With(counter);
     }
