@@ -5,7 +5,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class HeroScreenTests : IDisposable
 {
-    const int Mirren = 0, Juna = 1, Wim = 2, Osko = 3, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Friend = 100;
+    const int Mirren = 0, Juna = 1, Wim = 2, Osko = 3, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Hrok = 24, Friend = 100;
 
     readonly Village _village = new();
 
@@ -195,12 +195,14 @@ public sealed class HeroScreenTests : IDisposable
     [InlineData(Osko, 1280, 720)]
     [InlineData(Ayola, 720, 1280)]
     [InlineData(Ayola, 1000, 1000)]
+    [InlineData(Hrok, 720, 1280)]
     public void Whoever_joins_is_seen_from_head_to_foot_with_what_he_holds(int hero, int width, int height)
     {
         Screen.Window = new PlayArea(width, height).Window;
         Scene.Show<UINewHero>(new List<int> { hero });
         _village.Run.Run(12);
         var (figure, window) = (Scene.View<UINewHero>()!._set.Figure, Screen.Window);
+        Assert.Equal(0, Scene.View<UINewHero>()!._set.Actor.Transform.LocalAngle, 0.01);
         var area = figure.Skeleton.AreaIn(RevealSet.Feat);
         foreach (var corner in new[] { area.Min, area.Max })
         {

@@ -60,16 +60,16 @@ sealed class BeforeTheSnowball : RevealPlay
                 set.Act("Brace");
                 set.ThrowFar(RevealSet.Puff, 60, Aside - Pushed);
             })
-            .Insert(Digs, actor.Transform.TweenTurnBy(-9, Stops - Digs).SetEase(Ease.OutQuad))
+            .Insert(Digs, actor.Transform.TweenTurn(-9, Stops - Digs).SetEase(Ease.OutQuad))
             .InsertCall(Stops, () =>
             {
                 set.ThrowFar(RevealSet.Puff, 60, Aside);
                 Sound.Play("Hit_Heavy");
             })
             // It pushes him back, but not far.
-            .Insert(Stops, actor.Transform.TweenTurnBy(24, 0.12f).SetEase(Ease.OutQuad))
+            .Insert(Stops, actor.Transform.TweenTurn(15, 0.12f).SetEase(Ease.OutQuad))
             .Insert(Stops, Tweens.Value(-Pushed, 0f, Waits, x => (actor.Rect.AnchoredPosition, _ball.Rect.AnchoredPosition) = (new(Aside + x, 0), new(BallX + x, BallY))).SetEase(Ease.OutQuad))
-            .Insert(Stops + Waits, actor.Transform.TweenTurnBy(-15, 0.2f).SetEase(Ease.OutQuad));
+            .Insert(Stops + Waits, actor.Transform.TweenTurn(0, 0.2f).SetEase(Ease.OutQuad));
         set.Shake(show, Stops, 50, 0.35f);
         Split(show);
         Fall(show);
