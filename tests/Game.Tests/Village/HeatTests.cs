@@ -38,6 +38,18 @@ public class HeatTests
         Assert.Equal("Normal", village.Run.Find<UIFixTemperature>()!.txtType.Text);
     }
 
+    /// <summary>The furnace names the degree from which on nothing is lost; with that very degree shown, nothing may be lost.</summary>
+    [Fact]
+    public void What_is_just_too_cold_for_full_work_is_not_shown_as_the_line_itself()
+    {
+        using var village = new Village();
+        var (warmth, line) = (Assets.Get<SOTemperature>(), DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment);
+        warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), line - 0.3);
+        var counter = village.Run.Find<UIFixTemperature>()!;
+        Assert.True(counter.txtSpeed.Object.Active);
+        Assert.StartsWith($"{line - 1} ", counter.txtValue.Text);
+    }
+
     [Fact]
     public void Fire_warms_and_night_cools_by_just_their_share()
     {

@@ -109,8 +109,8 @@ public sealed class UIFixTemperature : MonoEntity
         if (state != FurnaceType.Off) _eff.Play();
     }
 
-    /// <summary>In whole degrees; what is nearly nothing has no minus.</summary>
-    void SetValue() => txtValue.Text = $"{(int)Math.Round(UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)))} {UtilityHelper.GetShownTemperatureUnit()}";
+    /// <summary>In whole degrees, rounded down: what is just too cold for full work must not read like the line itself.</summary>
+    void SetValue() => txtValue.Text = $"{(int)Math.Floor(UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)))} {UtilityHelper.GetShownTemperatureUnit()}";
 
     void SetBand()
     {
