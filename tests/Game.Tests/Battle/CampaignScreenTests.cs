@@ -376,7 +376,9 @@ public sealed class CampaignScreenTests : IDisposable
         Scene.Hide<UIBattleLose>();
         Scene.Show<UIBattleLose>();
         _run.Run(1);
-        Assert.Matches(@"needs \d+ more pieces", defeat._txtWhy.Text);
+        Assert.Matches(@"needs a star for new levels: \d+ more pieces", defeat._txtWhy.Text);
+        // Levels are out of reach before that.
+        Assert.DoesNotContain("more levels", defeat._txtWhy.Text);
     }
 
     /// <summary>There are no more levels that they could need or wait for.</summary>

@@ -7,6 +7,8 @@ public sealed class SideHealth : MonoEntity
 {
     /// <summary>It is better read when it glides.</summary>
     const float Quick = 6;
+    /// <summary>Whoever still stands has something left that one can see.</summary>
+    const float Sliver = 0.04f;
 
     internal int _team;
     internal Image _fill = null!;
@@ -61,7 +63,7 @@ public sealed class SideHealth : MonoEntity
             if (!fighter.IsDead) standing++;
         }
         if (_leaders is { } leaders && standing != _told) leaders.Text = $"{_told = standing}";
-        _fill.FillAmount += (left / _most - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
+        _fill.FillAmount += ((left > 0 ? Math.Max(Sliver, left / _most) : 0) - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
     }
 
     /// <summary>The next wave is counted from the moment it comes.</summary>
@@ -87,8 +89,8 @@ public sealed class SideHealth : MonoEntity
             greatest(first);
             now.RemoveAll(fighter => FighterLooks.IsGiant(fighter) != FighterLooks.IsGiant(first));
         }
-        // Those who go on to the next wave are counted with their fallen friends.
-        if (now.Count > 0 && now.TrueForAll(_fighters.Contains)) return;
+        // Those who go on to the next wave are counted with their fallen friends, and of the last who falls nothing is left.
+        if (now.TrueForAll(_fighters.Contains)) return;
         _fighters.Clear();
         _fighters.AddRange(now);
         _most = _fighters.Sum(static fighter => fighter.HealthEngine.MaxHealth);

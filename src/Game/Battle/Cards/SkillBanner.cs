@@ -36,8 +36,8 @@ public sealed class SkillBanner : MonoEntity
     {
         base.OnFrame();
         var star = SkillStage.Star;
-        // When it is decided, those who cheer are looked at.
-        if (star != null && !star.AI) star = null;
+        // Whoever has fallen does nothing more, and when it is decided, those who cheer are looked at.
+        if (star != null && (star.IsDead || !star.AI)) star = null;
         if (star != _caster) Show(star);
     }
 

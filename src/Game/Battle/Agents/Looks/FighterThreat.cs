@@ -1,14 +1,15 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// Warns of an enemy's skill that will cost a hero much of what he has left, while there is time for an answer: a word above whoever
+/// Warns of an enemy's skill that will cost a hero much of what he has left, while there is time for an answer: a sign above whoever
 /// is meant, and a red place that fills up under him. Only the next of them all is told. It only foresees; the fight doesn't know of it.
 /// </summary>
 sealed class FighterThreat : MonoEntity
 {
     /// <summary>Seconds before he begins, and until his blow lands.</summary>
-    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 1.7f, Beat = 11, Hair = 0.08f;
-    const float Wide = 310, High = 58;
+    const float Ahead = 1.5f, Raising = 0.62f, Least = 1, Flat = 0.4f, Above = 0.4f, Beat = 11, Hair = 0.08f;
+    /// <summary>So small that it hides nobody.</summary>
+    const float Wide = 72;
     /// <summary>The part of his health that is worth a warning.</summary>
     const float Grave = 0.5f;
     const int Ground = -15, Top = 25;
@@ -17,8 +18,8 @@ sealed class FighterThreat : MonoEntity
     static readonly Template<ThreatSeen> Seen = new("Battle/Threat", static () =>
     {
         static SpriteRenderer Disc(float alpha) => new() { Sprite = Sprites.Find("Kit/Disc"), Order = Ground, Color = Red.WithAlpha(alpha) };
-        var sign = Ui.Picture("Kit/Round").Size(Wide, High).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Term("Battle/Danger", 36).Fill(8, 4, 8, 4));
-        var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Wide, High) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
+        var sign = Ui.Picture("Kit/Round").Size(Wide, Wide).Set<Image>(static ground => ground.Color = Red).Named("Coming").With(Ui.Text("!", 60).Fill());
+        var canvas = new SceneObject("Sign").With(new SceneObject("Canvas") { Rect = { Size = new Vector2(Wide) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Top }).With(sign));
         var made = new ThreatSeen { Place = Disc(0.35f), Fill = Disc(0.6f), Sign = canvas };
         return new SceneObject("Threat") { Components = { made }, Children = { made.Sign, new SceneObject("Place") { Components = { made.Place } }, new SceneObject("Fill") { Components = { made.Fill } } } };
     });
@@ -106,10 +107,10 @@ sealed class FighterThreat : MonoEntity
         if (_seen == null)
             _seen = Pool.Shared.Spawn(Seen).Get<ThreatSeen>()!;
         _age += Time.Delta;
-        var head = ElbowRoom.PlaceOf(_meant!) + new Vector3(0, _meant!.Height + Above, 0);
+        var head = ElbowRoom.PlaceOf(_meant!) + new Vector3(0, FighterLooks.TopOf(_meant!) + Above, 0);
         (_seen.Sign.Transform.Position, _seen.Sign.Transform.LocalScale) = (HitText.WithinSign(head, Wide / 2 / Sprite.PixelsPerUnit + 0.15f), new Vector3(1 + 0.07f * MathF.Sin(_age * Beat)));
         var wide = 2 * Math.Max(Least, _shape.Radius);
-        _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(_meant);
+        _seen.Place.Transform.Position = _seen.Fill.Transform.Position = ElbowRoom.PlaceOf(_meant!);
         (_seen.Place.Size, _seen.Fill.Size) = (new(wide, wide * Flat), new Vector2(wide, wide * Flat) * share);
     }
 

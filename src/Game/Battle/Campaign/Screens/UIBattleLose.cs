@@ -134,6 +134,8 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>By the strength that both sides show, or by who left the others alone.</summary>
     static string Why => (Sides is { } sides ? sides._uiMainBattlePlayer.LevelsBehind(sides._uiMainBattleEnemy.Power) : 0) switch
     {
+        // Levels that nobody can have without a star, or that there are not, are no help.
+        > 0 when Fighters.TrueForAll(static hero => hero.HeroSave!.IsReachedLevelCapacity) => Localisation.Get("Battle/TheyAreStronger"),
         1 => Localisation.Get("Battle/LevelMissing"),
         > 1 and var levels => Localisation.Get("Battle/LevelsMissing", levels),
         _ when Deeds.FirstFallen >= 0 => Localisation.Get("Battle/FellFirst", Localisation.Get($"Hero_Name/{Deeds.FirstFallen}")),

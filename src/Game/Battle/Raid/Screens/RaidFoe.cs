@@ -15,7 +15,8 @@ sealed class RaidFoe : MonoEntity
         var foe = new RaidFoe();
         var health = SideHealth.Build(1, 0).Set<SideHealth>(side => side._greatest = foe.Show);
         return new SceneObject("Foe").Size(Wide, Size).With(foe).With(
-            health.Stretch(Align.MiddleCenter, BarHigh, 0).With(Ui.Text("", 46).Keep(out foe._name).Fill(30, 4, Size, 4)),
+            // What he has left ends beside his face, not behind it.
+            health.Fill(0, (Size - BarHigh) / 2, Size - 16, (Size - BarHigh) / 2).With(Ui.Text("", 46).Keep(out foe._name).Fill(30, 4, 30, 4)),
             Ui.Picture("Kit/Round").Size(Size, Size).Set<Image>(static ground => ground.Color = SideLeaders.ColorOf(1)).At(Align.MiddleRight)
                 .With(Ui.Picture("BattleEnemyAvatar/4101", "Face").Keep(out foe._face).Fill(7, 7, 7, 7)));
     }

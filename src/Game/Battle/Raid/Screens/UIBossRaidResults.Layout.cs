@@ -19,7 +19,7 @@ partial class UIBossRaidWin
     static SceneObject Build()
     {
         var view = new UIBossRaidWin { IsBack = false, Mask = MaskType.None };
-        return RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Color.Hex("#FFD98A").WithAlpha(0.6f), [BattleResultLayout.Stage(out view._best, out view._team, -196), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420)],
+        var screen = RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Color.Hex("#FFD98A").WithAlpha(0.6f), [BattleResultLayout.Stage(out view._best, out view._team, -196), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420)],
             // Who is beaten hangs over it like a trophy.
             Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(210, 210).With(new PopIn { From = 2.2f }).Keep(out view._boss).At(Align.UpperCenter, 0, -112).With(Ui.Picture("Kit/Badge_Green").Size(76, 76).With(Ui.Picture("Sign/Check").Fill(14, 15, 14, 13)).At(Align.LowerRight, 18, 10)),
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -484).Size(900, 64),
@@ -29,6 +29,8 @@ partial class UIBossRaidWin
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
             Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),
             Ui.Picture("Kit/Button_Disabled_Large").Size(560, 124).Keep(out view._btnNextLock).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)).At(Align.LowerCenter, 130, 120));
+        view.Content.With(view._seen = new CanvasGroup());
+        return screen;
     }
 }
 

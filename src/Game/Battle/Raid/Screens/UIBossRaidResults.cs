@@ -29,6 +29,8 @@ public sealed partial class UIBossRaidBattlePause : UIView
 public sealed partial class UIBossRaidWin : UIView, IGround
 {
     const string Source = "Win";
+    /// <summary>First one sees how the boss falls.</summary>
+    const float Fall = 1.3f, Fade = 0.25f;
 
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
@@ -38,6 +40,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     /// <summary>The others, the nearest to the middle last.</summary>
     internal UIHero[] _team = [];
     internal ParticleGraphic _confetti = null!;
+    internal CanvasGroup _seen = null!;
     SOSkinHeroData _skinHero = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
@@ -51,10 +54,18 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         _reward.Set(Grant(cleared.Rewards.Clone()).Merge());
         ShowTeam();
-        _confetti.Play();
+        (_seen.Alpha, _seen.Interactable) = (0, false);
+        Tweens.Kill(_seen);
+        _seen.TweenAlpha(1, Fade).SetDelay(Fall).SetRealTime().OnStart(Appear);
         SetButton();
         Hear(EventID.GameChangeRemoveAd, SetButton);
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
+    }
+
+    void Appear()
+    {
+        _seen.Interactable = true;
+        _confetti.Play();
     }
 
     /// <summary>Everybody who was sent; the first of them stands in the middle.</summary>
