@@ -30,7 +30,12 @@ public sealed class GeneratorConstruction : BaseConstruction
         Number = homes.FindIndex(home => home.Id == id);
         // Every other house is of the kind that only this village has. In Quarrel nobody builds as they do across the stream.
         IsOther = DataManager.Base.Map.Data.MapId == Quarrel ? homes[Number].Build.Position.X > 0 : Number % 2 == 1;
-        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[DataManager.Base.Map.Data.MapId == Quarrel ? (IsOther ? 1 : 0) + Number % 2 * 2 : IsOther ? 1 + Number / 2 % (_shapes.Length - 1) : 0];
+        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[DataManager.Base.Map.Data.MapId switch
+        {
+            0 => Number % _shapes.Length,
+            Quarrel => (IsOther ? 1 : 0) + Number % 2 * 2,
+            _ => IsOther ? 1 + Number / 2 % (_shapes.Length - 1) : 0,
+        }];
         base.Init(id);
     }
 
