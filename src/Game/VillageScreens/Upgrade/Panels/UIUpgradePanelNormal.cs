@@ -163,7 +163,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void OnMaterialChange(MaterialType type)
     {
-        if (_stock.Active && type == construction.Entity.Product!.Type) _txtStock.Text = DataManager.Save.MaterialProduct.GetMaterial(type).Value.Show();
+        if (_stock.Active && type == construction.Entity.Product!.Type) _txtStock.Text = DataManager.Save.MaterialProduct.GetMaterial(type).Value.ShowInt();
     }
 
     void OnOvertime(int id)
