@@ -293,7 +293,7 @@ sealed class ElbowRoom : MonoEntity
     {
         /// <summary>What is free for their feet on a narrow screen, and how much of a wide one they use.</summary>
         const float Half = 4.9f, Widest = 1.8f, Beside = 1.5f, Rim = 0.4f, Wide = 1.15f;
-            /// <summary>From the feet of a leader to the bar above him.</summary>
+        /// <summary>From the feet of a leader to the bar above him.</summary>
             const float Usual = 3.3f;
         const float LeastWide = 0.6f, MostDeep = 1.7f, Quick = 2;
         /// <summary>How much of the room that the smaller side leaves the larger one gets.</summary>
