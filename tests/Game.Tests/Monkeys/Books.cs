@@ -11,6 +11,9 @@ sealed class Books
     const double Cent = 1e-6;
     static readonly Location[] Kept = [Location.BuildConstruction, Location.UpgradeTier, Location.UpgradeMachine, Location.Mission, Location.Map];
 
+    /// <summary>They open as they are given.</summary>
+    static readonly string[] Closed = [nameof(LootType.Chest), nameof(LootType.SkinBox), nameof(LootType.GearBox)];
+
     /// <summary>Stands before the name of a good that is given as what the village makes in some minutes.</summary>
     const string Minutes = "minutes of ";
 
@@ -51,7 +54,7 @@ sealed class Books
         LookForPlaces();
         var due = Since(_before, Worth());
         // Who knows what was in a chest, or what a minute brought?
-        bool IsKnown((Location From, string Name) key) => due.GetValueOrDefault((key.From, nameof(LootType.Chest))) == 0 && due.GetValueOrDefault((key.From, nameof(LootType.SkinBox))) == 0
+        bool IsKnown((Location From, string Name) key) => Array.TrueForAll(Closed, box => due.GetValueOrDefault((key.From, box)) == 0)
             && !key.Name.StartsWith(Minutes, StringComparison.Ordinal) && due.GetValueOrDefault((key.From, Minutes + key.Name)) == 0;
         Compare("were paid or given", _booked.Where(entry => IsKnown(entry.Key)).ToDictionary(), due.Where(entry => IsKnown(entry.Key)).ToDictionary());
         Compare("were gained", _gained, Since(_purse, Purse()));
