@@ -102,8 +102,6 @@ public static partial class Land
     static Pic Stump() => Still(Cut());
     static Pic Cut() => new Pic().Two(G.Round(0.4, new(-22, -26), new(22, -26), new(28, 2), new(10, 6), new(-12, 6), new(-30, 2)), Pal.DarkWood, 5).Fill(G.Ellipse(0, -27, 22, 10), Pal.Hide.Light).Line(G.Ellipse(0, -27, 11, 5), Pal.Wood.Base, 3).Fill(G.Blob(new(-24, -30), new(-8, -40), new(6, -36), new(-4, -27)), Pal.Snow.Light);
 
-    static Pic Logs() => Still(new Pic().LogPile(-40, 0, 76, 3));
-
     static Pic Grass()
     {
         var p = new Pic();

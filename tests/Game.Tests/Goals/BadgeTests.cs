@@ -127,4 +127,18 @@ public class BadgeTests
         Assert.False(DataManager.Save.Boost.HasReward);
         Assert.False(IsLit(Badges.BoostReward));
     }
+
+    [Fact]
+    public void What_was_looked_at_calls_again_from_midnight_on()
+    {
+        using var village = new Village(new DateTime(2030, 5, 6, 23, 59, 30, DateTimeKind.Utc), map: 1);
+        var daily = new Badge(static _ => true) { LookedAt = Badge.Entries + "Daily" };
+        var thing = new SceneObject("Thing").Badged(daily);
+        GameScene.Instance!.PosPopup.With(thing);
+        daily.Look();
+        thing.Get<UIBadge>()!.UpdateNoti();
+        Assert.False(thing.Get<UIBadge>()!.IsNoti);
+        village.Run.Run(40);
+        Assert.True(thing.Get<UIBadge>()!.IsNoti);
+    }
 }

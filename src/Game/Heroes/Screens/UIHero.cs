@@ -28,13 +28,6 @@ public sealed class UIHero : MonoEntity
         _figure.Animation = does;
     }
 
-    /// <summary>Is glad for a moment.</summary>
-    public void Cheer()
-    {
-        _figure.Skeleton.Play(0, "Cheer", false, 0.1f);
-        _figure.Skeleton.Queue(0, "Idle", true);
-    }
-
     public void SetSkin(string key) => _figure.Skin = key;
     public void SetActive(bool active) => _figure.Color = active ? Color.White : InActive;
     public void SetLock(bool locked) => SetActive(!locked);

@@ -87,5 +87,7 @@ public sealed class UIBadge(Badge kind) : UINoti
     {
         base.OnEnabled();
         foreach (var hear in kind.Changes) hear(Ears, UpdateNoti);
+        // What was looked at yesterday may call again.
+        Badge.On("evtNextDay")(Ears, UpdateNoti);
     }
 }
