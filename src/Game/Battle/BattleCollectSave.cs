@@ -4,6 +4,10 @@ public sealed partial class BattleCollectSave : BaseDataSave, INextDay
     public Dictionary<BattleType, BattleTicketData> Ticket = [];
     /// <summary>When the next ticket of the campaign comes back, by the local clock.</summary>
     public DateTime LastTime;
+    /// <summary>A fight of the campaign is paid for, and neither won nor lost yet.</summary>
+    public bool IsFighting;
+    /// <summary>Today a ticket came back for a fight that was broken off. With more of them nobody would have to lose.</summary>
+    public bool HasComeBack;
 
     /// <summary>The same wait when the local clock leaps to summer time.</summary>
     public TimeSpan Cooldown => LastTime.ToUniversalTime() - DateTimeManager.NowUtc;
@@ -31,9 +35,27 @@ public sealed partial class BattleCollectSave : BaseDataSave, INextDay
     /// <summary>Tickets of the campaign come back by the hour, these by the day.</summary>
     public void NextDay()
     {
+        HasComeBack = false;
+        Dirty();
         Refill(BattleType.Adventure, 1);
         Refill(BattleType.BossRaid, 1);
         Refill(BattleType.Arena, Constant.GetBattleTicketMaximum(BattleType.Arena));
+    }
+
+    public void SetFighting(bool isFighting)
+    {
+        IsFighting = isFighting;
+        Dirty();
+    }
+
+    /// <summary>Whoever had to leave in the middle of a fight gets its ticket back.</summary>
+    public void ReturnTicket()
+    {
+        if (!IsFighting) return;
+        SetFighting(false);
+        if (HasComeBack) return;
+        HasComeBack = true;
+        Refill(BattleType.Campaign, 1);
     }
 
     public void Increase(BattleTicketData item)

@@ -19,6 +19,7 @@ public sealed class SOBattleCooldownTicket : SOEntity
     {
         base.Init();
         CheckOffline();
+        Save.ReturnTicket();
         Hear<BattleType>(EventID.IncreaseBattleTicket, OnIncrease);
         Hear<BattleType>(EventID.SubtractBattleTicket, OnSubtract);
     }

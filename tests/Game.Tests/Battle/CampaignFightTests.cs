@@ -123,25 +123,57 @@ public sealed class CampaignFightTests
         Assert.False(CampaignFight.Scene.IsBattle);
     }
 
-    /// <summary>The power goes, or the window is closed, so many seconds after the first blow.</summary>
+    /// <summary>The power goes, or the window is closed, so many seconds after the first blow. Once a day his ticket comes back.</summary>
     [Theory]
     [InlineData(0, true)]
     [InlineData(0.05, true)]
     [InlineData(4, true)]
     [InlineData(4, false)]
-    public void Whoever_is_gone_in_the_middle_of_a_fight_has_paid_once_at_most_and_won_nothing(double seconds, bool isPower)
+    public void Whoever_is_gone_in_the_middle_of_a_fight_has_won_nothing_and_has_his_ticket_back_once(double seconds, bool isPower)
     {
         using var fight = new CampaignFight(0, 2);
         fight.Select(2);
         fight.Run.Run(1);
         var elixir = Elixir;
-        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
-        if (seconds > 0) fight.Run.Run(seconds);
-        if (isPower) fight.Restart();
-        else fight.Reopen();
-        Assert.InRange(CampaignFight.Tickets, 9, seconds > 1 ? 9 : 10);
+        void Break()
+        {
+            fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+            Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+            if (seconds > 0) fight.Run.Run(seconds);
+            if (isPower) fight.Restart();
+            else fight.Reopen();
+        }
+        Break();
+        Assert.Equal(10, CampaignFight.Tickets);
         Assert.Equal((0, 0, elixir), (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level, Elixir));
         Assert.False(CampaignFight.Scene.IsBattle);
+        Break();
+        Assert.InRange(CampaignFight.Tickets, 9, seconds > 1 ? 9 : 10);
+    }
+
+    /// <summary>He sees his last hero fall, or runs away, and pulls the plug.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_defeat_is_not_undone_by_closing_the_game(bool isLost)
+    {
+        using var fight = new CampaignFight(0, 2);
+        fight.Select(2);
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        fight.Run.Run(0.5);
+        if (isLost)
+        {
+            foreach (var hero in CampaignFight.Scene.TeamManager.GetTeam(0).Allies.ToArray()) hero.HealthEngine.Kill();
+            fight.Run.RunUntil(static () => !CampaignFight.Scene.IsBattle, 10);
+            fight.Run.Frame();
+        }
+        else
+        {
+            GameScene.Instance!.Show<UIBattlePause>()!.Exit();
+            fight.Run.Tap("Yes");
+            fight.Run.Run(0.5);
+        }
+        fight.Restart();
+        Assert.Equal((9, isLost ? 1 : 0), (CampaignFight.Tickets, CampaignFight.Save.BattleMap.Defeats));
     }
 
     /// <summary>The power goes at any moment of a fight that is won, also in the frame that pays.</summary>

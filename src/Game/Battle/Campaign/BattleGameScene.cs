@@ -37,8 +37,6 @@ public sealed class BattleGameScene : BaseGameScene
     {
         _result.UnRegister();
         _slow.UnRegister();
-        // He was away for so long that the game begins anew: he hasn't lost.
-        if (IsBattle && DataManager.Live.Local.IsComingBack) DataManager.Save.BattleCollect.Increase(Location.Battle, "Away", new BattleTicketData { Type = BattleType.Campaign, Value = 1 });
     }
 
     /// <summary>Whoever goes away after the last blow has won all the same.</summary>
@@ -85,6 +83,9 @@ public sealed class BattleGameScene : BaseGameScene
         {
             EndBattle(false);
             DataManager.Save.BattleMap.Lose();
+            // Stored at once, or whoever is quick would close the game and have his ticket back.
+            DataManager.Save.BattleCollect.SetFighting(false);
+            DataManager.Save.BattleCollect.SaveDirty();
             OnLose();
         }
         else if (ours.Enemies.Count == 0)

@@ -49,6 +49,7 @@ public sealed class SOBattleSettingNext : SOEntity
     public void Next()
     {
         DataManager.Save.BattleMap.NextLevel();
+        DataManager.Save.BattleCollect.SetFighting(false);
         _evtBattleNext.Raise();
         DataManager.Save.BattleMap.SaveDirty();
     }
@@ -139,6 +140,7 @@ public sealed class SOBattleSettingStart : SOEntity
     {
         ShowTicket();
         _consume.Consume(Location.Battle, "Start");
+        DataManager.Save.BattleCollect.SetFighting(true);
         GameScene.Instance?.Show<UIBattle>();
         var lineup = DataManager.Save.BattleLocation;
         lineup.Start();

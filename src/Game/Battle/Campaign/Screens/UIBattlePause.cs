@@ -18,6 +18,7 @@ public sealed partial class UIBattlePause : UIView
 
     void RunAway()
     {
+        DataManager.Save.BattleCollect.SetFighting(false);
         _evtBattleRunAway.Raise();
         _battleSettingExit.Action();
     }
