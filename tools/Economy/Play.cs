@@ -387,13 +387,13 @@ sealed class Play
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: a fourteenth of everything for four hours at most, while timers run on. Hunters bring half of what their rounds would.</summary>
+    /// <summary>The game is closed: a thirtieth of everything for twelve hours at most, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
     public void Away(double seconds)
     {
-        var counted = Math.Min(seconds, 14400) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
+        var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * (post.Site.Lodge ? 0.5 * post.Catch / post.Site.Seconds : 0.07 * post.Output);
+            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : 0.035 * post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

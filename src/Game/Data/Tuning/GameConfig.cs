@@ -326,8 +326,8 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
         // Who comes home has the work of a quarter of an hour to spend. With more, neither the fire nor anything else would count.
-        // It gathers slowly and for long, so that a morning or a night away isn't for nothing.
-        (Offline_MaxHoursNormal, Offline_Rate, Offline_RateOt) = (4, 0.07f, 0.1f);
+        // It gathers slowly and for long, so that a whole night away counts.
+        (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.035f, 0.05f);
         IdleElixir_MaxMinutesNormal = 240;
         // Four of the village's hours to prepare in.
         Temperature_SnowStorm_TimePreviewSeconds = 120;
