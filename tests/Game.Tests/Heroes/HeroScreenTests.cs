@@ -71,6 +71,8 @@ public sealed class HeroScreenTests : IDisposable
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
         Assert.Equal((true, "2 can level up"), (signs._rise.Active, signs._txtRise.Text));
+        // It leads to whoever stands first of them.
+        Assert.Equal(page.CachedAllCards.First(static card => card.heroUpgradableNotify.Active).heroSkin.Sprite, signs._faceRise.Sprite);
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);
@@ -83,7 +85,7 @@ public sealed class HeroScreenTests : IDisposable
         Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
         var page = OpenCollection();
         var (mine, near, far) = (page.GetCardByHeroId(Wim)!, page.GetCardByHeroId(Fenn)!, page.GetCardByHeroId(Ayola)!);
-        Assert.False(mine.heroUpgradableNotify.Active);
+        Assert.Equal((false, "Level 1 · needs <sprite name=Material/YellowStar>"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
         Assert.Equal(("Level 1", false), (mine._next.Text, mine._stars.IsNextThere));
@@ -105,10 +107,10 @@ public sealed class HeroScreenTests : IDisposable
         Collect(Juna);
         var page = OpenCollection();
         // Whoever is there and has no building yet only fights.
-        Assert.Equal("Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
+        Assert.Equal("<sprite name=HeroBattleRole/Damage> Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
         Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
         var fighter = page.CachedAllCards.First(static card => HeroPlace.Of(card.Hero!.HeroEntity!.Id) is null);
-        Assert.Contains(fighter._trade.Text, new[] { "Guard", "Fighter", "Helper" });
+        Assert.Contains(fighter._trade.Text.Split("> ")[^1], new[] { "Guard", "Fighter", "Helper" });
     }
 
     /// <summary>A hero's page lies over the list while his pieces are bought there.</summary>
@@ -122,6 +124,36 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((false, false, false), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
         SOCollectHero.Instance!.Collect(Wim, 10, Location.Reward, "Test");
         Assert.Equal((true, true, true), (card._star.Active, card._stars.IsNextThere, page._signs._star.Active));
+    }
+
+    [Fact]
+    public void Who_is_not_there_yet_has_neither_stars_nor_gear()
+    {
+        Collect(Wim);
+        (bool Stars, bool Gear, string Level) Look(int hero)
+        {
+            Scene.Show<UIHeroDetailNormal>(Of(hero));
+            _village.Run.Run(0.5);
+            var seen = (Scenes.FindAll<UIHeroInfoStar>().Count > 0, Scenes.FindObject("Gear") is { IsActive: true }, Scenes.FindAll<UIHeroInfoLevel>()[^1]._text.Text);
+            Scene.Hide<UIHeroDetailNormal>();
+            return seen;
+        }
+        Assert.Equal((false, false, "Not with you yet"), Look(Ayola));
+        Assert.Equal((true, true, "Level 1 / 10"), Look(Wim));
+    }
+
+    /// <summary>The one who leads a building stands among all who work there.</summary>
+    [Fact]
+    public void Whoever_joins_a_building_is_named_there_for_a_while()
+    {
+        SettledVillage.MoveTo(1);
+        _village.Run.Run(1);
+        SettledVillage.Settle(2, seconds => _village.Run.Run(seconds, 0.05));
+        HeadSign? Sign() => Scenes.FindAll<HeroActor>().FirstOrDefault(static hero => hero.Id == Hedda)?.Object.GetInChildren<HeadSign>();
+        Collect(Hedda);
+        Assert.Equal("Hedda: 5% more Wood", Sign()!.Object.GetInChildren<Label>()!.Text);
+        _village.Run.Run(60, 0.05);
+        Assert.Null(Sign());
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class UIHeroInfoLevel : UIHeroPart
     internal Label _text = null!;
 
     protected override void Render() => _text.Text = HeroQuestions.IsAsleep(Hero) ? Localisation.Get("Garden/Asleep")
+        : !Save.IsCollected ? Localisation.Get("Hero/NotYours")
         : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
         : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
 }
@@ -103,8 +104,8 @@ public sealed class UIHeroInfoStar : UIHeroPart
 
     protected override void Render()
     {
-        // Nobody has stars in his sleep.
-        _stars.Object.Active = !HeroQuestions.IsAsleep(Hero);
+        // Stars are given to who is there.
+        _stars.Object.Active = Save.IsCollected;
         if (Save.IsCollected && Hero.IsStarUpgradable()) _stars.SetWithNext(Save.Star);
         else _stars.Set(Save.Star);
     }

@@ -138,7 +138,7 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
 
     protected override void Render()
     {
-        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero.Fighter is not null;
+        Object.Active = !DataManager.Live.Config.Lock_Gear && Hero is { Fighter: not null, HeroSave.IsCollected: true };
         _dot.Set(Hero);
         OnRise();
     }

@@ -80,6 +80,8 @@ public sealed class UIHeroSigns : MonoEntity
 {
     internal SceneObject _rise = null!, _star = null!;
     internal Label _txtRise = null!, _txtStar = null!;
+    /// <summary>To whom they lead.</summary>
+    internal Image _faceRise = null!, _faceStar = null!;
     internal UIHeroCollectMainNormal _page = null!;
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
@@ -88,6 +90,7 @@ public sealed class UIHeroSigns : MonoEntity
     bool _isWide;
     float _top;
     SOHero _heroes = null!;
+    SOSkinHeroData _skinHero = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
 
     protected override void OnEnabled()
@@ -106,8 +109,8 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        Count(_rise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
-        Count(_star, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
+        Count(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
+        Count(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
         MakeRoom();
     }
 
@@ -126,11 +129,19 @@ public sealed class UIHeroSigns : MonoEntity
         if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 
-    void Count(SceneObject sign, Label text, string term, Predicate<Hero> question)
+    void Count(SceneObject sign, Image face, Label text, string term, Predicate<Hero> question)
     {
-        var count = _heroes.CollectedHeroes.Count(id => _heroes.Get(id) is { } hero && IsHere(hero) && question(hero));
+        var (count, first) = (0, default(Hero));
+        foreach (var id in _heroes.CollectedHeroes)
+        {
+            if (_heroes.Get(id) is not { } hero || !IsHere(hero) || !question(hero)) continue;
+            count++;
+            // Of equals, whoever joined last stands first in the list.
+            if (first is null || CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
+        }
         sign.Active = count > 0;
         text.Text = Localisation.Get(term, count);
+        if (first is not null) face.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(first.HeroEntity!.Id, true));
     }
 
     bool IsHere(Hero hero) => hero.HeroEntity!.Job == Job.Garden == _isGarden;

@@ -56,19 +56,19 @@ partial class UIHeroCollectionNormal
             .With(words.At(Align.MiddleCenter));
     }
 
-    /// <summary>For how many something can be done, in the colours that their cards have; a tap opens the first.</summary>
+    /// <summary>For how many something can be done, in the colours that their cards have; a tap opens the first, whose face is there.</summary>
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
         var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led("Green", UIHeroCard.RiseSign(58), out signs._txtRise, () => page.Open(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
-            Led("Yellow", UIHeroCard.StarSign(58), out signs._txtStar, () => page.Open(static card => card._star.Active)).Keep(out signs._star)).With(signs);
+        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, () => page.Open(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
+            Led("Yellow", out signs._faceStar, out signs._txtStar, () => page.Open(static card => card._star.Active)).Keep(out signs._star)).With(signs);
     }
 
-    static SceneObject Led(string color, SceneObject sign, out Label text, Action clicked)
+    static SceneObject Led(string color, out Image face, out Label text, Action clicked)
     {
         const float width = 440, height = 72;
         return Ui.Picture($"Kit/Button_{color}_Small", "Led").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
-            .With(sign.At(Align.MiddleLeft, 12, 3), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(76, 8, 56, 4),
+            .With(Ui.Picture("Hero/0", "Face").Size(66, 66).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out face).At(Align.MiddleLeft, 10, 4), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(84, 8, 54, 4),
                 Ui.Picture("Sign/Right").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).At(Align.MiddleRight, -16, 3));
     }
 

@@ -20,6 +20,7 @@ public sealed class UILevelUpHero : MonoEntity
     internal Image btnStarUp = null!;
     internal SceneObject _starPrice = null!, requirementContainer = null!, levelUpNotifi = null!;
     internal List<UIRequireMaterial> _costs = [];
+    internal UIRequireMaterial _starGood = null!;
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
     internal UIHighLightFx _highLightFx = null!;
@@ -61,7 +62,12 @@ public sealed class UILevelUpHero : MonoEntity
         var price = _hero.GetLevelUpMatsReq();
         var (isStarDue, isEnough) = (IsStarDue, price.IsEnough());
         (_starPrice.Active, requirementContainer.Active) = (isStarDue, !isStarDue);
-        if (isStarDue) _fragments.Set(new HeroFragmentData { Hero = _hero.HeroData.HeroId, Rarity = _hero.HeroEntity!.Rarity, Value = _hero.StarUpEntity.FragmentRequirement });
+        if (isStarDue)
+        {
+            _fragments.Set(new HeroFragmentData { Hero = _hero.HeroData.HeroId, Rarity = _hero.HeroEntity!.Rarity, Value = _hero.StarUpEntity.FragmentRequirement });
+            _starGood.Object.Active = _hero.StarUpEntity.MaterialRequirement is [_, ..];
+            if (_hero.StarUpEntity.MaterialRequirement is [var good, ..]) _starGood.Set(good);
+        }
         for (var i = 0; i < _costs.Count; i++)
         {
             _costs[i].Object.Active = i < price.Count;
@@ -165,15 +171,14 @@ public sealed class UILevelUpHero : MonoEntity
             costs.With(PriceParts.Tag(out var cost, PriceWidth));
             made._costs.Add(cost);
         }
-        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"), _nameButtonKey = "Level Up!" };
+        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!" };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 36).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
             Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
-        var pieces = PriceParts.Require(out made._fragments, 460);
-        made._fragments.txtContent.Size = 50;
+        var pieces = Ui.Row(12, PriceParts.Require(out made._fragments, 226), PriceParts.Require(out made._starGood, 226));
         return Ui.Box("LevelUpPanel", made).With(
             Ui.Box("Due").Keep(out made._starPrice).With(
                 Ui.Text("", 46, ink: true).Keep(out made._due).Set<Label>(static text => text.MinSize = 28).Stretch(Align.UpperCenter, 62),

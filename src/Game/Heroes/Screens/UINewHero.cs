@@ -14,6 +14,8 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>What only matters in fights.</summary>
     internal SceneObject _folk = null!;
     internal LayoutElement _sky = null!;
+    /// <summary>What a star of another colour is worth.</summary>
+    internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
     const string Mood = "Pride";
 
@@ -38,7 +40,8 @@ public sealed class UINewHero : UINewReveal<int>
                 Ui.Row(8, Sign("HeroBattleRole/Tank", 50, out view._imgRole), Ui.Text("", 42, ink: true).Keep(out view._txtRole))).At(Align.UpperLeft, 186, -20),
             Ui.Text("", 66, ink: true).Keep(out view._txtDeed).Set<Label>(static deed => (deed.MinSize, deed.Align) = (36, TextAlign.Left)).Fill(186, 22, 30, 72)));
         // Golden stars need a dark sky.
-        view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)));
+        view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
+            Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6));
         view._told.With(new SceneObject("Line").Size(DeedWidth, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
         return built;
@@ -83,6 +86,8 @@ public sealed class UINewHero : UINewReveal<int>
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
         _stars.Set(row.StartStar);
         _stars.HidePale();
+        _txtWorth.Object.Active = row.StartStar >= UIHeroStars.Milestone;
+        _txtWorth.Text = Localisation.Get("New Hero/Worth", UIHeroStars.Milestone);
         _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);

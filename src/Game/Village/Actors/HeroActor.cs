@@ -3,8 +3,14 @@ namespace Brindlemoor.Game;
 /// <summary>A hero who helps at a building. Those of the hospital carry the sick and tend them.</summary>
 public sealed class HeroActor : Actor
 {
+    /// <summary>So long the player can read who has come.</summary>
+    const float NamedSeconds = 40;
+    static readonly Vector3 Head = new(0, 2.1f, 0);
+
     SOSkinHeroData _skinHero = null!;
     Event<int> _evtChangeSkin = null!;
+    HeadSign? _name;
+    float _named;
 
     public override ActorType Type => ActorType.Hero;
     public BaseConstruction Construction { get; private set; } = null!;
@@ -34,6 +40,34 @@ public sealed class HeroActor : Actor
         Dress();
         base.Enter();
         State.Set(StateType.Idle);
+    }
+
+    /// <summary>Says who has just come, and what the building has from him. It only counts while the player sees the village.</summary>
+    internal void Introduce()
+    {
+        if (_name == null) _name = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
+        _name!.Transform.LocalPosition = Head;
+        var (name, skill) = (Localisation.Get($"Hero_Name/{Id}"), Construction.Data.Hero.HeroData.GetSkill(false));
+        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), Constant.HeroSpecialStats.Contains(skill.Type) ? name : $"{name}: {UINewHero.Gives(skill, Construction.Entity.Product)}");
+        _named = NamedSeconds;
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_name != null && GameScene.Instance is { CountPopup: 0 } && (_named -= Time.Delta) < 0) Hush();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Hush();
+    }
+
+    void Hush()
+    {
+        if (_name != null) Pool.Shared.Despawn(_name!.Object);
+        _name = null;
     }
 
     void OnChangeSkin(int hero)

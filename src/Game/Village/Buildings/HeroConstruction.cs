@@ -58,7 +58,10 @@ public sealed class HeroConstruction : MonoEngine<BaseConstruction>
 
     void OnCollect(int id)
     {
-        if (id == _construction.Entity.Hero) SpawnHeroes();
+        if (id != _construction.Entity.Hero) return;
+        SpawnHeroes();
+        foreach (var hero in _actors.Values)
+            if (hero.Id == id) hero.Introduce();
     }
 
     void OnBuilt(int id)
