@@ -9,11 +9,11 @@ static class Places
     static readonly Dictionary<int, Dictionary<int, (double X, double Y)>> Villages = new()
     {
         // Whoever comes sees the land down to some 11 steps south of the fire in a wide window: what lies further south begins at 15, or its roof would look in from below.
-        // a clearing in the woods, with a lake in the east
+        // a clearing in the woods, with a lake at its southern edge
         [0] = new()
         {
             [1] = (0, 0), [0] = (-7.5, 0), [2] = (-3.75, 5.5), [3] = (-3.75, -5.5), [4] = (3.75, 5.5), [5] = (3.75, -5.5), [6] = (9.2, 0),
-            [14] = (0, -15.6), [12] = (-9.2, -13.6), [16] = (9.2, -11), [10] = (-11.25, -5.5), [17] = (11.6, -6),
+            [14] = (0, -15.6), [12] = (-9.2, -13.6), [16] = (13.2, -10.4), [10] = (-11.25, -5.5), [17] = (11.6, -6),
             // up to the woodcutters, and the upper lane
             [7] = (-14.6, -0.8), [8] = (-11.4, 6.2), [9] = (-8.2, 12), [11] = (-1, 11.6), [13] = (6.2, 12.2), [15] = (10.9, 6.4),
         },

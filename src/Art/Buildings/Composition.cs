@@ -11,8 +11,8 @@ public sealed partial class Ground
     {
         List<(P At, double Half)> found = [];
         int kinds = _land.Clusters.Length / GroupSizes.Length;
-        // fields and farms are parted by whole rows of trees, and hot springs are enough to look at
-        foreach (var (size, (half, high)) in GroupSizes.Take(_map switch { 1 => 2, 3 => 1, _ => 3 }).Index())
+        // Kindle's stand at the bends of its road; fields and farms are parted by whole rows of trees, and hot springs are enough to look at
+        foreach (var (size, (half, high)) in GroupSizes.Take(_map switch { 0 => 0, 1 => 2, 3 => 1, _ => 3 }).Index())
             for (int i = 0; i < 1500; i++)
             {
                 P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));

@@ -158,7 +158,11 @@ public sealed partial class Ground
     /// <summary>In everybody's first view, where no way leads and no house will stand: what is made by hand, with trees at its back.</summary>
     (string Kind, P At)[] Corners => _map switch
     {
-        0 => [("SnowLights", new(64, 874)), ("Firs1a", new(-470, 1010)), ("Firs2b", new(500, 985))],
+        0 =>
+        [
+            ("SnowLights", new(-236, 896)), ("Firs0a", new(-560, 1060)), ("Firs1b", new(-560, -640)), ("Firs2a", new(420, -700)), ("Firs2b", new(1180, -60)),
+            ("Lamp", new(112, -640)), ("Lamp", new(560, 330)), ("Lamp", new(742, 470)), ("Lamp", new(404, 672)), ("Lamp", new(-760, 118)), ("Lamp", new(1010, -200)),
+        ],
         1 => [("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
         2 => [("SnowWar", new(170, 880)), ("Spruces1a", new(610, 985)), ("Spruces2b", new(-190, 990)), ("Masons", new(1260, -470)), ("Spruces2a", new(-1110, 60)), ("Spruces2a", new(1590, 600))],
         3 => [("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],

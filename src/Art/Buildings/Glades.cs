@@ -23,9 +23,13 @@ public sealed partial class Ground
     IEnumerable<Glade> FindGlades()
     {
         if (_land.Glades == 0) yield break;
+        if (_map == 0)
+        {
+            yield return Lake;
+            yield break;
+        }
         List<Glade> found = [];
-        // the lake is seen whole from the fire
-        foreach (var (rx, ry) in Sizes.Skip(_map == 0 ? 1 : 0))
+        foreach (var (rx, ry) in Sizes)
         {
             // some of each size: what is smaller finds room closer to the fire
             int most = (rx, ry) == Sizes[^1] ? _land.Glades : found.Count + Math.Max(1, _land.Glades / Sizes.Length);
@@ -73,11 +77,14 @@ public sealed partial class Ground
             var g = glade with { At = glade.At + mid };
             switch (_map)
             {
-                case 0: Lake(p, g); break;
+                case 0: Ice(p, g); break;
                 case 2 when IsQuarry(i): Quarry(p, g); break;
             }
         }
     }
+
+    /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
+    static readonly Glade Lake = new(new(430, 848), 390, 146);
 
     /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
     static readonly Glade Lagoon = new(new(560, 590), 250, 104);
@@ -93,7 +100,6 @@ public sealed partial class Ground
             case 0:
                 yield return ("NorthernLight", g.Point(0, -0.96));
                 yield return ("Anglers", g.Point(0.04, -0.36));
-                foreach (var (u, v) in new[] { (-0.94, -0.5), (-0.5, 1.14) }) yield return ("Lamp", g.Point(u, v));
                 break;
             case 2:
                 if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));

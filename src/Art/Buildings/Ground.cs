@@ -181,6 +181,11 @@ public sealed partial class Ground
     void Streets()
     {
         P[] doors = [.. _houses.Select(h => h + new P(-24, Front))];
+        if (_map == 0)
+        {
+            Lanes(doors);
+            return;
+        }
         int fire = Array.FindIndex(_houses, h => h.Length < 10);
         List<(double Weight, P[] Way, int A, int B)> ways = [];
         for (int a = 0; a < doors.Length; a++)
@@ -201,7 +206,7 @@ public sealed partial class Ground
         foreach (var (weight, way, a, b) in ways.OrderBy(w => (_map is 2 or 3 && (w.A == fire || w.B == fire) ? -2 : 0) + (_map < 100 ? Length(w.Way) / (Math.Abs(doors[w.A].X - doors[w.B].X) > 100 ? 500 : 620) : 0) + 0.45 * w.Weight))
         {
             int from = part[a], to = part[b];
-            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2 && Distance(new(-286, -400), way) < 220 || _map == 0 && Distance(Supper, way) < 90) continue;
+            if (from == to && (_map < 100 || weight > 0.56) || _land.Landmark is not null && Distance(Outlook - new P(0, 66), way) < 120 || _map == 2 && Distance(new(-286, -400), way) < 220) continue;
             _streets.Add(way);
             links.Add((a, b));
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
@@ -220,8 +225,29 @@ public sealed partial class Ground
         _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length];
     }
 
-    /// <summary>The fire in Kindle that everybody eats around: no way leads through it.</summary>
-    static readonly P Supper = new(0, 450);
+    /// <summary>
+    /// Kindle has one road: it comes out of the woods, turns round the fire and runs down to the lake, and the eye goes with it.
+    /// Lanes that only neighbours use branch off to the doors.
+    /// </summary>
+    void Lanes(P[] doors)
+    {
+        const int road = 20, lane = 4, path = 1;
+        P north = new(-50, -290), west = new(-190, 130), east = new(600, 262);
+        foreach (var (busy, way) in new (int, P[])[]
+        {
+            (road, [doors[11], new(-30, -690), new(52, -560), new(40, -420), north, new(-200, -190), new(-262, -30), west, doors[1]]),
+            (road, [doors[1], new(190, 196), new(420, 214), east, new(668, 390), new(640, 540), new(532, 646)]),
+            (lane, [doors[2], new(-190, -330), north]), (lane, [doors[4], new(170, -350), new(40, -420)]), (lane, [west, new(-400, 176), doors[0]]),
+            (lane, [doors[0], new(-900, 196), doors[7]]), (lane, [doors[7], new(-1240, 380), new(-1130, 540), doors[10]]), (path, [doors[10], new(-700, 636), new(-520, 630), doors[3]]),
+            (path, [doors[8], new(-970, -200), new(-890, 20), new(-900, 196)]), (lane, [east, new(660, 190), doors[6]]), (path, [doors[5], new(420, 620), new(640, 540)]),
+            (lane, [new(640, 540), new(760, 600), doors[17]]), (path, [doors[17], new(1010, 700), new(1080, 840), doors[16]]), (lane, [doors[6], new(840, 60), new(930, -180), doors[15]]),
+            (lane, [doors[9], new(-460, -790), new(-280, -830), doors[11]]), (path, [doors[11], new(80, -770), new(280, -830), doors[13]]), (path, [doors[12], new(-520, 1330), new(-260, 1350), doors[14]]),
+        })
+        {
+            _streets.Add(way);
+            _busy = [.. _busy, busy];
+        }
+    }
 
     /// <summary>On Bathwick's walk, so many turns from the right by way of the front.</summary>
     static P Promenade(double turn) => new(540 * Math.Cos(turn * Math.Tau), 26 + 390 * Math.Sin(turn * Math.Tau));

@@ -6,7 +6,18 @@ public static partial class Buildings
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
     /// <summary>What all who live in the village sleep under.</summary>
-    public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.5) : Pal.Blue);
+    public static Tone CottageRoof(int tier, Tone? cover) => tier == 1 && Array.Exists(Paints, paint => paint.Roof == cover) ? Pal.Mix(cover ?? Pal.Blue, Pal.Hide, 0.32) : cover ?? Pal.Blue;
+
+    /// <summary>Kindle's neighbours share a saw, but nobody's taste: a roof and walls for each shape of home. The first is blue and white.</summary>
+    static readonly (Tone? Roof, Tone Walls)[] Paints =
+    [
+        (null, Pal.White),
+        (new("#F0A27C", "#CE6A52", "#9A4547", "#632B3C"), new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40")),
+        (new("#8BDCC4", "#3FA898", "#2A7A7E", "#1A5060"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")),
+    ];
+
+    /// <summary>What the homes of one shape are covered with.</summary>
+    public static Tone? HomeRoof(int village, int shape) => village == 0 ? Paints[shape].Roof : (shape % 2 == 1 ? Ground.Lands[village].OtherRoof : null) ?? Ground.Lands[village].Roof;
 
     static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.FirstOrDefault(land => land.Value.Roof == cover).Key;
 
@@ -23,7 +34,9 @@ public static partial class Buildings
     };
 
     /// <summary>Wood, clay, then plaster; Quarrel's east has been white from the start, as the west is not.</summary>
-    static Tone PlainWalls(int tier, Tone? cover) => cover == Ground.Lands[2].OtherRoof ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Hide, _ => Pal.White };
+    static Tone PlainWalls(int tier, Tone? cover) => cover == Ground.Lands[2].OtherRoof ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(Painted(cover), Pal.Hide, cover == null ? 1 : 0.4), _ => Painted(cover) };
+
+    static Tone Painted(Tone? cover) => Array.Find(Paints, paint => paint.Roof == cover).Walls ?? Pal.White;
 
     public static Pic Cottage(int tier, Tone? cover)
     {
@@ -34,7 +47,7 @@ public static partial class Buildings
         double full = tier > 2 ? h + 40 : h;
         b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
-        b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.5 : 0.3);
+        b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
         b.OnFront(Part.Door(36, 48, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
@@ -51,9 +64,9 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        var (kind, walls) = LocalWalls(cover) ?? (tier > 2 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : tier == 2 ? Pal.Wood : Pal.White);
+        var (kind, walls) = LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), cover == null ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
+        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
         b.OnFront(Part.Door(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));

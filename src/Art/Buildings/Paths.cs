@@ -18,7 +18,7 @@ public sealed partial class Ground
     {
         1 => _busy[street] < Ring.Length ? SideTrack : 24,
         2 or 3 => _busy[street] < 4 ? SideTrack : Math.Min(29, 7 + 4.8 * Math.Sqrt(_busy[street])),
-        0 => _busy[street] < 2 ? SideTrack : Math.Min(33, 7 + 6 * Math.Sqrt(_busy[street])),
+        0 => _busy[street] < 2 ? SideTrack : 7 + 6 * Math.Sqrt(_busy[street]),
         _ => Math.Min(36, 9 + 6.7 * Math.Sqrt(_busy[street])),
     };
 
@@ -40,7 +40,7 @@ public sealed partial class Ground
         P[] Bend(P[] w)
         {
             P door = w[^1];
-            if (Ends(door) > 1 || door.Length < Front + 40) return w;
+            if (Ends(door) > 1 || door.Length < Front + 40 || !_houses.Contains(door - new P(-24, Front))) return w;
             P from = w[^2] - door;
             return [.. w.SkipLast(1), door + new P(Math.Clamp(from.X * 0.3, -70, 70), Math.Min(0, from.Y * 0.1) - 4), door + new P(-14, -50), door + new P(-16, -82)];
         }

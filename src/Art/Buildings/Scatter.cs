@@ -46,7 +46,7 @@ public sealed partial class Ground
             for (int i = 1; i < 6; i++)
                 if (Promenade(-0.13 - 0.148 * i) is var q && (q + (q - new P(0, 26)) * 0.1) is var beside && Trails.All(t => Distance(beside, t.Way) > t.Half + 10) && !OnStream(beside, 50) && !BesideHouse(beside) && _houses.All(h => Math.Abs(h.X - beside.X) > 110 || h.Y - beside.Y is < 0 or > 340)) yield return Take(Streetlight, beside);
         // a lamp at every other way down, a tree or a bush behind most houses
-        foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y > 200))
+        foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y > 200))
         {
             P q = way[1] + new P(58, 10);
             if ((_map != 1 || !OnGreen(q)) && taken.All(t => (t - q).Length > (_map == 2 ? 420 : 620)) && Free(q, -14) && !OnCliff(q, 14)) yield return Take(Streetlight, q);
@@ -58,7 +58,7 @@ public sealed partial class Ground
                 P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
                 if (q.Length > 460 && taken.All(t => (t - q).Length > (_map == 1 ? 620 : 280)) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0) && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) yield return Take(Streetlight, q);
             }
-        foreach (var way in _streets.Where(w => w[^1].Y - w[0].Y < 100))
+        foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y < 100))
         {
             P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
             if (taken.All(t => (t - q).Length > (_map == 2 ? 330 : 620)) && Free(q, -22)) yield return Take(Streetlight, q);
@@ -67,7 +67,7 @@ public sealed partial class Ground
             foreach (double turn in Torches)
             {
                 // beside the ways, not on them
-                P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, 44));
+                P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
                 if (q != default) yield return Take(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
         // supper is eaten around it, before the square and in everybody's first view
@@ -80,7 +80,7 @@ public sealed partial class Ground
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)
         {
-            yield return Take("Playground", new(44, 744));
+            yield return Take("Playground", new(-236, 764));
             yield return Take("Cocoa", new(530, -180));
         }
         // in the water, and not below a bridge

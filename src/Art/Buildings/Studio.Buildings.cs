@@ -58,7 +58,7 @@ public static partial class Studio
         from village in Buildings.Villages.Index()
         from home in village.Item.Index()
         from tier in Looks
-        select new Drawing($"Theme/{village.Index}/Construction/Home{home.Index}/Lv{tier}", () => home.Item(tier, (home.Index % 2 == 1 ? Ground.Lands[village.Index].OtherRoof : null) ?? Ground.Lands[village.Index].Roof));
+        select new Drawing($"Theme/{village.Index}/Construction/Home{home.Index}/Lv{tier}", () => home.Item(tier, Buildings.HomeRoof(village.Index, home.Index)));
 
     /// <summary>What stands in every village, under the roofs of each.</summary>
     static IEnumerable<Drawing> Roofs =>

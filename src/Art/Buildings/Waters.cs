@@ -122,7 +122,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Frozen deep: pale at the shore and blue in the middle. Everybody's skates have been on it, and the cold has cracked it.</summary>
-    void Lake(Pic p, Glade g)
+    void Ice(Pic p, Glade g)
     {
         string Shore(double k, double down = 0) => Rough(g.At + new P(0, down), g.Rx * k, g.Ry * k, 3, 0.07);
         string bank = Shore(1);

@@ -5,8 +5,8 @@ static class MapLayout
 {
     /// <summary>The land's border, which the camera never shows, in world units.</summary>
     const float Edge = 2.4f;
-    /// <summary>Before the door of a building, on its street.</summary>
-    static readonly Vector2 Street = new(-0.3f, -1.65f);
+    /// <summary>Before the door of a building, on its street; and so far before it that nobody hides the house.</summary>
+    static readonly Vector2 Street = new(-0.3f, -1.65f), Outside = new(-0.3f, -2.5f);
 
     /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
     internal static readonly Color Shade = Color.Hex("#A9BCEE");
@@ -41,7 +41,7 @@ static class MapLayout
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-3.5f, -0.8f), new(4, -8.35f), new(6.6f, -3)],
+        [new(-4.4f, 2.7f), new(5.4f, -2.1f), new(1.5f, -8.3f), new(9.7f, -8.5f), new(-9.4f, 2.6f), new(-7.4f, -3.6f)],
         [new(-1.8f, -2.3f), new(7.4f, -4.3f), new(2.5f, -3.1f), new(-4.25f, -1.2f)],
         [new(2.88f, -0.72f), new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-5.2f, -3.2f), new(5.6f, 3.2f), new(-2.6f, 5)],
@@ -57,7 +57,7 @@ static class MapLayout
         // sawyers need room for their trunks
         var mills = map.GetConstructions(ConstructionType.WoodCutter).Select(static mill => mill.Build.Position.XY() + Street).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
-        foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Street)).OrderBy(static at => at.Length()))
+        foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
             if (found.Concat(mills).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }

@@ -18,8 +18,8 @@ public sealed class GeneratorConstruction : BaseConstruction
     /// <summary>How many homes the village had before this one.</summary>
     internal int Number { get; private set; }
 
-    /// <summary>Of those who build differently from the first.</summary>
-    internal bool IsOther { get; private set; }
+    /// <summary>Which of the village's own shapes it has.</summary>
+    internal int Shape { get; private set; }
 
     static bool IsVeryBeginning => DataManager.Save is { Map: { Id: 0 } and MapNormalSave, TimeModel: { Day: 0, Model.State: StateType.None } };
 
@@ -29,13 +29,14 @@ public sealed class GeneratorConstruction : BaseConstruction
         var homes = DataManager.Base.Map.Data.GetConstructions(ConstructionType.Generator).ToList();
         Number = homes.FindIndex(home => home.Id == id);
         // Every other house is of the kind that only this village has. In Quarrel nobody builds as they do across the stream.
-        IsOther = DataManager.Base.Map.Data.MapId == Quarrel ? homes[Number].Build.Position.X > 0 : Number % 2 == 1;
-        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[DataManager.Base.Map.Data.MapId switch
+        Shape = DataManager.Base.Map.Data.MapId switch
         {
+            _ when _shapes.Length == 0 => 0,
             0 => Number % _shapes.Length,
-            Quarrel => (IsOther ? 1 : 0) + Number % 2 * 2,
-            _ => IsOther ? 1 + Number / 2 % (_shapes.Length - 1) : 0,
-        }];
+            Quarrel => (homes[Number].Build.Position.X > 0 ? 1 : 0) + Number % 2 * 2,
+            _ => Number % 2 == 1 ? 1 + Number / 2 % (_shapes.Length - 1) : 0,
+        };
+        if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Shape];
         base.Init(id);
     }
 

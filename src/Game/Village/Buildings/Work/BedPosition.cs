@@ -67,7 +67,7 @@ sealed class Wing : MonoEntity
         if (beds == 0) return;
         var tier = Math.Min(house.Save.Tier, 2) + 1;
         var picture = $"Generator/Wing{Math.Min(beds, _bunks.Length)}/Lv{tier}";
-        if (IsOther(house) && ConstructionLayout.Picture($"{picture}/Other") is not null) picture += "/Other";
+        if (ConstructionLayout.Picture($"{picture}{Paint(house)}") is not null) picture += Paint(house);
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
         _thing.Sprite = Sprites.Find($"Yard/{(house is GeneratorConstruction home ? Things[home.Number % Things.Length] : "Washing")}");
@@ -82,8 +82,13 @@ sealed class Wing : MonoEntity
         }
     }
 
-    /// <summary>Haymoor's hospital is as white as its longhouses.</summary>
-    static bool IsOther(BaseConstruction house) => house is GeneratorConstruction home ? home.IsOther : DataManager.Base.Map.Data.MapId == 1;
+    /// <summary>As the house is painted. Haymoor's hospital is as white as its longhouses.</summary>
+    static string Paint(BaseConstruction house) => (house is GeneratorConstruction home ? home.Shape : DataManager.Base.Map.Data.MapId) switch
+    {
+        1 or 3 => "/Other",
+        2 when DataManager.Base.Map.Data.MapId == 0 => "/Third",
+        _ => "",
+    };
 
     /// <summary>He is seen in his window, and nowhere else; null: he gets up.</summary>
     internal void Sleep(int bed, Actor? actor)
