@@ -127,8 +127,8 @@ public abstract class Painter
             return mix(mix(light, vec3(grey * 1.1 + 0.14), 0.75), light, smoothstep(0.3, 0.7, white)) * mix(0.86, 1.2, smoothstep(0.55, 0.95, white));
         }
         """;
-    /// <summary>The map of light has this share of the picture's size: light is soft.</summary>
-    protected const float LightScale = 0.25f;
+    /// <summary>The map of light has this share of the picture's size: light is soft, but one sees whose shadow it is.</summary>
+    protected const float LightScale = 0.5f;
 
     /// <summary>Forgets what the last thing drawn may have left behind.</summary>
     internal void Restore(Matrix3x2 transform, Rect clip)

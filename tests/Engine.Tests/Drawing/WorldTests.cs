@@ -132,6 +132,25 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_throws_a_longer_shadow_the_lower_the_sun_is()
+    {
+        Scenes.Active.Add(Square(Color.White, 0, -4, order: -1)).Transform.LocalScale = new Vector3(6, 5, 1);
+        var sky = new Light { IsGlobal = true, OuterRadius = 60, Sunfall = new(0.5f, -0.3f) };
+        Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
+        var house = Square(Red, 0, 1);
+        house.Get<SpriteRenderer>()!.Height = 0;
+        Scenes.Active.Add(house);
+        var (under, far) = (Seen(0.5f, 0.7f).R, Seen(2, 0.2f).R);
+        sky.Sunfall = new(2, -0.8f);
+        Assert.True(Seen(2, 0.2f).R < far - 0.2f);
+
+        house.Get<SpriteRenderer>()!.Height = 3;
+        Assert.Equal(far, Seen(2, 0.2f).R, 0.02f);
+        house.Active = false;
+        Assert.True(Seen(0.5f, 0.7f).R > under + 0.2f);
+    }
+
+    [Fact]
     public void The_low_sun_lies_on_its_side_of_the_land()
     {
         Scenes.Active.Add(Square(Color.White, 0, 0, order: -1)).Transform.LocalScale = new Vector3(12, 6, 1);

@@ -17,18 +17,19 @@ public sealed class Light : Component
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.5f;
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.6f, 0.69f, 1f);
+    static readonly Color Noon = new(0.66f, 0.75f, 1f);
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
-    /// <summary>Where the sun lays the top of a thing, for each unit of its height, and what it leaves of the light there.</summary>
-    static readonly Vector2 FromSun = new(0.76f, -0.27f);
-    static readonly Color Shadow = new(0.58f, 0.69f, 0.94f);
+    /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
+    static readonly Color Shadow = Color.Hex("#A0BCFC");
+    /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
+    static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
-    /// <summary>The low sun lies on the land from its side of the world to beyond the middle, and its shadows are so much longer.</summary>
-    const float LowReach = 39, Long = 1.1f;
+    /// <summary>The low sun lies on the land from its side of the world to beyond the middle.</summary>
+    const float LowReach = 39;
 
     /// <summary>
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
@@ -80,6 +81,8 @@ public sealed class Light : Component
         public Sky Sky = Sky.Plain;
         /// <summary>The low sun, with its strength.</summary>
         public (Vector2 At, Color Color) Low;
+        /// <summary>Where the top of a thing has its shadow, for each unit of its height.</summary>
+        public Vector2 Sunfall;
         /// <summary>Where the land lies in its ambient light, around the middle of the world; all of it when 0.</summary>
         public float Reach;
         public Matrix3x2 FromScreen;
@@ -104,16 +107,24 @@ public sealed class Light : Component
             return Low.Color.A <= 0 ? open : Color.Lerp(open, Low.Color.WithAlpha(1), Low.Color.A * Glow.Strength(Away(place - Low.At) / LowReach, 0));
         }
 
+        /// <summary>Where something stands before the sun only the blue of the sky is left, whatever colour the sun has.</summary>
+        public Color Shady(Vector2 place) 
+        {
+            var open = Color.Lerp(Far, Ambient, Near(place));
+            var bright = (open.R + open.G + open.B) / 3;
+            return new Color(bright, bright, bright) * Shadow;
+        }
+
         static float Away(Vector2 way) => new Vector2(way.X, way.Y / Slant).Length();
 
-        /// <summary>They drift over the land, and spare the square in its middle.</summary>
+        /// <summary>They drift over the land, and are thin above the square in its middle.</summary>
         public void MoveClouds()
         {
             const float golden = 0.618f, sky = 92, wind = 0.3f;
             for (var i = 0; i < Clouds.Length; i++)
             {
                 var at = new Vector2((float)((i * golden * sky + Time.Now * wind) % sky) - sky / 2, 7.2f * (i % 7 - 3));
-                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.75f * (1 - Dusk) * (1 - Glow.Strength(Away(at) / 17, 0.3f)));
+                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.75f * (1 - Dusk) * (1 - 0.8f * Glow.Strength(Away(at) / 17, 0.3f)));
             }
         }
     }
@@ -132,6 +143,9 @@ public sealed class Light : Component
     public Sky Sky { get; set; } = Sky.Plain;
     /// <summary>Where the sun stands low over the land, and its colour; its alpha is its strength.</summary>
     public (Vector2 At, Color Color) LowSun { get; set; }
+    /// <summary>Where it lays the top of a thing, for each unit of the height: far away when it stands low.</summary>
+    public Vector2 Sunfall { get; set; } = new(0.76f, -0.27f);
+
     protected internal override void OnEnabled() => Now.Value.Shining.Add(this);
     protected internal override void OnDisabled() => Now.Value.Shining.Remove(this);
 
@@ -181,14 +195,18 @@ public sealed class Light : Component
         painter.EndLights();
     }
 
-    /// <summary>People and animals throw long shadows: by day away from the sun, by night away from the fire that they stand at.</summary>
+    /// <summary>By day all that stands throws its shadow away from the sun; by night people and animals theirs away from the fire that they stand at.</summary>
     static void DrawShadows(Painter painter, Matrix3x2 world, Hour now)
     {
+        // a low sun still throws clear ones
+        var sunshine = 0.9f * MathF.Min(1, 1.6f * (1 - now.Dusk));
+        if (sunshine > 0)
+            foreach (var thing in SpriteRenderer.Tall) thing.Cast(painter, world, now.Sunfall, now.Shady(thing.Transform.Position.XY()).WithAlpha(sunshine));
         foreach (var figure in Figure.All)
         {
             var (foot, flame) = (figure.Transform.Position.XY(), Vector2.Zero);
             var unlit = now.Open(foot);
-            if (now.Dusk < 1) figure.Cast(painter, world, Vector2.UnitX, FromSun * (1 + Long * now.Low.Color.A), (unlit * Shadow).WithAlpha(0.9f * (1 - now.Dusk)));
+            if (sunshine > 0) figure.Cast(painter, world, Vector2.UnitX, now.Sunfall, now.Shady(foot).WithAlpha(sunshine));
             if (now.Dusk <= 0) continue;
             var lit = unlit;
             foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools)) (flame, lit) = (flame + pool.From(foot), pool.On(lit, foot));
@@ -226,7 +244,8 @@ public sealed class Light : Component
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
         var left = Color.Lerp(now.Open(foot), Color.White, Own * (1 + now.Near(foot)) / 2);
-        var right = left;
+        var right = left * Color.Lerp(Cool, Color.White, now.Dusk);
+        left *= Color.Lerp(Sunny, Color.White, now.Dusk);
         var flame = Vector2.Zero;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {
@@ -260,11 +279,11 @@ public sealed class Light : Component
     static void ReadSky(Hour now)
     {
         var (sum, any) = (Vector3.Zero, false);
-        (now.Reach, now.Sky, now.Low) = (0, Sky.Plain, default);
+        (now.Reach, now.Sky, now.Low, now.Sunfall) = (0, Sky.Plain, default, default);
         foreach (var light in now.Shining)
         {
             if (!light.IsGlobal) continue;
-            (any, now.Reach, now.Sky, now.Low) = (true, light.OuterRadius, light.Sky, light.LowSun);
+            (any, now.Reach, now.Sky, now.Low, now.Sunfall) = (true, light.OuterRadius, light.Sky, light.LowSun, light.Sunfall);
             sum += new Vector3(light.Color.R, light.Color.G, light.Color.B) * (light.Color.A * light.Intensity);
         }
         now.Ambient = any ? new Color(sum.X, sum.Y, sum.Z) : Color.White;

@@ -18,6 +18,38 @@ public sealed class SpriteRenderer : WorldGraphic
     /// <summary>Size in world units; none: the sprite's own.</summary>
     public Vector2? Size { get; set; }
 
+    /// <summary>The object's height above the land, in world units: 0 for what stands on it. None: it throws no shadow.</summary>
+    public float? Height { get; set; }
+
+    static readonly RunStatic<List<SpriteRenderer>> Standing = new(() => []);
+
+    /// <summary>All that throw a shadow now.</summary>
+    internal static List<SpriteRenderer> Tall => Standing.Value;
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (Height != null) Standing.Value.Add(this);
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        Standing.Value.Remove(this);
+    }
+
+    /// <summary>Lays its shape on the ground in one colour, its top where it is told, for each unit of its height.</summary>
+    internal void Cast(Painter painter, Matrix3x2 world, Vector2 up, Color shade)
+    {
+        if ((Sprite ?? Cover.Sprite) is not { } sprite || Color.A <= 0) return;
+        var foot = Transform.Position.XY() - new Vector2(0, Height ?? 0);
+        painter.Transform = Unit * Transform.Matrix * Matrix3x2.CreateTranslation(-foot) * new Matrix3x2(1, 0, up.X, up.Y, foot.X, foot.Y) * world;
+        if (!painter.Sees(sprite.Rect)) return;
+        painter.Effect = Effect.None with { Flash = shade.WithAlpha(1), FlashAmount = 1 };
+        painter.Draw(sprite, Color.White.WithAlpha(shade.A * Color.A));
+        painter.Effect = Effect.None;
+    }
+
     protected override Rect Reach
     {
         get

@@ -107,7 +107,7 @@ static class ConstructionLayout
 
     static Tier Look(Sprite sprite, int tier)
     {
-        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite } } };
+        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         Light(look, sprite);

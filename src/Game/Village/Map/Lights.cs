@@ -35,21 +35,26 @@ public sealed class GlobalLight2D : BaseLight
     SOLightGlobal manager = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient gradientLight = Gradient.White;
-    /// <summary>The colours of the low sun, and of the sky where it has gone down.</summary>
-    internal Color _rise = Color.Clear, _fall = Color.Clear, _afterglow = Color.Clear;
+    /// <summary>The colour of the low sun, and of the sky where it has gone down; its alpha is its strength.</summary>
+    internal Gradient _sun = Gradient.White;
+
+    /// <summary>The winter sun comes up behind the village, stays low all day and goes down at its side. Where it stands, and where it lays the top of a thing for each unit of its height.</summary>
+    static readonly (float At, Vector2 Sun, Vector2 Fall)[] Course =
+    [
+        (0.225f, new(-2, 40), new(1.3f, -1.1f)), (0.345f, new(-10, 22), new(1.25f, -0.85f)), (0.5f, new(-12, 14), new(0.9f, -0.42f)),
+        (0.68f, new(-16, 4), new(1.7f, -0.42f)), (0.92f, new(-30, 6), new(2, -0.3f)),
+    ];
 
     protected override SOLightTime Manager => manager;
     public override void Set(float percent)
     {
         Light2D.Color = gradientLight.At(percent);
-        Light2D.LowSun = percent < 0.5f ? Low(percent, 0.225f, 0.345f, _rise, new(-2, 40), new(-10, 14)) : Low(percent, 0.68f, 0.92f, Color.Lerp(_fall, _afterglow, Math.Clamp((percent - 0.74f) / 0.06f, 0, 1)), new(-16, 0), new(-30, 6));
-    }
-
-    /// <summary>Its light comes over the hills in the morning and draws back over the snow in the evening.</summary>
-    static (Vector2 At, Color Color) Low(float percent, float from, float to, Color color, Vector2 first, Vector2 last)
-    {
-        var way = Math.Clamp((percent - from) / (to - from), 0, 1);
-        return (Vector2.Lerp(first, last, way), color.WithAlpha(color.A * MathF.Sin(way * MathF.PI)));
+        var next = 1;
+        while (next < Course.Length - 1 && percent > Course[next].At) next++;
+        var (from, to) = (Course[next - 1], Course[next]);
+        var way = Math.Clamp((percent - from.At) / (to.At - from.At), 0, 1);
+        Light2D.LowSun = (Vector2.Lerp(from.Sun, to.Sun, way), _sun.At(percent));
+        Light2D.Sunfall = Vector2.Lerp(from.Fall, to.Fall, way);
     }
 }
 

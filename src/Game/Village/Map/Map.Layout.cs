@@ -132,12 +132,16 @@ static class MapLayout
     /// <summary>A fire to sit at, with its first two seats.</summary>
     internal static SceneObject[] Fireside(Vector2 at) => [.. new[] { "Benches", "Campfire" }.Select(kind => Piece(kind, Theme(DataManager.Base.Map.Data), at))];
 
+    /// <summary>Water, fields and whole playgrounds lie flat, and have the little shadows that they were drawn with.</summary>
+    static bool IsTall(string kind, Sprite sprite) => kind != "Column" && sprite.Rect.Top > 0.4f * sprite.Size.X;
+
     /// <summary>A tree, a rock, a lamp; side villages have them in their own colours.</summary>
     static SceneObject Piece(string kind, string? theme, Vector2 at)
     {
         var own = $"Theme/{theme}/Land/{kind}";
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find("Land", kind);
         var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = sprite } } };
+        if (IsTall(kind, sprite!)) piece.Get<SpriteRenderer>()!.Height = 0;
         // woods in the haze never hide those at the edge
         if (kind is "Wood30" or "Wood31") piece.Get<SpriteRenderer>()!.Order = -1;
         if (kind.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
@@ -155,6 +159,7 @@ static class MapLayout
         {
             var sails = Piece("Sails", theme, hub / Sprite.PixelsPerUnit);
             sails.Get<SortingGroup>()!.Order = 1;
+            sails.Get<SpriteRenderer>()!.Height = hub.Y / Sprite.PixelsPerUnit;
             piece.With(new SortingGroup()).With(sails.With(new InTheWind()));
         }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());

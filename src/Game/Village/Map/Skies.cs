@@ -14,27 +14,31 @@ static class Skies
     /// <param name="Dusk">From the afternoon to the blue hour.</param>
     /// <param name="Rise">The low sun, with its strength.</param>
     /// <param name="Afterglow">In the west, until the night has come.</param>
-    sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky);
+    sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
+    {
+        /// <summary>The sun of the afternoon.</summary>
+        public string Honey { get; init; } = "#FFE6BCA0";
+    }
 
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE2B8", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FF9C7070", "#FF7096C0", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE2B8", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FFB47CA8", "#FF7096C0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
         }),
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFA8C870", "#F070C8C0", new()
+        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFB0BCA8", "#F070C8C0", new()
         {
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#FA9098"),
         }),
-        // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise
-        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFEED838", "#FF80B4A8", new()
+        // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
+        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFBCACA0", "#FF80B4A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
-        }),
+        }) { Honey = "#FFDED4A0" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FF9C7870", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FFB08CA8", "#F878A4B0", new()
         {
             Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F08CA8"),
         }),
@@ -44,6 +48,7 @@ static class Skies
     {
         var hours = Of(map.MapId);
         var (night, late, day) = (Color.Hex(hours.Night), Color.Hex(hours.Late), Color.Hex(hours.Day));
+        var (rise, fall, afterglow) = (Color.Hex(hours.Rise), Color.Hex(hours.Fall), Color.Hex(hours.Afterglow));
         Color Dawn(int i) => Color.Hex(hours.Dawn[i]);
         Color Dusk(int i) => Color.Hex(hours.Dusk[i]);
         return new("Daylight")
@@ -53,7 +58,9 @@ static class Skies
                 new Light { IsGlobal = true, OuterRadius = map.MapId == 2 ? Slopes : Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
-                    _rise = Color.Hex(hours.Rise), _fall = Color.Hex(hours.Fall), _afterglow = Color.Hex(hours.Afterglow),
+                    // rosy in the morning, white at noon, honey in the afternoon
+                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFE8DA90")), (0.5f, Color.Hex("#FFFFFF40")), (0.57f, Color.Hex("#FFFFFF40")),
+                        (0.66f, Color.Hex(hours.Honey)), (0.74f, fall), (0.8f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
                 },
