@@ -48,7 +48,7 @@ public static class States
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
         // the clock's phases and what a villager is doing
-        ("StateIcon/Work", () => Small(Coins.Hammer(null))), ("StateIcon/Sleep", () => Small(E("crescent-moon"))), ("StateIcon/Eat", () => Small(Goods.Food())), ("StateIcon/Free", () => Small(E("sun"))), ("StateIcon/Idle", () => Small(E("hot-beverage"))),
+        ("StateIcon/Work", () => Small(Coins.Hammer(null))), ("StateIcon/Sleep", () => Small(E("crescent-moon"))), ("StateIcon/Eat", () => Small(new Pic().Add(Borrowed.Glyph("ph/fork-knife", 112, Pal.Yellow.Light), 0, 0).Done())), ("StateIcon/Free", () => Small(E("sun"))), ("StateIcon/Idle", () => Small(E("hot-beverage"))),
         ("StateIcon/Exhausted", () => Small(E("zzz"))), ("StateIcon/Die", () => Small(E("snowflake"))), ("StateIcon/None", () => Small(E("hourglass-not-done"))),
         // on the sign over a villager
         ("Emoji/Hungry", () => Borrowed.Glyph("ph/bowl-steam", 60)), ("Emoji/Physical", () => Borrowed.Glyph("ph/moon-stars", 60)), ("Emoji/Temperature", () => Borrowed.Glyph("ph/snowflake", 60)), ("Emoji/Smile", () => Small(E("smiling-face-with-smiling-eyes"))), ("Emoji/Sick", () => Small(E("face-with-thermometer"))),
@@ -71,7 +71,7 @@ public static class States
         ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),
         .. ChestArt.All.Select(l => ("Chest/" + l.Name, (Func<Pic>)(() => ChestArt.Small(l)))), .. ChestArt.All.Select(l => ($"Chest/{l.Name}_Open", (Func<Pic>)(() => ChestArt.Small(l, open: true)))),
         ("TimeMachine/0", () => E("stopwatch")), ("TimeMachine/1", () => E("alarm-clock")), ("TimeMachine/2", () => E("hourglass-not-done")), ("TimeMachine/3", () => With(E("hourglass-not-done"), Icons.Star(Pal.Yellow))),
-        ("TimeTicket/0", () => E("ticket")), ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
+        ("TimeTicket/0", () => Ticket(Pal.Yellow, "clock")), ("BattleTicket/Campaign", () => Ticket(Pal.Green, "sword")), ("BattleTicket/Adventure", () => Ticket(Pal.Orange, "map-trifold")), ("BattleTicket/BossRaid", () => Ticket(Pal.Red, "skull")), ("BattleTicket/Arena", () => Ticket(Pal.Purple, "trophy")),
     ];
 
     /// <summary>Nobody is here yet.</summary>

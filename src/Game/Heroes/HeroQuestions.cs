@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class HeroQuestions
 {
     /// <summary>For whom something could be done when the player last left the heroes: a star, or less.</summary>
-    sealed record Looked(string Kept, HashSet<(int Id, bool IsStar)> Sights);
+    sealed record Looked(string Kept, HashSet<(int Id, bool IsStar)>? Sights);
 
     static readonly RunStatic<Looked?> Last = new();
     /// <remarks>They are kept for the day, or the same heroes would call at each return.</remarks>
@@ -16,7 +16,8 @@ static class HeroQuestions
 
     static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
 
-    static HashSet<(int Id, bool IsStar)> Left
+    /// <summary>None before today's first look.</summary>
+    static HashSet<(int Id, bool IsStar)>? Left
     {
         get
         {
@@ -28,10 +29,10 @@ static class HeroQuestions
     }
 
     /// <summary>Whoever still waits on the next day calls again.</summary>
-    static HashSet<(int Id, bool IsStar)> ReadAll(string kept)
+    static HashSet<(int Id, bool IsStar)>? ReadAll(string kept)
     {
         var words = kept.Split(' ');
-        return words[0] == $"{Badge.Today}" ? [.. words.Skip(1).Select(Read)] : [];
+        return words[0] == $"{Badge.Today}" ? [.. words.Skip(1).Select(Read)] : null;
     }
 
     /// <summary>The player has looked at them all and leaves them as they are.</summary>
@@ -46,7 +47,8 @@ static class HeroQuestions
 
     static (int Id, bool IsStar) Read(string sight) => (int.TryParse(sight.TrimEnd(Star), out var id) ? id : -1, sight.EndsWith(Star));
 
-    static bool IsNews(Hero hero) => IsWaiting(hero) && !Left.Contains(Sight(hero));
+    /// <summary>Every fight brings elixir for somebody's next level: after a look only a star or a friend calls on the same day.</summary>
+    static bool IsNews(Hero hero) => IsWaiting(hero) && (Left is not { } left || (StarUp(hero) || HasGarden && AnyFriend(hero)) && !left.Contains(Sight(hero)));
     static bool IsWaiting(Hero hero) => IsDue(hero) || HasGarden && AnyFriend(hero);
     static (int Id, bool IsStar) Sight(Hero hero) => (hero.HeroEntity!.Id, StarUp(hero));
 

@@ -52,7 +52,7 @@ public sealed class FireAlert : MonoEntity
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
-        _text.Text = isOut ? Localisation.Get(_act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot", FurnaceConstruction.Say(minutes));
+        _text.Text = isOut ? Localisation.Get(_act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot");
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
     }
 
@@ -68,7 +68,7 @@ public sealed class FireAlert : MonoEntity
     void OnClick()
     {
         if (Furnace is not { } furnace) return;
-        if (_act.Active) furnace.SetState(FurnaceType.Normal);
+        if (_act.Active) furnace.FurnaceSave.TurnDown();
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -9,7 +9,8 @@ static class Notice
     public const float Width = 744, Height = 84;
     /// <summary>With two answers that cost something.</summary>
     public const float Tall = 204;
-    const float Gap = 10, Icon = 56, Answer = 156, Half = 358, Words = 88, Below = 38;
+    internal const float Answer = 156;
+    const float Gap = 10, Icon = 56, Half = 358, Words = 88, Below = 38;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })

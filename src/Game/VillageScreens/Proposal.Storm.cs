@@ -50,7 +50,6 @@ partial class Proposal
     {
         Fire.BurnHot(HotFire.Storm);
         Fire.Settle(StormHabit.Hot);
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Storm/Always", ToastType.Normal);
     }
 
     /// <summary>What a hot fire takes, and what of the harm it leaves.</summary>

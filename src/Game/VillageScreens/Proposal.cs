@@ -10,6 +10,8 @@ public sealed partial class Proposal : MonoEntity
     const float Patience = 40, Step = 0.5f, Breath = 40;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
     const double Fuel = 3;
+    /// <summary>Whoever has so many times what a hot day burns doesn't feel the price.</summary>
+    const double Hoard = 20;
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon";
@@ -116,11 +118,21 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Only where people feel the difference.</summary>
     Idea? BurnHot()
     {
-        if (Fire.IsAsked || Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
+        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
         var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
-        return new(Localisation.Get("Fire/Offer", $"{100 * (hot - plain):0}", Math.Ceiling((more.Value - fuel.Value) * SecondsToNight()).Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), Hot, "Fire/Stay", "Furnace/Boost", static () => Fire.BurnHot(HotFire.Night));
+        var price = Math.Ceiling((more.Value - fuel.Value) * SecondsToNight());
+        if (Fire.StaysHot && fuel.Save.Value >= Hoard * price)
+        {
+            Fire.BurnHot(HotFire.Night);
+            return null;
+        }
+        return Fire.IsAsked ? null : new(Localisation.Get(hot < 0 ? "Fire/Offer" : "Fire/OfferFull", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), Hot, "Fire/Stay", "Furnace/Boost", static () =>
+        {
+            Fire.StaysHot = true;
+            Fire.BurnHot(HotFire.Night);
+        });
 
         double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
     }

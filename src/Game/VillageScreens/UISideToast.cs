@@ -79,6 +79,7 @@ public abstract class UISideToast : UIButtonItem
         toast._size = new(Notice.Width, Notice.Height);
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
+        if (toast is UIToastSnowStorm storm) plate.With(Ui.Button("Blue_Small", Ui.Term("Fire/Calm", 28).Set<Label>(static label => label.MinSize = 22).Fill(10, 8, 10, 8), UIToastSnowStorm.BurnLess, Notice.Answer).Named("BurnLess").Keep(out storm._less).At(Align.MiddleRight, -10));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
     }
 }
@@ -94,6 +95,8 @@ public sealed class UIToastSnowStorm : UISideToast
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
     SOConstruction _buildings = null!;
     Event _evtFuelChange = null!;
+    /// <summary>While the great fire burns for the storm, the way back stands beside it.</summary>
+    internal SceneObject _less = null!;
     double _tellsUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -114,6 +117,7 @@ public sealed class UIToastSnowStorm : UISideToast
         base.OnStarted();
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
         Lasting.Hear(_evtFuelChange, Refresh);
+        Lasting.Hear(EventID.FurnaceChangeState, Refresh);
     }
 
     void OnChangeStatus()
@@ -122,8 +126,11 @@ public sealed class UIToastSnowStorm : UISideToast
         Refresh();
     }
 
+    internal static void BurnLess() => DataManager.Save.Furnace.TurnDown();
+
     protected override (int News, string Text)? Say()
     {
+        _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
         if (Save.SnowStormStatus == TemperatureSnowStormStatus.Doing) return (1, Line("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
         if (Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
         if (!IsComing) return null;

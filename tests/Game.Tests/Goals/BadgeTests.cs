@@ -65,6 +65,11 @@ public class BadgeTests
         village.Run.Run(0.2);
         GameScene.Instance.Hide<UIHeroCollectionNormal>();
         heroes = [.. heroes.Select(static hero => Assets.Get<SOHero>().Get(hero.HeroEntity!.Id)!)];
+        // The next level can wait until tomorrow, a star can't.
+        DataManager.Save.BattleLocation.Location[0].SetHero(heroes[1].HeroEntity!.Id);
+        SOLootSaveFactory.Instance!.Loot([new LootData("Material;YellowStar;90000")], Location.Reward, "", true);
+        Assert.True(HeroQuestions.IsDue(heroes[1]));
+        Assert.False(Badges.Heroes.Question(null));
         Pieces(heroes[1]);
         Assert.True(Badges.Heroes.Question(null));
     }

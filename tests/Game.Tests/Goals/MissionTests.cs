@@ -185,14 +185,14 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Above_the_task_stands_the_chapter_and_in_the_last_one_how_far_the_next_village_is()
+    public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Equal("The First Night: 0 of 16", way.Text);
+        Assert.Equal("Gift: 0 of 16 tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
-        Assert.Equal("Tasks left to Haymoor: 4", way.Text);
+        Assert.Equal("Next village: 13 of 17 tasks", way.Text);
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);
@@ -245,7 +245,7 @@ public sealed class MissionTests : IDisposable
         _run.Run(2);
         var bar = _run.Find<UIButtonNextMission>()!;
         Assert.Equal(0.5 / step.Material.Count, bar._way.Value, 0.02);
-        Assert.Matches("^Last task to Haymoor: [0-9]+ %$", bar._txtWay.Text);
+        Assert.Matches("^Last task: [0-9]+ %$", bar._txtWay.Text);
         Assert.EndsWith(Localisation.Get("Tier/Missing", "", step.Material[0].Type.ToNameText()), bar._row._txtWhy!.Text);
 
         // What comes in is known at once, like in the counters above.
@@ -255,7 +255,7 @@ public sealed class MissionTests : IDisposable
 
         foreach (var good in step.Material) good.Save.Value = good.Value * 2;
         _run.Run(2);
-        Assert.Equal("Last task to Haymoor: 100 %", bar._txtWay.Text);
+        Assert.Equal("Last task: 100 %", bar._txtWay.Text);
         Assert.Equal(MissionGoal.WhyOf(table[last].Mission), bar._row._txtWhy!.Text);
         Assert.Empty(_run.Errors);
     }

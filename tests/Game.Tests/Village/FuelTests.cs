@@ -61,12 +61,12 @@ public class FuelTests
         fuel.Save.Value = fuel.Value * 60 * 5.5;
         village.Run.Run(1.1);
         var counter = village.Run.Find<UIFixFurnace>()!.txtSupply;
-        Assert.Equal(Localisation.Get("Fuel/Left", "5m"), counter.Text);
+        Assert.Equal(Localisation.Get("Fuel/Low"), counter.Text);
         var window = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!;
         village.Run.Run(0.6);
 
         LivingVillage.Save.MaterialProduct.Increase(new MaterialData { Type = fuel.Type, Value = fuel.Value * 60 * 40 });
-        Assert.Empty(counter.Text);
+        Assert.Equal(fuel.Type.ToNameText(), counter.Text);
         Assert.Equal("45m", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);

@@ -48,6 +48,10 @@ public class HeatTests
         var counter = village.Run.Find<UIFixTemperature>()!;
         Assert.True(counter.txtSpeed.Object.Active);
         Assert.StartsWith($"{line - 1} ", counter.txtValue.Text);
+        Assert.EndsWith($"below {line}°", counter.txtSpeed.Text);
+        // Far colder something else is lost, and ends earlier.
+        warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), -40);
+        Assert.EndsWith("below -25°", counter.txtSpeed.Text);
     }
 
     [Fact]
@@ -295,7 +299,8 @@ public class HeatTests
         NextStorm();
         Assert.Equal((FurnaceType.Boost, false), (fire.State, IsAsked()));
 
-        fire.SetState(FurnaceType.Normal);
+        // The way back stands in the line that counts the storm down.
+        Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "BurnLess" && button.Object.IsActive).Click();
         village.Run.Run(1.2);
         Assert.Equal((FurnaceType.Normal, false), (fire.State, IsAsked()));
         NextStorm();

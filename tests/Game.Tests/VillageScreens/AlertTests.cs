@@ -68,7 +68,8 @@ public sealed class AlertTests
     {
         using var village = new LivingVillage(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
-        LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Normal).Save.Value = 1e9;
+        var fuel = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Boost);
+        fuel.Save.Value = fuel.Value * 3600;
         Fire.SetState(FurnaceType.Normal);
         DataManager.Save.TimeModel.SetTime(9, 0);
         Warm(5);
@@ -90,6 +91,51 @@ public sealed class AlertTests
         Assert.True(IsSeen("Propose"));
         village.Run.Run(45);
         Assert.False(IsSeen("Propose"));
+    }
+
+    [Fact]
+    public void Who_has_a_hoard_of_fuel_is_asked_for_a_hot_fire_once_and_no_more_until_he_turns_it_down()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
+        Fire.SetState(FurnaceType.Normal);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        Warm(-20);
+        village.Run.Run(1);
+        village.Run.Tap("Propose");
+
+        // The next morning in the village.
+        DataManager.Save.TimeModel.SetTime(1, 0);
+        village.Run.Run(1);
+        Assert.Equal(FurnaceType.Normal, Fire.State);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        village.Run.Run(1);
+        Warm(-20);
+        village.Run.Run(1);
+        Assert.Equal((FurnaceType.Boost, false), (Fire.State, IsSeen("Propose")));
+
+        furnace.Toggle(FurnaceType.Boost);
+        village.Run.Run(1);
+        Assert.Equal((FurnaceType.Normal, false), (Fire.State, IsSeen("Propose")));
+        Fire.NextDay();
+        village.Run.Run(1);
+        Assert.True(IsSeen("Propose"));
+    }
+
+    [Fact]
+    public void In_a_storm_the_way_back_from_the_hot_fire_is_one_tap_away()
+    {
+        using var village = new LivingVillage(14);
+        DataManager.Save.Temperature.CloseSnowStorm(1);
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(1.5);
+        Assert.False(IsSeen("BurnLess"));
+        Fire.BurnHot(HotFire.Storm);
+        village.Run.Run(1);
+        village.Run.Tap("BurnLess");
+        Assert.Equal(FurnaceType.Normal, Fire.State);
     }
 
     [Fact]

@@ -32,11 +32,10 @@ public sealed class CutTextTests
 
         var next = village.Run.Find<UIMissionItemNext>()!;
         var ahead = village.Run.Find<UIButtonNextMission>()!;
-        var (way, name) = map + 1 < UIMapProgressItem.Maps ? ("Mission/Way", $"Name_Village/{map + 1}") : ("Mission/WayToLamp", $"Name_Village/{map}");
         for (var task = 0; task < DataManager.Base.Map.Data.Mission!.Data.Count; task++)
         {
             next.Init(new MissionItemData(null, task));
-            ahead.ShowLast(0.99, way, Localisation.Get(name));
+            ahead.ShowLast(0.99);
             // The names find their places before the next picture.
             village.Run.Run(0.02);
             Look($"task {task}");

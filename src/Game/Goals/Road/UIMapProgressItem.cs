@@ -115,7 +115,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         : MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
         : MapIndex < Current || IsSaved ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")
-        : MapIndex == Current ? Localisation.Get("Road/Opens")
+        : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}")) : Localisation.Get("Road/OpensLast")
         : Localisation.Get($"Feature_Village/{MapIndex}");
 
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>
@@ -156,6 +156,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         row.Clear();
         foreach (var thing in things) row.Add(thing);
+        foreach (var hero in row.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowFaceOnly();
         row.Object.Active = row.ListItems.Count > 0;
     }
 

@@ -6,9 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
-    /// <summary>How many tasks are few enough to be counted.</summary>
-    const int Near = 15;
-
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
     internal UIMissionItemNext _row = null!;
@@ -113,59 +110,48 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (isCalling == _call.Active) return;
         _call.Active = isCalling;
         if (!isCalling) return;
-        var (here, last) = (DataManager.Save.MapNormal.Id, UIMapProgressItem.Maps - 1);
-        var village = Math.Min(here + 1, last);
-        _calling.Sprite = Sprites.Find("MapVisual", $"{village}");
-        _txtCall.Text = Localisation.Get(here < last ? "Mission/Call" : "Mission/CallLast", Localisation.Get($"Name_Village/{village}"));
-        _txtNews.Text = Localisation.Get(here < last ? $"Feature_Village/{village}" : "Road/Lit");
+        Announce(_calling, _txtCall, _txtNews);
         // Who comes back to it has heard it before.
         if (_shown >= 0) Sound.Play("Win");
     }
 
-    /// <summary>What the tasks lead to.</summary>
+    /// <summary>What waits where the road goes on, or that there is nothing left to save.</summary>
+    internal static void Announce(Image picture, Label call, Label news)
+    {
+        var (here, last) = (DataManager.Save.MapNormal.Id, UIMapProgressItem.Maps - 1);
+        var village = Math.Min(here + 1, last);
+        picture.Sprite = Sprites.Find("MapVisual", $"{village}");
+        call.Text = Localisation.Get(here < last ? "Mission/Call" : "Mission/CallLast", Localisation.Get($"Name_Village/{village}"));
+        news.Text = Localisation.Get(here < last ? $"Feature_Village/{village}" : "Road/Lit");
+    }
+
+    /// <summary>What the tasks lead to: the gift at the end of the chapter, after the last one the next village, and in the last village its lamp.</summary>
     void ShowWay()
     {
-        _ahead.Active = Missions.Process < Missions.List.Count;
+        var (done, all, chapter, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Save.MapNormal.Id);
+        _ahead.Active = done < all;
         if (!_ahead.Active) return;
-        var (chapters, chapter) = (DataManager.Base.Map.DataNormal.MissionMilestone, DataManager.Save.MissionNormal.CurrentMilestone);
-        if (chapter < chapters.Count - 1) ShowChapter(chapter, chapters[chapter], chapter == 0 ? 0 : chapters[chapter - 1].Milestone);
-        else ShowVillage();
-    }
-
-    void ShowChapter(int chapter, MilestoneEntity end, int start)
-    {
-        var (done, need) = (Missions.Process - start, end.Milestone - start);
-        var gift = end.Reward.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
-        (_village.Sprite, _txtGift.Text) = (gift is null ? Sprites.Find("Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon()), gift?.Value.Show() ?? "");
-        _way.Value = (float)done / need;
-        _txtWay.Text = Localisation.Get("Mission/InChapter", UITitleMission.NameOf(chapter), done, need);
-    }
-
-    /// <summary>The last chapter leads to the next village, and in the last one to its lamp.</summary>
-    void ShowVillage()
-    {
-        var (done, all, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MapNormal.Id);
-        var (next, text) = here + 1 < UIMapProgressItem.Maps ? (here + 1, "Mission/Way") : (here, "Mission/WayToLamp");
-        _txtGift.Text = "";
-        _village.Sprite = Sprites.Find("MapVisual", $"{next}");
-        var village = Localisation.Get($"Name_Village/{next}");
+        var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
+        var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
+        var gift = isLast ? null : chapters[chapter].Reward.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
+        _village.Sprite = isLast ? Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}") : gift is null ? Sprites.Find("Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon());
+        _txtGift.Text = gift?.Value.Show() ?? "";
         // A bar that is nearly full would stand still for a day.
         if (done == all - 1 && Missions.Top.Count > 0)
         {
-            ShowLast(TaskShare.Of(Missions.Top[0]), text, village);
+            ShowLast(TaskShare.Of(Missions.Top[0]));
             return;
         }
-        // A hundred tasks to go would only frighten; the last ones are worth counting.
-        var isNear = all - done <= Near;
-        _way.Value = (float)done / all;
-        _txtWay.Text = Localisation.Get(isNear ? text + "Near" : text, village, isNear ? all - done : 100 * done / all);
+        var need = (isLast ? all : chapters[chapter].Milestone) - start;
+        _way.Value = (float)(done - start) / need;
+        _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done - start, need);
     }
 
     /// <summary>What it is about stands right below.</summary>
-    internal void ShowLast(double share, string text, string village)
+    internal void ShowLast(double share)
     {
         _way.Value = (float)share;
-        _txtWay.Text = Localisation.Get(text + "Last", village, Math.Floor(100 * share));
+        _txtWay.Text = Localisation.Get("Mission/LastTask", Math.Floor(100 * share));
     }
 
     int Choose()

@@ -16,6 +16,10 @@ partial class UIMissionNormal
         return Kit.Popup(view, "Mission/Title", Width, Height,
             Head(view).At(Align.UpperCenter).Size(Width - 72, HeadHeight),
             Ui.Column(16).Named("Tasks").Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 20),
+            Ui.Box("Call").Size(Width - 72, Height - HeadHeight - 200).At(Align.UpperCenter, 0, -HeadHeight - 20).Keep(out view._call).With(
+                Ui.Picture("Kit/Window", "Frame").Size(860, 560).At(Align.UpperCenter, 0, -30).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._calling).Fill(22, 22, 22, 22)),
+                Ui.Text("", 60, ink: true).Set<Label>(static text => text.MinSize = 36).Keep(out view._txtCall).At(Align.UpperCenter, 0, -620).Size(860, 80),
+                Ui.Text("", 36, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).Keep(out view._txtNews).At(Align.UpperCenter, 0, -700).Size(860, 50)),
             road.Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap)).At(Align.LowerCenter),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
     }

@@ -16,6 +16,10 @@ public sealed partial class UIMissionNormal : UIMission
     internal Image imgBtnNextMap = null!;
     internal Label txtNextMap = null!;
     internal Image _nextMap = null!;
+    /// <summary>In place of the tasks when all are done: where the road leads.</summary>
+    internal SceneObject _call = null!;
+    internal Image _calling = null!;
+    internal Label _txtCall = null!, _txtNews = null!;
     internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
     internal Sprite? btnGray, btnGreen;
     internal Template effNextMap = null!;
@@ -118,7 +122,9 @@ public sealed partial class UIMissionNormal : UIMission
         (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         txtNextMap.Text = IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"))
-            : missions.IsFinishAllMissions ? Localisation.Get(_normalSave.Reward ? "Road/Reward" : "Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
+            : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
+        _call.Active = missions.IsFinishAllMissions;
+        if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
 

@@ -36,6 +36,13 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public override void SetAmount(double value) => base.SetAmount(Math.Max(0, Math.Floor(value)));
     public override void SetBackground(string nameBackground) => base.SetBackground(_data is { IsRandom: true } ? "Random" + nameBackground : nameBackground);
 
+    /// <summary>Where it is about who he is, and not about pieces.</summary>
+    public void ShowFaceOnly()
+    {
+        SetValue("");
+        if (_piece is { } sign) sign.Active = false;
+    }
+
     /// <summary>The hero has changed meanwhile.</summary>
     public void UpdateData()
     {

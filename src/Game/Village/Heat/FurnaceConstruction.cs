@@ -114,13 +114,11 @@ public sealed class FurnaceConstruction : BaseConstruction
     }
 
     /// <summary>A switch that is on is switched off, and the boost falls back to the normal fire.</summary>
-    public void Toggle(FurnaceType requested) => SetState((requested, FurnaceSave.State) switch
+    public void Toggle(FurnaceType requested)
     {
-        (FurnaceType.Boost, FurnaceType.Boost) => FurnaceType.Normal,
-        (FurnaceType.Boost, _) => FurnaceType.Boost,
-        (_, FurnaceType.Off) => FurnaceType.Normal,
-        _ => FurnaceType.Off,
-    });
+        if ((requested, FurnaceSave.State) == (FurnaceType.Boost, FurnaceType.Boost)) FurnaceSave.TurnDown();
+        else SetState(requested == FurnaceType.Boost ? FurnaceType.Boost : FurnaceSave.State == FurnaceType.Off ? FurnaceType.Normal : FurnaceType.Off);
+    }
 
     /// <summary>What the village makes of a good in a minute. Workshops need what they make it of.</summary>
     /// <param name="mul">The share of it that is made now, and the same where people work at night.</param>

@@ -11,6 +11,8 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public HotFire Until;
     /// <summary>Whether it should burn hot for the day was asked today, and is not asked again.</summary>
     public bool IsAsked;
+    /// <summary>He said yes to that. While there is plenty of fuel nobody asks again, until he turns the fire down.</summary>
+    public bool StaysHot;
     /// <summary>What the player wants when a storm is here. He is asked once in each village.</summary>
     public StormHabit InStorm;
 
@@ -34,6 +36,13 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
         SetState(FurnaceType.Boost);
         Until = until;
         Dirty();
+    }
+
+    /// <summary>The player wants a plain fire, and to be asked again.</summary>
+    public void TurnDown()
+    {
+        StaysHot = false;
+        SetState(FurnaceType.Normal);
     }
 
     public void SetAsked(bool value)
@@ -67,7 +76,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public override void Clear()
     {
         base.Clear();
-        (State, WentOut, Until, HasBurnt, InStorm) = (FurnaceType.Off, false, HotFire.Further, false, StormHabit.Ask);
+        (State, WentOut, Until, HasBurnt, StaysHot, InStorm) = (FurnaceType.Off, false, HotFire.Further, false, false, StormHabit.Ask);
     }
 
     public void ChangeMap(int from, int to) => Clear();

@@ -18,10 +18,8 @@ public sealed class UIButtonStranger : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonStranger();
-        Kit.Side(button, "Sign/Person", "Stranger/Button", "Yellow");
-        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.LowerRight, 14, 0),
-            // He brings it.
-            Ui.Picture("Kit/Plus").Set<Image>(static plus => plus.TakesTaps = false).Size(34, 34).At(Align.LowerRight, -26, -4));
+        Kit.Side(button, "Sign/Gift", "Stranger/Button", "Yellow");
+        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.LowerRight, 14, 0));
         return button;
     }
 

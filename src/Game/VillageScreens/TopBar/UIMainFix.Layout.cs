@@ -8,7 +8,7 @@ partial class UIMainFix
     const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
     /// <summary>In that row the fire, its fuel and the hour come first, and are larger than what follows.</summary>
     const int First = 3, InARow = 7;
-    const float FirstScale = 1.32f, OtherScale = 1.08f, FirstPitch = 392, OtherPitch = 284, RowLength = First * FirstPitch + (InARow - First) * OtherPitch;
+    const float FirstScale = 1.32f, OtherScale = 1.08f, FirstPitch = 440, OtherPitch = 284, RowLength = First * FirstPitch + (InARow - First) * OtherPitch;
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
     /// <summary>The place in that row of each slot, the upper ones first.</summary>
@@ -218,7 +218,8 @@ partial class UIMainFix
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, 0, isRow ? 58 : 4);
+            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - FirstPitch / FirstScale + 8 : 0, isRow ? 58 : 4);
+            warmth.txtSpeed.Wrap = !isRow;
         }));
     }
 

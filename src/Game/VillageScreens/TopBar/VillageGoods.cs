@@ -37,16 +37,15 @@ public sealed class UIFixFurnace : UIMaterial
         _tick.UnRegister();
     }
 
-    /// <summary>How long it lasts is said as soon as that is a worry.</summary>
+    /// <summary>That it runs low is said as soon as that is a worry; for how long it still burns tells the furnace.</summary>
     protected override void SetName() { }
 
     void SetLeft()
     {
         var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
         var isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
-        // The picture says what it is.
-        txtSupply.Text = isShort ? Localisation.Get("Fuel/Left", FurnaceConstruction.Say(minutes)) : "";
-        if (txtName is { } name) name.Text = isShort ? txtSupply.Text : type.ToNameText();
+        txtSupply.Text = isShort ? Localisation.Get("Fuel/Low") : type.ToNameText();
+        if (txtName is { } name) name.Text = txtSupply.Text;
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
