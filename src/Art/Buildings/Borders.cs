@@ -5,13 +5,12 @@ public static partial class Land
 {
     static readonly Tone Olive = new("#A9C97A", "#749F5C", "#4A7854", "#2F554C");
     internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
-    internal static readonly Tone Cliff = new("#B9B1D6", "#8A81B2", "#5A5289", "#382F62");
+    internal static readonly Tone Cliff = new("#D0D1EA", "#A9ABD2", "#7F81B4", "#57588F");
     static readonly Tone Sinter = new("#FFF8EC", "#F3E0C8", "#D3AD92", "#9C7468");
 
     public static (string Name, Func<Pic> Make)[] Borders =>
     [
         ("Poplar1", () => Poplar(1.2)),
-        ("Scarp0", () => Scarp(-128, (-86, -4, 84, 70), (-14, -12, 98, 112), (66, -4, 92, 82), (120, 4, 56, 44), (26, 8, 60, 42))),
         ("Elder", () => Elder(1)),
     ];
 
@@ -50,10 +49,6 @@ public static partial class Land
         }
         return p;
     }
-
-    /// <summary>Rock that breaks through the snow between the houses.</summary>
-    static Pic Scarp(double pine, params (double X, double Y, double W, double H)[] pillars) =>
-        Nook((Still(new Pic().Add(Pillars(pillars), 0, 0, scale: 1.2)), 0, 0), (Pine(4, 0.7), pine, 4), (Pine(4, 0.46), pine + (pine < 0 ? 46 : -46), 16), (Boulder(0.46), -pine * 0.8, 20), (Boulder(0.3), -pine * 0.5, 28));
 
     static Pic Boulders(params (double X, double Y, double Size)[] all)
     {

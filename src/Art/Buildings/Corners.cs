@@ -8,7 +8,7 @@ public static partial class Land
         ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
         ("KitchenGarden", KitchenGarden),
         ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
-        ("SnowWar", SnowWar), ("Masons", () => Corner((Blocks(), -70, -20), (Unfinished(), 66, -10), (Barrow(), 4, 34), (SnowLight(0.8), 122, 24))),
+        ("SnowWar", SnowWar),
         ("Baths0", () => Corner((Bath(1, Bather(0.62, true)), -96, -14), (Bath(0.72), 74, -44), (Bath(0.84), 122, 36), (PaperLamp(), -4, -62), (Still(Boulders((0, 0, 0.9))), -212, 6), (Reeds(), 216, 6))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -34, 34), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
@@ -103,15 +103,6 @@ public static partial class Land
         }
     }
 
-    /// <summary>One half of the village wants a lion, the other a goose. So far it has a foot.</summary>
-    static Pic Unfinished()
-    {
-        var p = new Pic().Box(Pal.Stone, -34, -24, 0, 68, 48, 16).Box(Slate, -24, -16, 16, 48, 34, 58);
-        P top = Iso.At(0, 0, 74);
-        p.Two(G.Round(0.6, top + new P(-24, 6), top + new P(-30, -22), top + new P(-12, -44), top + new P(12, -42), top + new P(28, -20), top + new P(24, 8)), Slate, 7);
-        return Still(p.Fill(G.Blob(top + new P(-24, -24), top + new P(-10, -50), top + new P(14, -48), top + new P(25, -24), top + new P(6, -31)), Pal.Snow.Light).Rod(new(44, 8), new(58, -74), 7, Pal.Wood));
-    }
-
     /// <summary>A small spring, walled in for one family.</summary>
     static Pic Bath(double s, Pic? guest = null)
     {
@@ -164,7 +155,7 @@ public sealed partial class Ground
             ("Lamp", new(112, -640)), ("Lamp", new(560, 330)), ("Lamp", new(742, 470)), ("Lamp", new(404, 672)), ("Lamp", new(-760, 118)), ("Lamp", new(1010, -200)),
         ],
         1 => [("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
-        2 => [("SnowWar", new(170, 880)), ("Spruces1a", new(610, 985)), ("Spruces2b", new(-190, 990)), ("Masons", new(1260, -470)), ("Spruces2a", new(-1110, 60)), ("Spruces2a", new(1590, 600))],
+        2 => [("SnowWar", new(1290, -350)), ("Spruces1a", new(610, 985)), ("Spruces2a", new(-1110, 60))],
         3 => [("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],
         _ => [],
     };

@@ -63,22 +63,19 @@ public sealed partial class Ground
         return true;
     }
 
-    /// <summary>Elsewhere the rock still stands.</summary>
-    static bool IsQuarry(int glade) => glade % 4 == 0;
-
     void Paint(Pic p, P mid, bool isBare)
     {
         if (!isBare) Levels(p, mid);
-        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare);
+        foreach (var (i, cliff) in Cliffs.Index()) Ledge(p, cliff, mid, i * 97, isBare, RockOf(i));
         if (!isBare) foreach (var (i, hill) in Hills.Index()) Step(p, hill, mid, i * 5 + 1);
         Frozen(p, mid);
-        foreach (var (i, glade) in Glades.Index())
+        foreach (var glade in Glades)
         {
             var g = glade with { At = glade.At + mid };
             switch (_map)
             {
                 case 0: Ice(p, g); break;
-                case 2 when IsQuarry(i): Quarry(p, g); break;
+                case 2: Quarry(p, g); break;
             }
         }
     }
@@ -93,7 +90,7 @@ public sealed partial class Ground
     static readonly P Shore = new(146, 508);
 
     /// <summary>What stands in such places and around them.</summary>
-    IEnumerable<(string Kind, P At)> Furniture(Glade g, int n)
+    IEnumerable<(string Kind, P At)> Furniture(Glade g)
     {
         switch (_map)
         {
@@ -102,8 +99,7 @@ public sealed partial class Ground
                 yield return ("Anglers", g.Point(0.04, -0.36));
                 break;
             case 2:
-                if (IsQuarry(n)) yield return ("Quarriers", g.Point(0.12, 0.42));
-                else foreach (var (kind, u, v) in new[] { ("Scarp0", -0.2, 0.3), ("Rock2", 0.62, 0.1), ("Spruce", 0.86, 0.4), ("Rock0", 0.5, 0.75) }) yield return (kind, g.Point(u, v));
+                yield return ("Quarriers", g.Point(0.12, 0.42));
                 break;
         }
     }

@@ -38,7 +38,7 @@ public static partial class Land
     enum Kin { Old, Slender, Young, Larch, Felled }
 
     static readonly (double X, double Y, double High)[] Deep = [(-30, -80, 380), (70, -74, 290), (-124, -66, 270), (150, -50, 240), (-186, -36, 210), (14, -30, 250), (-76, -20, 220), (98, -12, 200), (-146, 4, 170), (190, -4, 160), (36, 14, 150), (-34, 22, 130), (132, 28, 120), (-100, 34, 110)];
-    static readonly Tone FarPine = new("#6FA9A6", "#478191", "#37687F", "#2A4E6C"), DeepSpruce = new("#5A64A8", "#3F478A", "#30366F", "#252755");
+    static readonly Tone FarPine = new("#6FA9A6", "#478191", "#37687F", "#2A4E6C"), DeepSpruce = new("#5A8FB2", "#34658C", "#274E74", "#1B3659");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
@@ -80,8 +80,7 @@ public static partial class Land
     /// <summary>At their feet grow round ones that nobody planted.</summary>
     static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
 
-    /// <summary>Rock stands among them, higher than most.</summary>
-    static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => i == (stand == 2 ? 1 : 2) && !flip ? Pillars([(-40, 0, 84, high * 0.86), (24, 6, 76, high * 0.62)]) : Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
+    static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
     /// <summary>A round crown, a willow or an old pine leads each group; where there is most room it is a knoll.</summary>
     static Pic Willows(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>

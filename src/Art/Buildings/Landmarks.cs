@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>The one large thing by which each village of the road is known from afar; and what grows only there.</summary>
 public static partial class Land
 {
-    static readonly Tone Slate = new("#ABA7D8", "#827CB6", "#5D5792", "#38346A"), Spruce = new("#7C86C4", "#4A5296", "#353A76", "#252755"), Moss = new("#BFE07C", "#84BE5E", "#4F9159", "#2C5F4E");
+    static readonly Tone Slate = new("#ABA7D8", "#827CB6", "#5D5792", "#38346A"), Spruce = new("#6FA3BE", "#35708F", "#265673", "#193A57"), Moss = new("#BFE07C", "#84BE5E", "#4F9159", "#2C5F4E");
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
@@ -102,14 +102,21 @@ public static partial class Land
         var p = new Pic().Two(G.Round(0.5, new(-150, -22), new(-120, -40), new(120, -40), new(150, -20), new(140, 12), new(-140, 14)), Pal.Stone, 8);
         foreach (int s in new[] { -1, 1 })
         {
-            Tone t = s < 0 ? Slate : Pal.Mix(Slate, Pal.Brick, 0.35);
+            Tone t = Pal.Mix(s < 0 ? Pal.Stone : Slate, Pal.Hide, s < 0 ? 0.42 : 0.3), wool = s < 0 ? new("#F29BB8", "#CF5C8B", "#9A3D6E", "#5A2450") : Pal.Blue;
             P Q(double x, double y) => Profile(s, x, y);
             p.Two(Head(s), t, 12);
-            p.Fill(G.Poly(Q(96, -292), Q(132, -258), Q(140, -150), Q(128, -30), Q(104, -30), Q(112, -150), Q(100, -246)), s < 0 ? t.Light : t.Shade, solid: false);
-            p.Line(G.Line(Q(70, -282), Q(78, -262), Q(68, -248)), t.Deep, 5).Line(G.Line(Q(60, -60), Q(74, -74), Q(70, -92), Q(84, -102)), t.Deep, 5).Fill(G.Blob(Q(48, -34), Q(56, -58), Q(82, -50), Q(100, -32)), Moss.Shade, solid: false);
-            p.Line(G.Curve(Q(28, -232), Q(52, -220), Q(84, -238)), t.Deep, 13).Fill(G.Ellipse(Q(54, -204).X, Q(54, -204).Y, 11, 8), Pal.White.Light, solid: false).Fill(G.Circle(Q(49, -203).X, Q(49, -203).Y, 5), Pal.Ink, solid: false);
-            p.Line(G.Curve(Q(26, -118), Q(46, -122), Q(62, -108)), t.Deep, 8).Line(G.Curve(Q(96, -214), Q(112, -196), Q(98, -172), Q(92, -190)), t.Deep, 8);
-            Part.SnowBand(p, [Q(134, -262), Q(98, -294), Q(46, -288)], 13);
+            // the sun comes from the left: it lies on the one's neck and on the other's face
+            p.Inside(Head(s), s < 0 ? G.Poly(Q(150, -300), Q(104, -300), Q(92, -200), Q(108, -120), Q(96, -20), Q(150, -20)) : G.Poly(Q(0, -300), Q(62, -300), Q(50, -214), Q(72, -170), Q(56, -120), Q(66, -20), Q(0, -20)), t.Light);
+            p.Inside(Head(s), s > 0 ? G.Poly(Q(150, -300), Q(118, -300), Q(112, -180), Q(122, -100), Q(108, -20), Q(150, -20)) : G.Poly(Q(0, -176), Q(34, -168), Q(44, -132), Q(36, -96), Q(56, -60), Q(52, -20), Q(0, -20)), t.Shade);
+            p.Line(G.Curve(Q(98, -206), Q(114, -190), Q(102, -166), Q(94, -182)), t.Deep, 7).Fill(G.Ellipse(Q(70, -150).X, Q(70, -150).Y, 17, 12), Pal.Pink.Base, 0.5, solid: false);
+            // they look at each other from under half-closed lids, and neither will speak first
+            P eye = Q(50, -204);
+            p.Fill(G.Circle(eye.X, eye.Y, 16), t.Deep, solid: false).Fill(G.Circle(eye.X, eye.Y, 13), Pal.White.Light, solid: false).Fill(G.Circle(eye.X - s * 5, eye.Y + 4, 6.5), Pal.Ink, solid: false);
+            p.Inside(G.Circle(eye.X, eye.Y, 16), G.Rect(eye.X - 18, eye.Y - 18, 36, s < 0 ? 17 : 14), t.Base).Line(G.Line(Q(35, s < 0 ? -205 : -208), Q(65, s < 0 ? -205 : -208)), t.Deep, 5);
+            p.Line(G.Curve(Q(34, -230), Q(54, -236), Q(74, -226)), t.Deep, 10).Line(G.Curve(Q(25, -118), Q(40, -121), Q(52, s < 0 ? -112 : -128)), t.Deep, 7);
+            // each half of the village knits for its own
+            p.Two(G.Round(0.6, Q(88, -62), Q(126, -64), Q(132, -4), Q(94, -2)), wool, 5).Line(G.Line(Q(93, -18), Q(131, -20)), wool.Light, 7).Two(G.Round(0.7, Q(28, -78), Q(84, -66), Q(146, -86), Q(150, -54), Q(90, -32), Q(32, -44)), wool, 6).Line(G.Curve(Q(58, -70), Q(62, -56), Q(56, -42)), wool.Shade, 5).Line(G.Curve(Q(104, -72), Q(110, -58), Q(104, -42)), wool.Shade, 5);
+            p.Two(G.Round(0.8, Q(30, -248), Q(38, -306), Q(84, -330), Q(128, -304), Q(138, -246)), wool, 8).Two(G.Round(0.7, Q(22, -242), Q(26, -268), Q(84, -276), Q(142, -262), Q(144, -236), Q(84, -250)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(Q(88, -334).X, Q(88, -334).Y, 19), Pal.White, 5);
         }
         // somebody keeps a fire between them, in case they make up
         p.Rod(new(-24, -34), new(20, -44), 10, Pal.Wood).Rod(new(24, -34), new(-20, -44), 10, Pal.Wood).Add(Part.Flame(0.9), 0, -40);

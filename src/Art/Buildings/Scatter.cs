@@ -89,8 +89,8 @@ public sealed partial class Ground
             yield return Take("Bathers", new(-168, 226));
             yield return Take("Lagoon", Lagoon.At);
         }
-        foreach (var (i, glade) in Glades.Index())
-            foreach (var (kind, at) in Furniture(glade, i)) yield return Take(kind, at);
+        foreach (var glade in Glades)
+            foreach (var (kind, at) in Furniture(glade)) yield return Take(kind, at);
         foreach (var (kind, at) in OnFields()) yield return Take(kind, at);
         if (_land.Clusters.Length > 0)
         {

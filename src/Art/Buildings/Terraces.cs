@@ -62,16 +62,17 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>The mountain's rock, in its own shade: darker than any snow and never blue, by day and by night, so that whoever looks knows what is up and what is down.</summary>
-    static readonly Tone Slate = new("#AE9ABA", "#84729A", "#65557F", "#453963");
+    /// <summary>The mountain's rock: warm and dark where it is near, ever paler the higher it stands, so that whoever looks knows what is up and what is down.</summary>
+    static readonly Tone Rock = new("#BFA09E", "#94767E", "#705668", "#46334F"), Haze = new("#E0E4F5", "#C0C6E4", "#9CA5D0", "#7079B0");
 
-    /// <summary>Its sides towards the sun.</summary>
-    const string Sunny = "#D0C0D6";
+    /// <summary>From the first edge on, which lies below the square.</summary>
+    static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.42, 3 => 0.62, _ => 0 });
 
     /// <summary>Snow, bright up to its edge; dark rock below it, and its shadow on the land at its foot.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
-    void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare)
+    void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
+        string sunny = Pal.Mix(rock.Light, "#FFF1E4", 0.4);
         P[] run = [.. cliff.Select(q => q + mid)];
         string Band(double top, double foot, double aside = 0) => G.Poly([.. run.Select(q => q + new P(0, top)), .. run.Reverse().Select(q => q + new P(aside, foot))]);
         if (!isBare)
@@ -84,7 +85,7 @@ public sealed partial class Ground
         List<(P From, P To, double High)> blocks = [];
         for (double x = run[0].X; x < run[^1].X;)
         {
-            double to = Math.Min(run[^1].X, x + 58 + 120 * Chance(seed + blocks.Count * 3));
+            double to = Math.Min(run[^1].X, x + 96 + 170 * Chance(seed + blocks.Count * 3));
             blocks.Add((new(x, Edge(run, x)), new(to, Edge(run, to)), Drop + 44 * (Chance(seed + blocks.Count * 3 + 2) - 0.5)));
             x = to;
         }
@@ -92,34 +93,34 @@ public sealed partial class Ground
         double Ridge(int i) => 0.5 + 0.24 * Chance(seed + i + 400);
         P Out(int i) => P.Mix(blocks[i].From, blocks[i].To, Ridge(i)) + new P(0, blocks[i].High + 14);
         string wall = G.Poly([.. blocks.SelectMany(static b => new[] { b.From, b.To }), .. Enumerable.Range(0, blocks.Count).Reverse().SelectMany(i => new[] { blocks[i].To + new P(0, blocks[i].High), Out(i), blocks[i].From + new P(0, blocks[i].High) })]);
-        p.Line(wall, Pal.Ink, 7).Fill(wall, Slate.Shade);
+        p.Line(wall, Pal.Ink, 7).Fill(wall, rock.Shade);
         foreach (var (i, (from, to, high)) in blocks.Index())
         {
             double ridge = Ridge(i), bend = ridge + 0.2 * (Chance(seed + i + 420) - 0.5);
             P At(double across, double down) => P.Mix(from, to, across) + new P(0, high * down);
             bool isBack = i % 3 == 1;
-            p.Fill(G.Poly(At(0, 0), At(ridge, 0), At(bend, 0.5), Out(i), At(0, 1)), isBack ? Pal.Mix(Slate.Base, Slate.Light, 0.4) : Slate.Light);
-            if (!isBack) p.Fill(G.Poly(At(0.06, 0.2), At(ridge * 0.56, 0.2), At(ridge * 0.4, 0.5), At(ridge * 0.5, 0.74), At(0.08, 0.9)), Sunny);
-            p.Fill(G.Poly(At(1, 0.12), At(0.84, 0.44), At(0.9, 0.7), At(0.8, 1), At(1, 1)), Slate.Deep, 0.6);
-            p.Line(G.Line(At(1, 0.1), At(1, 0.98)), Slate.Deep, 4);
+            p.Fill(G.Poly(At(0, 0), At(ridge, 0), At(bend, 0.5), Out(i), At(0, 1)), isBack ? Pal.Mix(rock.Base, rock.Light, 0.4) : rock.Light);
+            if (!isBack) p.Fill(G.Poly(At(0.06, 0.2), At(ridge * 0.56, 0.2), At(ridge * 0.4, 0.5), At(ridge * 0.5, 0.74), At(0.08, 0.9)), sunny);
+            p.Fill(G.Poly(At(1, 0.12), At(0.84, 0.44), At(0.9, 0.7), At(0.8, 1), At(1, 1)), rock.Deep, 0.6);
+            p.Line(G.Line(At(1, 0.1), At(1, 0.98)), rock.Deep, 4);
         }
         for (int i = 0; i < blocks.Count; i++)
-            if (Chance(seed + i + 440) < 0.42) Shelf(p, P.Mix(blocks[i].From, blocks[i].To, 0.5) + new P(0, blocks[i].High + 16), 44 + 40 * Chance(seed + i + 460), 52 + 34 * Chance(seed + i + 480));
+            if (Chance(seed + i + 440) < 0.14) Shelf(p, P.Mix(blocks[i].From, blocks[i].To, 0.5) + new P(0, blocks[i].High + 16), 44 + 40 * Chance(seed + i + 460), 52 + 34 * Chance(seed + i + 480), rock);
         // the snow throws its own shade on the rock
-        p.Fill(Band(0, 60), Slate.Deep, 0.26);
+        p.Fill(Band(0, 60), rock.Deep, 0.26);
         Cornice(p, blocks, seed);
         Drapes(p, run, mid);
         foreach (var (i, (from, _, high)) in blocks.Index())
-            if (Chance(seed + i + 500) < 0.2) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));
+            if (Chance(seed + i + 500) < 0.12) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));
     }
 
     /// <summary>A lower block that stands before the wall, with snow on its back.</summary>
-    static void Shelf(Pic p, P foot, double half, double high)
+    static void Shelf(Pic p, P foot, double half, double high, Tone rock)
     {
         P At(double x, double y) => foot + new P(half * x, -high * y);
         string body = G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(-0.3, 1), At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12));
-        p.Fill(G.Ellipse(foot.X + 16, foot.Y, half * 1.2, 15), "#4258A8", 0.4).Line(body, Pal.Ink, 6).Fill(body, Slate.Base);
-        p.Fill(G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(0, 0.9), At(-0.1, 0.4), At(0.2, -0.12)), Sunny).Fill(G.Poly(At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12), At(0.4, 0.5)), Slate.Shade);
+        p.Fill(G.Ellipse(foot.X + 16, foot.Y, half * 1.2, 15), "#4258A8", 0.4).Line(body, Pal.Ink, 6).Fill(body, rock.Base);
+        p.Fill(G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(0, 0.9), At(-0.1, 0.4), At(0.2, -0.12)), rock.Light).Fill(G.Poly(At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12), At(0.4, 0.5)), rock.Shade);
         p.Fill(G.Round(0.8, At(-1, 0.72), At(-0.84, 1.02), At(-0.2, 1.22), At(0.5, 1.14), At(0.98, 0.72), At(0.74, 0.66), At(0.5, 0.8), At(0.2, 0.62), At(-0.1, 0.82), At(-0.4, 0.6), At(-0.68, 0.8)), "#FFFFFF");
     }
 
@@ -240,7 +241,7 @@ public sealed partial class Ground
         string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, -22), b.From + new P(0, -22) })]);
         p.Line(G.Curve([.. hem]), Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
         foreach (var (i, (from, to, _)) in blocks.Index())
-            if (Chance(seed + i + 640) < 0.4)
+            if (Chance(seed + i + 640) < 0.24)
                 for (int k = 0; k < 4; k++)
                 {
                     P root = P.Mix(from, to, 0.14 + 0.1 * k) + new P(0, Hang(seed + i));
@@ -287,26 +288,33 @@ public sealed partial class Ground
             {
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) - 14) is var top && found.All(other => (other.Top - top).Length > 80)) found.Add((top, Math.Max(half, 32) + 16));
+                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) - 14) is var top && found.All(other => (other.Top - top).Length > 80)) found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 34 : 16)));
             }
         return found;
     }
 
-    /// <summary>Hewn steps between two cheeks of rock.</summary>
+    /// <summary>Boards between two beams, warm before the rock; only the way to the square is hewn, and wider.</summary>
     void Stairs(Pic p, P mid)
     {
-        var rock = Art.Land.Cliff;
         foreach (var (at, wide) in Climbs())
         {
             const int steps = 7;
-            double high = (Drop + 26) / steps;
+            const double high = (Drop + 26) / steps;
+            bool isHewn = at.Length < 500;
             P top = at + mid;
-            p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 22, Drop + 34), Pal.Ink, 0.28);
+            string tread = isHewn ? "#F6E6D6" : Pal.Wood.Light, riser = isHewn ? "#B99A94" : Pal.DarkWood.Base;
+            p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 26, Drop + 34), Pal.Ink, 0.28);
             p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
             for (int n = 0; n < steps; n++)
-                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), rock.Shade).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.62), Pal.Mix(_land.Path, "#FFF6E4", 0.6)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.24, 5), "#FFFFFF");
+                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), riser).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.64), n % 3 == 1 ? Pal.Mix(tread, riser, 0.16) : tread).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
             foreach (int side in new[] { -1, 1 })
-                for (int n = 0; n < 3; n++) Boulder(p, top + new P(side * (wide + 12), 14 + n * 44 + (side > 0 ? 10 : 0)), 19 - 3 * (n % 2));
+            {
+                double x = top.X + side * (wide + 5);
+                Tone beam = isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Pal.DarkWood;
+                P from = new(x, top.Y - 6), to = new(x, top.Y + Drop + 30);
+                p.Line(G.Line(from, to), Pal.Ink, isHewn ? 30 : 21).Line(G.Line(from, to), beam.Shade, isHewn ? 22 : 13).Line(G.Line(from - new P(isHewn ? 4 : 2, 0), to - new P(isHewn ? 4 : 2, 0)), beam.Light, isHewn ? 12 : 7);
+                foreach (P post in new[] { from, P.Mix(from, to, 0.5), to }) p.Line(G.Line(post + new P(0, 4), post - new P(0, 26)), Pal.Ink, 22).Line(G.Line(post + new P(0, 4), post - new P(0, 26)), beam.Base, 14).Line(G.Line(post - new P(0, 28), post - new P(0, 29)), "#FFFFFF", 17);
+            }
         }
     }
 }
