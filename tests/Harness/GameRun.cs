@@ -110,12 +110,14 @@ public sealed class GameRun : IDisposable
 
     public void Hold(string nameOrText, double seconds) => Hold(PlaceOf(nameOrText), seconds);
 
-    public void Hold(Vector2 at, double seconds)
+    /// <param name="goesOn">The finger leaves as soon as this is no longer so.</param>
+    public void Hold(Vector2 at, double seconds, Func<bool>? goesOn = null)
     {
         Touching?.Invoke(at);
         Input.Push(InputEvent.Down(at));
         Frame();
-        Run(seconds);
+        if (goesOn is null) Run(seconds);
+        else for (var end = UtcNow.AddSeconds(seconds); UtcNow < end && goesOn();) Frame();
         Input.Push(InputEvent.Up(at));
         Frame();
     }

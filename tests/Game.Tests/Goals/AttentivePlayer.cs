@@ -11,7 +11,7 @@ sealed class AttentivePlayer
 {
     /// <summary>Seconds of the player's time: to look around when there is nothing to do, and between two things to do.</summary>
     const double Look = 2, Breath = 2.5;
-    const double Frame = 0.05, FuelMinutes = 5;
+    const double Frame = 0.05, FuelMinutes = 5, LongestHold = 2;
 
     readonly GameRun _run;
     readonly LedPlayer _led;
@@ -83,7 +83,7 @@ sealed class AttentivePlayer
         if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
         var before = place.Actors.Count;
         Tap(Page.Pick.imgAdd);
-        return place.Actors.Count == before ? Complain($"nobody can be sent to {place.Name}") : $"send somebody to {place.Name}";
+        return place.Actors.Count == before ? Complain($"nobody can be sent to {NameOf(place)}") : $"send somebody to {NameOf(place)}";
     }
 
     /// <summary>Before midnight he says who works on: those who aren't tired.</summary>
@@ -100,7 +100,7 @@ sealed class AttentivePlayer
         var wanted = !place.Ot!.Choose;
         Visit(place);
         Tap(Page.ot.objToggle.Get<Button>()!);
-        return place.Ot.Choose != wanted ? Complain($"the nights of {place.Name} can't be changed") : $"{place.Name}: nights {(place.Ot.Choose ? "on" : "off")}";
+        return place.Ot.Choose != wanted ? Complain($"the nights of {NameOf(place)} can't be changed") : $"{NameOf(place)}: nights {(place.Ot.Choose ? "on" : "off")}";
     }
 
     string? Claim()
@@ -140,9 +140,9 @@ sealed class AttentivePlayer
                 if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
                 else RaiseTier(building);
             }
-            if (IsBegun()) return $"begin {building.Name}, tier {tier + 1}";
+            if (IsBegun()) return $"begin {NameOf(building)}, tier {tier + 1}";
             // A workshop may have used up the good meanwhile, or the fire needs it.
-            return price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{building.Name} can't be begun") : null;
+            return price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{NameOf(building)} can't be begun") : null;
         }
         return null;
     }
@@ -172,23 +172,31 @@ sealed class AttentivePlayer
         var best = (from building in Buildings.All
                     where !building.Save.Lock && building.UpgradeMachine != null && building.Entity.Type != ConstructionType.Furnace
                     from machine in building.Entity.Machine.Keys
-                    let level = building.Save.Machines.GetValueOrDefault(machine)
-                    where level < building.Entity.Machine[machine].Count && building.Entity.Machine[machine][level].Tier <= building.Save.Tier
-                    let price = building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData
-                    where price is not null && Spare(price) >= price.Value
+                    where CanRaise(building, machine)
+                    let price = PriceOf(building, machine)!
                     orderby price.Value / (Assets.Get<SOConstructionTrackingProduction>().GetProduction(price.Type) + 1e-9)
-                    select (building, machine, level)).FirstOrDefault();
+                    select (building, machine)).FirstOrDefault();
         if (best.building == null) return null;
         var chosen = best.building!;
         Visit(chosen);
         // Something may have come up before it.
         if (!Screen.IsShow<UIUpgradeConstruction>()) return null;
-        if (best.machine >= Page.Items.Count) return Complain($"{chosen.Name} doesn't show machine {best.machine}");
-        var button = ((UIUpgradeItemNormalBase)Page.Items[best.machine])._btnUpgrade;
-        Press(button, 0.5);
-        var now = chosen.Save.Machines.GetValueOrDefault(best.machine);
-        // A workshop may have used up the good meanwhile.
-        return now == best.level ? null : $"{chosen.Name}: machine {best.machine} to level {now}";
+        if (best.machine >= Page.Items.Count) return Complain($"{NameOf(chosen)} doesn't show machine {best.machine}");
+        // Once there, he looks after the other machines, too.
+        var raised = new List<string>();
+        foreach (var machine in chosen.Entity.Machine.Keys.OrderBy(machine => machine != best.machine))
+        {
+            var before = LevelOf(chosen, machine);
+            if (!CanRaise(chosen, machine) || !Screen.IsShow<UIUpgradeConstruction>() || LedPlayer.IsLed) continue;
+            Press(((UIUpgradeItemNormalBase)Page.Items[machine])._btnUpgrade, LongestHold, () => CanRaise(chosen, machine) && (LevelOf(chosen, machine) == before || chosen.Entity.Machine[machine][LevelOf(chosen, machine)].Fill > 0));
+            // A workshop may have used up the good meanwhile.
+            if (LevelOf(chosen, machine) is var now && now > before) raised.Add($"{Localisation.Get($"Name_Machine/{chosen.Entity.Type}_{machine}")} to level {now}");
+        }
+        return raised.Count == 0 ? null : $"{NameOf(chosen)}: {string.Join(", ", raised)}";
+
+        bool CanRaise(BaseConstruction building, int machine) => PriceOf(building, machine) is { } price && building.Entity.Machine[machine][LevelOf(building, machine)].Tier <= building.Save.Tier && Spare(price) >= price.Value;
+        static MaterialData? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData;
+        static int LevelOf(BaseConstruction building, int machine) => building.Save.Machines.GetValueOrDefault(machine);
     }
 
     /// <summary>What a careful hand leaves: a day of meals, and wood for the fire.</summary>
@@ -248,11 +256,12 @@ sealed class AttentivePlayer
 
     void Tap(Component button) => Press(button, 0);
 
-    void Press(Component button, double seconds)
+    /// <param name="goesOn">Lets go as soon as this is no longer so.</param>
+    void Press(Component button, double seconds, Func<bool>? goesOn = null)
     {
         var at = CenterOf(button.Object);
         if (Taps.At(at) is not { } hit || !IsWithin(hit, button.Object)) Complain($"{button.Name} is covered by {Taps.At(at)?.Name}");
-        _run.Hold(at, seconds);
+        _run.Hold(at, seconds, goesOn);
         _run.Run(0.2, Frame);
     }
 
@@ -266,7 +275,8 @@ sealed class AttentivePlayer
 
     void Discover(string what, bool isBig = false) => News.Add((Minutes, what, isBig));
 
-    static string NameOf(int id) => Buildings.Get(id)!.Name;
+    static string NameOf(int id) => NameOf(Buildings.Get(id)!);
+    static string NameOf(BaseConstruction building) => BuildText.Name(building.Entity);
 
     static Vector2 CenterOf(SceneObject thing) => thing.Rect.Rect.Through(thing.Rect.Matrix).Center;
 

@@ -46,7 +46,7 @@ public class PaceTests
         var people = DataManager.Save.Worker.Alive.Count;
         var done = player.Done.Count;
         player.Play(12);
-        Assert.Contains(player.Done.Skip(done), static act => act.What.Contains("machine"));
+        Assert.Contains(player.Done.Skip(done), static act => act.What.Contains(" to level "));
         Assert.Contains(player.Done.Skip(done), static act => act.What == "light the fire");
         Assert.InRange(DataManager.Save.Worker.Alive.Count, people, 99);
     }

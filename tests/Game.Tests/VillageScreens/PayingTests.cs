@@ -42,12 +42,33 @@ public sealed class PayingTests : IDisposable
         for (var level = 0; level < 3; level++)
         {
             var told = GainWords.Of(sawmill, sawmill.Entity.Machine[machine][level].Reward!);
-            var before = Made();
+            var before = Made(machine);
             sawmill.UpgradeMachine!.Upgrade(machine);
-            Assert.StartsWith(FormattableString.Invariant($"{100 * Math.Abs(Made() / before - 1):0.#}%"), told.TrimStart('+'));
+            Assert.StartsWith(FormattableString.Invariant($"{100 * Math.Abs(Made(machine) / before - 1):0.#}%"), told.TrimStart('+'));
+        }
+    }
+
+    static double Made(int machine) => machine == LogCart ? At(Sawmill).Data.GetStat(StatType.TimeWork) : At(Sawmill).Data.GetProduct(1)!.Value;
+
+    [Theory]
+    [InlineData(BigSaw), InlineData(LogCart)]
+    public void One_press_brings_the_step_that_the_row_promises(int machine)
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        foreach (var level in At(Sawmill).Entity.Machine[machine]) ((MaterialData)level.Loot.Data!).Save.Value = 1e6;
+        Open(Sawmill);
+        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
+        for (var step = 0; step < 2; step++)
+        {
+            // "Level 20: +46% Wood"
+            var (told, before, places) = (row.txtBonus.Text.Split(' '), Made(machine), Places());
+            _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
+            Assert.Equal($"{At(Sawmill).Save.Machines[machine]}:", told[1]);
+            if (told[^1] == "worker") Assert.Equal(places + 1, Places());
+            else Assert.Equal(double.Parse(told[2].Trim('+', '%'), System.Globalization.CultureInfo.InvariantCulture), 100 * Math.Abs(Made(machine) / before - 1), 0.5);
         }
 
-        double Made() => machine == LogCart ? sawmill.Data.GetStat(StatType.TimeWork) : sawmill.Data.GetProduct(1)!.Value;
+        static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
     }
 
     [Fact]

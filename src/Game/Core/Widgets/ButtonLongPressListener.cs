@@ -45,8 +45,8 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
 
     public void ActionSuccess() => _action?.Invoke();
 
-    /// <summary>Holds back the next step of a hold and begins slowly again, so that there is time to let go.</summary>
-    public void Rest(float seconds) => (_rest, _second) = (seconds, delay.Y);
+    /// <summary>Holds back the next step of a hold, so that there is time to let go.</summary>
+    public void Rest(float seconds) => _rest = seconds;
 
     /// <summary>Ends the hold.</summary>
     public void Kill()

@@ -14,7 +14,7 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
     SOGardenStat _soGardenStat = null!;
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     internal Template? _effUpgradeMachine;
-    /// <summary>For levels that bring something besides.</summary>
+    /// <summary>For levels that end a run of several.</summary>
     internal Template? _effLandmark;
     /// <summary>What hops for joy.</summary>
     internal SceneObject? _body;
@@ -53,7 +53,8 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         _construction.Bonus(_construction.Entity.Machine[index][level].Bonus);
         _construction.Data.UpgradeMachine(index, level);
         _evtUpgradeMachineConstruction.Raise(new UpgradeMachineData { Construction = save.Id, Machine = index, Level = level + 1 });
-        var isLandmark = _construction.Entity.Machine[index][level].Bonus is { Count: > 0 };
+        var reached = _construction.Entity.Machine[index][level];
+        var isLandmark = reached.Bonus.Count > 0 || reached.Progress > 1 && reached.Fill == reached.Progress - 1;
         ShowEffect(isLandmark);
         if (ResourceManager.Instance.LoadSound(isLandmark ? _soundLandmark : _sound) is { } sound) Audio.Shared.Effects.PlayOnce(sound);
     }

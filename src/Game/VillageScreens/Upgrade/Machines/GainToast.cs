@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Rest = 0.9f, Seconds = 0.35f, Above = 2.5f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, Seconds = 0.35f, Above = 2.5f;
     /// <summary>Nothing of the village covers it.</summary>
     const int Order = 60;
     static readonly Color Usual = Color.Hex("#C8F58A"), Great = Color.Hex("#FFE14D");
@@ -15,7 +15,7 @@ sealed class GainToast : MonoEntity
     static readonly Template<GainToast> Template = new("UI/Construction/GainToast", static () =>
     {
         var toast = new GainToast { _group = new CanvasGroup { BlocksTaps = false } };
-        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", 66).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred }));
+        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred }));
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(row.At(Align.MiddleCenter)));
     });
@@ -31,17 +31,18 @@ sealed class GainToast : MonoEntity
     GainToast() => _leave = Leave;
 
     /// <param name="share">The part of what the building does now that this level adds; none where things are counted.</param>
-    public static void Add(BaseConstruction building, StatData gain, double? share, Sprite? icon)
+    /// <param name="isStep">The hold rests here, and what comes after is counted anew.</param>
+    public static void Add(BaseConstruction building, StatData gain, double? share, Sprite? icon, bool isStep)
     {
         var of = (building.Save.Id, gain.Type);
         var toast = Current.Value != null && Current.Value!._of == of && share is not null ? Current.Value : Spawn(building);
-        toast._of = of;
+        toast._of = isStep ? default : of;
         toast._share = gain.IsFaster() ? 1 - (1 - toast._share) * (1 - (share ?? 0)) : (1 + toast._share) * (1 + (share ?? 0)) - 1;
-        toast.Show(GainWords.Of(building, gain, share is null ? null : toast._share), icon, Usual, 1);
+        toast.Show(GainWords.Of(building, gain, share is null ? null : toast._share), icon, isStep);
     }
 
     /// <summary>Something that isn't had every time.</summary>
-    public static void ShowGreat(BaseConstruction building, string words, Sprite? icon) => Spawn(building).Show(words, icon, Great, 1.2f);
+    public static void ShowGreat(BaseConstruction building, string words, Sprite? machine) => Spawn(building).Show(words, machine, true);
 
     static GainToast Spawn(BaseConstruction building)
     {
@@ -52,9 +53,11 @@ sealed class GainToast : MonoEntity
         return toast;
     }
 
-    void Show(string words, Sprite? icon, Color color, float size)
+    void Show(string words, Sprite? icon, bool isGreat)
     {
-        (_text.Text, _text.Color, _icon.Sprite, _group.Alpha) = (words, color, icon, 1);
+        (_text.Text, _text.Color, _icon.Sprite, _group.Alpha) = (words, isGreat ? Great : Usual, icon, 1);
+        var (size, room) = (isGreat ? 1.2f : 1, _icon.Object.Get<LayoutElement>()!);
+        room.PreferredWidth = room.PreferredHeight = isGreat ? Large : Picture;
         Tweens.Kill(Object);
         Tweens.Kill(_group.Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);

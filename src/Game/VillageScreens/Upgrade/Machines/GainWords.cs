@@ -14,7 +14,25 @@ static class GainWords
         if (part is not { } share) return Figure(building, stat);
         var product = stat.Type == StatType.Profit ? building.Entity.Product : null;
         return Localisation.Get(IsFaster(stat) ? "Machine/Faster" : "Machine/More",
-            (100 * share).ToString(share < 0.001 ? "0.##" : "0.#", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
+            (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
+    }
+
+    /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>
+    public static (StatData? Room, double? Share) Sum(BaseConstruction building, IEnumerable<MachineConstructionEntity> levels)
+    {
+        StatData? room = null;
+        double? share = null;
+        foreach (var level in levels)
+        {
+            if (level.Reward is { } gain) share = share.GetValueOrDefault() + ShareOf(building, gain);
+            foreach (var bonus in level.Bonus)
+            {
+                if (bonus.Data is not StatData more) continue;
+                if (more.Type is StatType.Slot or StatType.SlotTable) room ??= more;
+                else if (more.Type == level.Reward?.Type) share += ShareOf(building, more);
+            }
+        }
+        return (room, share);
     }
 
     /// <summary>It isn't more that is made, but sooner.</summary>

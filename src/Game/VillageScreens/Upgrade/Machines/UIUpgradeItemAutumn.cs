@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A machine whose row tells what the next level brings, and what comes with the next step of ten.</summary>
+/// <summary>A machine whose row tells what the next step of several levels brings, and what each of them adds.</summary>
 public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 {
-    const int Step = 10;
+    const int Ten = 10;
 
     Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!;
     Event _evtUpgradeForge = null!;
@@ -12,11 +12,14 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!, _imgBonus = null!;
     internal Label _txtReward = null!, txtBonus = null!;
-    StatData? _reward, _bonus;
-    int _bonusLevel;
-    string _bonusWords = "";
+    readonly InvokeKey _full = new();
+    StatData? _reward;
+    /// <summary>Where a new place opens or work leaps ahead; none where each level is a step of its own.</summary>
+    int? _step;
+    /// <summary>What comes with the next level.</summary>
+    StatData? _room;
     double? _share;
-    /// <summary>Hears whether only one line of it is left, and whether more comes with a level further on.</summary>
+    /// <summary>Hears whether only one line of it is left, and whether there is a step to tell of.</summary>
     internal Action<bool, bool>? _arrange;
     bool _isBarred;
 
@@ -24,16 +27,17 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     protected override void ShowGained()
     {
-        if (_bonus is not null && _level + 1 == _bonusLevel) GainToast.ShowGreat(_construction, _bonusWords, _imgBonus.Sprite);
-        else if (_reward is not null) GainToast.Add(_construction, _reward, _share, _imgReward.Sprite);
+        var isStep = _level + 1 == _step;
+        if (_room is not null) GainToast.ShowGreat(_construction, GainWords.Of(_construction, _room, null), _imgMain.Sprite);
+        else if (_reward is not null) GainToast.Add(_construction, _reward, _share, isStep ? _imgMain.Sprite : _imgReward.Sprite, isStep);
     }
 
-    protected virtual float Progress => _level % Step / (float)Step;
+    protected virtual float Progress => _level % Ten / (float)Ten;
 
     public override void SetIndex(int index)
     {
         base.SetIndex(index);
-        _reward = _bonus = null;
+        (_reward, _step) = (null, null);
         Hear(_evtUpgradeForge, ShowGains);
         Hear(_evtOtConstruction, OnOvertime);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
@@ -48,37 +52,49 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         base.UpdateUI();
         // Most levels bring the same as the one before.
-        var (bonus, isBarred) = (NextBonus(), IsMax || IsRequireTier);
-        if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || !IsSame(_bonus, bonus)) ShowGains();
+        var (step, isBarred) = (_step, IsMax || IsRequireTier);
+        _step = isBarred || _current.Progress < 2 ? null : NextStep();
+        if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || step != _step) ShowGains();
         else ShowNext();
-        imgProgress.Value = isBarred ? 1 : Progress;
+        // What is reached is seen for a moment.
+        if (_level == step) _full.Register(ShowProgress, RestSeconds);
+        ShowProgress();
         Fold();
     }
 
     /// <summary>Beside the building's next tier there is room for its name and price, and what is finished has no more to say.</summary>
     public void Fold()
     {
-        _arrange?.Invoke(_isBarred || _main.IsTierFirst, _bonus is not null);
+        _arrange?.Invoke(_isBarred || _main.IsTierFirst, _step is not null);
         if (_isBarred) _txtReward.Color = PanelParts.Soft;
     }
 
     protected void ShowGains()
     {
-        (_reward, _bonus, _isBarred) = (_current.Reward, NextBonus(), IsMax || IsRequireTier);
+        (_reward, _isBarred) = (_current.Reward, IsMax || IsRequireTier);
         ShowNext();
-        // A good beside it would say that this is made.
+        // A good beside it would say that this is made, and one beside the step is enough.
         ShowIcon(_imgReward, _isBarred ? null : _reward);
-        if (_bonus is null) return;
-        ShowIcon(_imgBonus, _bonus);
+        if (_step is not null) _imgReward.Object.Active = false;
     }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _full.UnRegister();
+    }
+
+    void ShowProgress() => imgProgress.Value = _isBarred || _full.IsRunning ? 1 : Progress;
 
     void ShowNext()
     {
-        _share = _reward is null ? null : GainWords.ShareOf(_construction, _reward);
-        _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward, _share);
-        if (_bonus is null) return;
-        _bonusWords = GainWords.Of(_construction, _bonus);
-        txtBonus.Text = Localisation.Get("Machine/Bonus", _bonusWords, _bonusLevel - _level);
+        (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, [_current]);
+        _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
+        if (_step is not { } step || _reward is null) return;
+        _txtReward.Text = Localisation.Get("Machine/Each", _txtReward.Text);
+        var (room, share) = GainWords.Sum(_construction, _entity.Take(step).Skip(_level));
+        ShowIcon(_imgBonus, room ?? _reward);
+        txtBonus.Text = Localisation.Get("Machine/Step", step, GainWords.Of(_construction, room ?? _reward, room is null ? share : null));
     }
 
     void OnInvite(InviteConstructionData invited)
@@ -93,16 +109,13 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     static bool IsSame(StatData? a, StatData? b) => ReferenceEquals(a, b) || a is not null && b is not null && a.Same(b) && a.Value == b.Value;
 
-    /// <summary>What comes besides before the bar is full.</summary>
-    StatData? NextBonus()
+    /// <summary>The level that fills the bar, or one before it that brings something besides.</summary>
+    int NextStep()
     {
-        for (var level = _level; level < Math.Min(_level + _current.Progress, _entity.Count); level++)
-        {
-            if (_entity[level].Bonus is not { Count: > 0 } bonus) continue;
-            _bonusLevel = level + 1;
-            return bonus.Select(static loot => loot.Data).OfType<StatData>().FirstOrDefault();
-        }
-        return null;
+        var end = Math.Min(_level - _current.Fill + _current.Progress, _entity.Count);
+        for (var level = _level; level < end; level++)
+            if (_entity[level].Bonus.Count > 0) return level + 1;
+        return end;
     }
 
     void ShowIcon(Image image, StatData? stat)

@@ -41,7 +41,7 @@ static class MachineRow
         var bonus = Gain(out item._imgBonus, out item.txtBonus).Keep(out item._objBonus);
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
-        item._arrange = (isFolded, hasBonus) =>
+        item._arrange = (isFolded, hasStep) =>
         {
             var scale = isFolded ? Folded / Height : 1;
             var room = row.Get<LayoutElement>()!;
@@ -53,9 +53,9 @@ static class MachineRow
             hold.At(Align.MiddleRight, -14, isFolded ? 0 : Raised);
             var left = Picture * scale + 34;
             title.At(Align.UpperLeft, left, -10);
-            bonus.Active = hasBonus && !isFolded;
-            Place(gains, item._txtReward, left, true);
-            Place(bonus, item.txtBonus, left, false);
+            (bonus.Active, gains.Active) = (hasStep, !hasStep || !isFolded);
+            Place(gains, item._txtReward, left, !hasStep);
+            Place(bonus, item.txtBonus, left, true);
         };
         return row.With(gains, bonus);
 

@@ -8,9 +8,12 @@ namespace Brindlemoor.Game;
 public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 {
     const float Pulse = 1.3f, PulseSeconds = 0.25f;
+    /// <summary>A step is a larger leap for the machine, too.</summary>
+    const float Leap = 1.7f, LeapSeconds = 0.5f;
+    const float HintSeconds = 2.5f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
-    const float RestSeconds = 0.8f;
+    protected const float RestSeconds = 0.8f;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -35,6 +38,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected List<MachineConstructionEntity> _entity = null!;
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
+    readonly InvokeKey _hint = new();
     int _levelCache;
     bool _isPaying;
 
@@ -133,7 +137,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
-        _txtStock.Text = IsEnough ? Localisation.Get("Price/Stock", UtilityHelper.Show(MaterialRequire!.Save, _txtStock.Color), MaterialRequire.Type.ToNameText()) : "";
+        _txtStock.Color = _hint.IsRunning ? PanelParts.Better : PanelParts.Soft;
+        _txtStock.Text = !IsEnough ? "" : _hint.IsRunning ? Localisation.Get("Machine/Hold")
+            : Localisation.Get("Price/Stock", UtilityHelper.Show(MaterialRequire!.Save, _txtStock.Color), MaterialRequire.Type.ToNameText());
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
@@ -192,6 +198,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void UpgradeExit()
     {
         if (_levelCache == _level) return;
+        // Who taps for each level learns that he needn't.
+        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0)
+        {
+            _hint.Register(SetTextMaterial, HintSeconds);
+            SetTextMaterial();
+        }
         _levelCache = _level;
         WriteSaves();
     }
@@ -206,8 +218,15 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         UpdateUI();
         // Where the finger is something happens, too.
         Tweens.Kill(_imgMain.Object);
-        _imgMain.Transform.LocalScale = new(Pulse, Pulse, 1);
-        _imgMain.Transform.TweenScale(1, PulseSeconds).SetEase(Ease.OutBack);
+        var (size, seconds) = IsMax || _current.Fill == 0 ? (Leap, LeapSeconds) : (Pulse, PulseSeconds);
+        _imgMain.Transform.LocalScale = new(size, size, 1);
+        _imgMain.Transform.TweenScale(1, seconds).SetEase(Ease.OutBack);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _hint.UnRegister();
     }
 
     /// <summary>A level was reached, and the row still tells what it was to bring.</summary>
