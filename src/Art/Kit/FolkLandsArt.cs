@@ -6,35 +6,15 @@ namespace Brindlemoor.Art;
 /// </summary>
 static class FolkLandsArt
 {
-    const double Wide = 2800, High = 1260, Above = 1160;
     const string Lit = "#FFE38A", Glass = "#FFF6C2";
 
-    static readonly Tone Needles = new("#6FC9A0", "#3F9A80", "#2C7A72", "#1F5A60"), Far = new("#A9DCD0", "#86C3BE", "#6FADB0", "#5C979E"), Trunk = new("#D6A07A", "#A8704F", "#7F5042", "#573640"),
+    internal static readonly Tone Needles = new("#6FC9A0", "#3F9A80", "#2C7A72", "#1F5A60"), Far = new("#A9DCD0", "#86C3BE", "#6FADB0", "#5C979E"), Trunk = new("#D6A07A", "#A8704F", "#7F5042", "#573640"),
         Rock = new("#C9D6F0", "#9FB2DA", "#7B8FC2", "#5B6CA2"), FarRock = new("#D9E6FA", "#BCD0F0", "#A2B9E2", "#8BA3D0"), Sea = new("#8FE3EA", "#4FBBD6", "#3796C0", "#2A749F");
-
-    public static IEnumerable<Drawing> All => [Folk("Jungle", Wood), Folk("Mountain", Mountain), Folk("Sea", Harbour), new("Place/Fair", Fair) { Whole = true, Scale = 0.3f }];
-
-    static Drawing Folk(string folk, Action<Pic> draw) => new("Place/Folk_" + folk, () =>
-    {
-        var drawn = new Pic();
-        draw(drawn);
-        return new Pic(Wide, High).Clipped(new Pic().Add(drawn, Wide / 2, Above), 0, 0, G.Rect(0, 0, Wide, High));
-    }) { Whole = true, Scale = 0.6f };
-
-    /// <summary>A fine day, for whoever has no beams behind him.</summary>
-    static Pic Fair()
-    {
-        var p = new Pic(3440, 2200).Fill(G.Rect(0, 0, 3440, 2200), Defs.Down((0, "#2F86EA", 1), (0.35, "#66B8FA", 1), (0.62, "#D6F1FF", 1), (1, "#FFFFFF", 1)));
-        p.Fill(G.Circle(1720, 950, 900), Defs.Radial((0, "#FFFFFF", 0.85), (0.4, "#FFFBE0", 0.4), (1, "#FFFFFF", 0)), solid: false);
-        foreach (var (x, y, s) in new[] { (1290.0, 560.0, 0.8), (2180, 420, 1), (700, 380, 1.3), (2850, 640, 1.4), (1800, 200, 0.9), (250, 760, 1.1) })
-            foreach (var (aside, up, r) in new[] { (-130.0, 42.0, 62.0), (-40, 84, 92), (60, 70, 84), (140, 40, 56), (0, 40, 70) }) p.Fill(G.Circle(x + aside * s, y - up * s, r * s), "#F4FBFF");
-        return p;
-    }
 
     /// <summary>Snow from edge to edge, in front of what stands there.</summary>
     static void Ground(Pic p, params double[] heights) => p.Fill(RevealArt.Ridge(1, heights), "#FFFFFF");
 
-    static Pic Pine(double high, Tone t)
+    internal static Pic Pine(double high, Tone t)
     {
         var p = new Pic().Fill(G.Rect(-high * 0.04, -high * 0.2, high * 0.08, high * 0.22), Trunk.Shade);
         for (int i = 0; i < 4; i++) Land.Boughs(p, -high * (0.1 + 0.2 * i), high * (0.3 - 0.052 * i), high * (0.36 - 0.02 * i), t);
@@ -45,7 +25,7 @@ static class FolkLandsArt
 
     static void Window(Pic p, double x, double y, double r) => p.Fill(G.Circle(x, y, r * 2.6), Defs.Radial((0, Lit, 0.7), (1, Lit, 0)), solid: false).Fill(G.Circle(x, y, r * 1.25), Trunk.Deep).Fill(G.Circle(x, y, r), Lit).Fill(G.Circle(x - r * 0.2, y - r * 0.2, r * 0.5), Glass).Line(G.Line(new(x - r, y), new(x + r, y)), Trunk.Deep, r * 0.18).Line(G.Line(new(x, y - r), new(x, y + r)), Trunk.Deep, r * 0.18);
 
-    static void Wood(Pic p)
+    internal static void Wood(Pic p)
     {
         for (int i = 0; i < 26; i++) p.Add(Pine(330 + i * 67 % 150, Far), -1400 + i * 113, -30 - i * 29 % 40);
         Ground(p, 60, 90, 60, 40, 60, 50, 60, 90, 60, 70, 50);
@@ -65,14 +45,14 @@ static class FolkLandsArt
         Ground(p, 0, 40, 10, 30, 10, 0, 10, 30, 10, 30, 0);
     }
 
-    static void Peak(Pic p, double x, double high, double wide, Tone t)
+    internal static void Peak(Pic p, double x, double high, double wide, Tone t)
     {
         p.Fill(G.Poly(new(x - wide, 60), new(x - wide * 0.4, -high * 0.62), new(x, -high), new(x + wide * 0.46, -high * 0.5), new(x + wide, 60)), t.Base)
             .Fill(G.Poly(new(x, -high), new(x + wide * 0.46, -high * 0.5), new(x + wide, 60), new(x + wide * 0.2, 60), new(x + wide * 0.08, -high * 0.4), new(x + wide * 0.16, -high * 0.66)), t.Shade)
             .Fill(G.Poly(new(x - wide * 0.4, -high * 0.62), new(x, -high), new(x + wide * 0.33, -high * 0.64), new(x + wide * 0.18, -high * 0.6), new(x + wide * 0.1, -high * 0.48), new(x - wide * 0.06, -high * 0.64), new(x - wide * 0.2, -high * 0.5), new(x - wide * 0.3, -high * 0.58)), "#FFFFFF");
     }
 
-    static void Mountain(Pic p)
+    internal static void Mountain(Pic p)
     {
         foreach (var (x, high, wide) in new[] { (-1250.0, 760.0, 420.0), (-800, 620, 380), (60, 700, 420), (760, 600, 360), (1270, 800, 440) }) Peak(p, x, high, wide, FarRock);
         Peak(p, -470, 1090, 400, Rock);
@@ -87,7 +67,7 @@ static class FolkLandsArt
         Ground(p, 40, 60, 20, 40, 10, 0, 10, 20, 10, 40, 30);
     }
 
-    static void Harbour(Pic p)
+    internal static void Harbour(Pic p)
     {
         p.Fill(G.Rect(-1400, -250, 2800, 400), Sea.Base).Fill(G.Rect(-1400, -250, 2800, 40), Sea.Light);
         foreach (var (x, high, wide) in new[] { (-1150.0, 200.0, 330.0), (-760, 130, 240), (900, 170, 320) }) p.Fill(G.Poly(new(x - wide, -246), new(x - wide * 0.5, -246 - high * 0.8), new(x, -246 - high), new(x + wide * 0.5, -246 - high * 0.5), new(x + wide, -246)), FarRock.Light);

@@ -1,11 +1,11 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What makes a poster of a newcomer: flat beams behind him, a hill on which he stands, and a frame like that of a card. What is white takes the colour of his kind.</summary>
+/// <summary>What makes a poster of a newcomer: a hill on which he stands, and a frame like that of a card. What is white takes the colour of his kind.</summary>
 static class RevealPosterArt
 {
     const double Wide = 1200, High = 1100, Cap = 120;
 
-    public static IEnumerable<Drawing> All => [new("Place/Beams", Beams) { Whole = true, Scale = 0.7f }, new("Place/Hill", Hill) { Whole = true, Scale = 0.5f }, new("Place/Hill_Snow", Snow) { Whole = true },
+    public static IEnumerable<Drawing> All => [new("Place/Hill", Hill) { Whole = true, Scale = 0.5f }, new("Place/Hill_Snow", Snow) { Whole = true },
         .. Below, Card("Common", Common), Card("Epic", Epic), Card("Legend", Legend)];
 
     /// <summary>Frames keep their corners and grow between them.</summary>
@@ -52,17 +52,6 @@ static class RevealPosterArt
         InCorners(p, static () => new Pic().Add(Leaf(250, 66, 100, 130), 0, 0).Add(Leaf(66, 250, 170, 130), 0, 0).Add(Leaf(170, 90, 112, 150), 0, 0).Add(Leaf(90, 170, 158, 150), 0, 0).Add(Leaf(110, 110, 135, 170), 0, 0)
             .Add(new Pic().Two(G.Circle(88, 88, 84), Pal.Yellow, 10).Outline(9), 0, 0)
             .Add(new Pic().Fill(G.Poly(new(88, 34), new(142, 88), new(88, 142), new(34, 88)), Pal.Red.Base).Fill(G.Poly(new(88, 34), new(88, 88), new(34, 88)), Pal.Red.Light).Fill(G.Poly(new(88, 142), new(88, 88), new(142, 88)), Pal.Red.Shade).Outline(7), 0, 0));
-    }
-
-    static Pic Beams()
-    {
-        const int count = 12;
-        var beams = string.Concat(Enumerable.Range(0, count).Select(static i =>
-        {
-            double from = Math.Tau * i / count, to = from + Math.Tau / count / 2;
-            return G.Poly(new(900, 900), new(900 + 1200 * Math.Cos(from), 900 + 1200 * Math.Sin(from)), new(900 + 1200 * Math.Cos(to), 900 + 1200 * Math.Sin(to)));
-        }));
-        return new Pic(1800, 1800).Fill(G.Circle(900, 900, 900), "#D2D2DA").Inside(G.Circle(900, 900, 900), beams, "#FFFFFF");
     }
 
     /// <summary>How far its edge lies below the top of its picture.</summary>

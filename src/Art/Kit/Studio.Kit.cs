@@ -10,7 +10,7 @@ public static partial class Studio
     static IEnumerable<Family> KitFamilies =>
     [
         new("Panels", [.. Panels], 8), new("Buttons", [.. Buttons], 9), new("Controls", [.. Controls], 8),
-        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10), new("Reveal", [.. RevealArt.All], 3),
+        new("Signs", [.. Signs], 12), new("Loading", [.. LoadingScreens], 4), new("Moving", [.. Art.KitRigs.Drawings], 10), new("Reveal", [.. RevealArt.All], 3), new("Posters", [.. PostersArt.All], 5),
         new("AvatarFrames", [.. AvatarFrames.Drawings], 5),
     ];
 

@@ -11,7 +11,7 @@ public sealed class UINewSkinHero : UINewReveal<SkinHeroData>
         var hero = Localisation.Get($"Hero_Name/{shown.HeroId}");
         var isKnown = _heroSkin.GetSkinHeroBase(shown.HeroId, shown.SkinId, out var skin);
         Wear($"Stage/{shown.HeroId}", skin?.SkinKey ?? "");
-        _set.Folk = PosterGrade.LandOf(shown.HeroId);
+        _set.Place = PosterGrade.PlaceOf(shown.HeroId);
         _txtName.Text = isKnown ? Localisation.Get("Skin_Name/" + skin!.SkinName, hero) : hero;
     }
 }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A furnace as large as a house has gone cold, and growls. Whoever knows about fire hears that she is only hungry.</summary>
 sealed class AtTheHungryFurnace : RevealPlay
 {
-    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.16f, Swells = 0.28f, Roars = 4.1f, Licks = 1.1f, LickSeconds = 0.34f;
+    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.14f, Swells = 0.28f, Roars = 3.7f, Licks = 1.1f, LickSeconds = 0.34f;
     /// <summary>Where he stands beside her mouth, and how large both are.</summary>
     const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
     static readonly Color Cold = Color.Hex("#6474CC"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#A9B1F2"), Warm = Color.Hex("#FFD9B8");
@@ -110,14 +110,14 @@ sealed class AtTheHungryFurnace : RevealPlay
     /// <summary>Nobody knows yet whether she likes it.</summary>
     void Chew(Sequence show)
     {
-        const float rests = 0.9f;
+        const float rests = 0.7f;
         show.Insert(Swallows, _lid.Transform.TweenScaleY(Shut * Size, 0.08f)).InsertCall(Swallows, () =>
         {
             Look("Chew");
             Sound.Play("Clong");
         });
         _set.Shake(show, Swallows, 26, 0.2f);
-        for (var bite = 0; bite < 3; bite++)
+        for (var bite = 0; bite < 2; bite++)
         {
             var at = Swallows + 0.2f + bite * 2 * Chews;
             show.Insert(at, _lid.Transform.TweenScaleY(rests * Size, Chews)).Insert(at + Chews, _lid.Transform.TweenScaleY(Shut * Size, Chews)).InsertCall(at + Chews, static () => Sound.Play("Eat"));

@@ -58,20 +58,17 @@ public sealed class UISkinHero : UIHeroSkinPart
     }
 }
 
-/// <summary>He stands before what is behind him on his poster, with his name on a plate of his kind.</summary>
+/// <summary>He stands where he does on his poster, with his name on a plate of his kind.</summary>
 public sealed class UIHeroDetailBackGround : UIHeroPart
 {
-    /// <summary>The land of his folk, and the same once more to both sides for the widest windows.</summary>
-    internal readonly List<Image> _folk = [];
-    internal Image _land = null!, _snow = null!, _gloom = null!, _rays = null!, _plate = null!;
+    /// <summary>His place, and the same once more to both sides for the widest windows.</summary>
+    internal readonly List<Image> _places = [];
+    internal Image _plate = null!;
 
     protected override void Render()
     {
-        var grade = PosterGrade.Of(Row.Rarity);
-        (_land.Sprite, _land.Color, _plate.Sprite) = (Sprites.Find(grade.Ground), grade.Bright, Sprites.Find("Kit/Plate_" + grade.Name));
-        _snow.Color = grade.Air;
-        foreach (var folk in _folk) (folk.Sprite, folk.Color) = (Sprites.Find(PosterGrade.LandOf(Row.Id)), grade.Air);
-        (_gloom.Color, _rays.Color) = (grade.Deep.WithAlpha(0.8f), Color.White.WithAlpha(0.35f));
+        _plate.Sprite = Sprites.Find("Kit/Plate_" + PosterGrade.Of(Row.Rarity).Name);
+        foreach (var place in _places) place.Sprite = Sprites.Find(PosterGrade.PlaceOf(Row.Id));
     }
 
     protected override void OnRise() { }

@@ -12,16 +12,15 @@ public sealed class RevealSet
     const string Weapon = "Tool";
     /// <summary>What he does on his poster.</summary>
     internal const string Feat = "Feat";
-    const float Rim = 1.03f, FolkSeconds = 0.35f;
+    const float Rim = 1.03f, PlaceSeconds = 0.35f;
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long there is only his shape to be seen before he is named.</summary>
     internal const float Still = 0.55f, Breath = 0.95f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
-    internal const float LandUp = 1380;
-    const float LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
-    /// <summary>The land of a folk, measured from his feet.</summary>
-    internal const float FolkWide = 2800, FolkHigh = 1260, FolkMiddle = 530;
+    const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
+    /// <summary>The picture of his poster, measured from his feet.</summary>
+    internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530;
     /// <summary>From here on there is room beside him for what is told.</summary>
     const float WideWindow = 2600;
 
@@ -30,12 +29,10 @@ public sealed class RevealSet
 
     internal readonly SceneObject Whole;
     internal readonly Image Land, Rays, Gloom, Flash;
-    /// <summary>Darkens the place behind him when his name is read, so that he stands out in his own colours.</summary>
-    readonly Image _dusk, _glow;
-    /// <summary>The ground of his poster.</summary>
-    internal readonly Image Beams;
-    /// <summary>The land of his folk on his poster.</summary>
-    readonly Image _folk;
+    /// <summary>Light behind him when his name is read.</summary>
+    readonly Image _glow;
+    /// <summary>Where he stands on his poster.</summary>
+    internal readonly Image _place;
     /// <summary>What is around him on his poster: light, and what he is known for.</summary>
     readonly SceneObject _around;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
@@ -56,8 +53,8 @@ public sealed class RevealSet
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
-    /// <summary>The picture of his folk's land.</summary>
-    internal string Folk { get; set; } = "Place/Folk_Mountain";
+    /// <summary>The picture of it.</summary>
+    internal string Place { get; set; } = "Poster/Home";
     /// <summary>On his poster he aims at something on the left, and there is room for it.</summary>
     internal bool IsAiming { get; set; }
     /// <summary>What he is known for in fights, if he fights.</summary>
@@ -68,12 +65,10 @@ public sealed class RevealSet
         Whole = Ui.Picture("Kit/White", "Set").With(new Button { Clicked = tapped, Feedback = Feedback.None }).FillWindow().With(
             Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
-                Seen("Place/Beams", "Beams").Size(5200, 5200).Keep(out Beams).With(new Turning { DegreesPerSecond = 3 }).At(Align.MiddleCenter, 0, 430),
-                Seen("Place/Folk_Mountain", "Folk").Size(FolkWide, FolkHigh).Keep(out _folk).At(Align.MiddleCenter, 0, FolkMiddle),
+                Seen("Poster/Home", "Place").Size(PlaceWide, PlaceHigh).Keep(out _place).At(Align.MiddleCenter, 0, PlaceMiddle),
                 Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
-                Seen("Place/Gloom", "Dusk").Size(5200, 3600).Keep(out _dusk).At(Align.MiddleCenter, 0, 560),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
@@ -189,10 +184,10 @@ public sealed class RevealSet
         Behind.Active = Beside.Active = Front.Active = true;
         (Behind.Transform.LocalScale, Behind.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         Land.Sprite = Sprites.Find(land);
-        (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _dusk.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
+        (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
-        Beams.Color = _folk.Color = _cast.Color = Color.Clear;
+        _place.Color = _cast.Color = Color.Clear;
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);
         foreach (var cloud in new[] { _motes, _burst, _far })
@@ -209,7 +204,7 @@ public sealed class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
-        (_folk.Transform.LocalScale, _folk.Rect.AnchoredPosition) = (new Vector3(FolkSize), new(0, FolkY));
+        (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize), new(0, PlaceY));
         Surround();
     }
 
@@ -251,19 +246,13 @@ public sealed class RevealSet
             {
                 Shade(Grade.Dark, 0);
                 Draw(Grade.Light);
-                (Grade.IsQuiet ? Land : Beams).Sprite = Sprites.Find(Grade.Ground);
-                (Grade.IsQuiet ? Land : Beams).Color = Grade.Bright;
-                Beams.Transform.LocalScale = new Vector3(0.5f);
                 if (IsAiming) ComeDown();
-                (_folk.Sprite, _folk.Color) = (Sprites.Find(Folk), Grade.Air);
-                _folk.Transform.LocalScale = new Vector3(FolkSize);
+                (_place.Sprite, _place.Color) = (Sprites.Find(Place), Color.White);
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
                 Surround();
-                if (IsAiming) Rays.Color = Grade.Shine;
-                (_glow.Color, _dusk.Color) = (Grade.Light.WithAlpha(Grade.IsQuiet ? 0.3f : 1), Grade.Deep.WithAlpha(Grade.IsQuiet ? 0 : 0.8f));
+                _glow.Color = Grade.Light.WithAlpha(0.3f);
             })
-            .Insert(named, Beams.Transform.TweenScale(1, 0.16f).SetEase(Ease.OutQuad))
-            .Insert(named, Tweens.Value(-700f, 0f, FolkSeconds, y => _folk.Rect.AnchoredPosition = new(0, FolkY + y)).SetEase(Ease.OutBack));
+            .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 30, 0.3f);
         if (IsAiming) Shake(show, named + Falls, 70, 0.4f);
@@ -316,10 +305,10 @@ public sealed class RevealSet
     }
 
     /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
-    float FolkSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (FolkWide / 2));
+    float PlaceSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (PlaceWide / 2));
 
     /// <summary>Whoever stands higher leaves it where it is.</summary>
-    float FolkY => FolkMiddle * FolkSize - (IsAiming ? (Told.At.Y - Ground) / Told.Scale : 0);
+    float PlaceY => PlaceMiddle * PlaceSize - (IsAiming ? (Told.At.Y - Ground) / Told.Scale : 0);
 
     void Bare()
     {
@@ -337,7 +326,7 @@ public sealed class RevealSet
         if (!IsAiming) return;
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
-        PutLight(_around, hand.X, hand.Y, 1300, Grade.Shine);
+        PutLight(_around, hand.X, hand.Y, 900, Grade.Spark.WithAlpha(0.5f));
         Welcome();
         if (!IsThrowing || Sprites.Find(Trick!.Picture) is not { } picture) return;
         var large = size / Told.Scale / MathF.Max(picture.Size.X, picture.Size.Y);

@@ -2,8 +2,8 @@ using Brindlemoor.Game;
 
 partial class UIHeroDetailNormal
 {
-    /// <summary>So large, the land reaches below the sheet.</summary>
-    const float Near = 1.2f;
+    /// <summary>How near his place is, and how much further down it reaches than on his poster: below the sheet.</summary>
+    const float NearWide = 1.72f, Near = 1.1f, Deeper = 800;
     /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
     internal const float Told = 980, Others = 1100;
     const float Beside = 184;
@@ -22,11 +22,7 @@ partial class UIHeroDetailNormal
         view._figure = figure;
         var stage = Ui.Box("Stage").With(
             RevealSet.Point("Feet").Keep(out view._feet).With(
-                Seen("Place/Village", "Land", 3440 * Near, 2200 * Near, RevealSet.LandUp * Near - 1100 * Near).Keep(out colours._land),
-                Seen("Kit/White", "Snow", 3 * RevealSet.FolkWide * Near, 1600, -860).Keep(out colours._snow),
-                Folk(colours, -1), Folk(colours, 0), Folk(colours, 1),
-                Seen("Place/Gloom", "Gloom", 5600, 2680, 380).Keep(out colours._gloom),
-                Seen("Place/Rays", "Rays", 2200, 2200, 360).Keep(out colours._rays),
+                RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1)),
                 UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking(), new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.MiddleCenter)),
             Ui.Picture("Kit/Speech", "Says").Size(760, 104).Keep(out view._says).With(desc).With(
                 Ui.Text("", 35, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 26)).Fill(28, 12, 28, 12),
@@ -52,6 +48,7 @@ partial class UIHeroDetailNormal
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
         // His gear has the places beside his name and his head.
         PutAside(_arrows, 506, isTold ? 0 : 325);
+        _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? NearWide : Near);
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -1100 : -972);
@@ -83,15 +80,13 @@ partial class UIHeroDetailNormal
         foreach (var (place, one) in both.Index()) one.At(Align.MiddleCenter, place == 0 ? -aside : aside, up);
     }
 
-    static SceneObject Seen(string sprite, string name, float width, float height, float up) => Ui.Picture(sprite, name).Size(width, height).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter, 0, up);
-
     /// <summary>To both sides it goes on as in a mirror.</summary>
-    static SceneObject Folk(UIHeroDetailBackGround colours, int side)
+    static SceneObject Place(UIHeroDetailBackGround colours, int side)
     {
-        var land = Seen("Place/Folk_Mountain", "Folk", RevealSet.FolkWide * Near, RevealSet.FolkHigh * Near, RevealSet.FolkMiddle * Near).Set<Image>(colours._folk.Add);
-        land.Rect.AnchoredPosition += new Vector2(side * RevealSet.FolkWide * Near, 0);
-        land.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
-        return land;
+        var place = Ui.Picture("Poster/Home", "Place").Size(RevealSet.PlaceWide, RevealSet.PlaceHigh + Deeper).Set<Image>(static picture => picture.TakesTaps = false).Set<Image>(colours._places.Add)
+            .At(Align.MiddleCenter, side * RevealSet.PlaceWide, RevealSet.PlaceMiddle - Deeper / 2);
+        place.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
+        return place;
     }
 
     static SceneObject Arrow(string sprite, Action clicked, out SceneObject arrow) =>

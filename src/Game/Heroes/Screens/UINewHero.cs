@@ -79,7 +79,7 @@ public sealed class UINewHero : UINewReveal<int>
         Wear($"Stage/{shown}", "");
         (_set.Hero, _set.Grade) = (shown, PosterGrade.Of(row.Rarity));
         _set.IsAiming = true;
-        _set.Folk = PosterGrade.LandOf(shown);
+        _set.Place = PosterGrade.PlaceOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");

@@ -48,7 +48,7 @@ public sealed class UINewStar : UIView
     void Play(HeroEntity row, string skin)
     {
         var grade = PosterGrade.Of(row.Rarity);
-        (_set.Grade, _set.Folk) = (grade, PosterGrade.LandOf(row.Id));
+        (_set.Grade, _set.Place) = (grade, PosterGrade.PlaceOf(row.Id));
         var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -560), 1f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
         (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 436)) : (100, new(0, (Top - at.Y) / size));
