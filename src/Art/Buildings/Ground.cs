@@ -123,7 +123,7 @@ public sealed partial class Ground
 
     /// <summary>
     /// The colour of the land around, as a swatch to be stretched. Its points are the paths, for those who walk on them:
-    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs.
+    /// "Way 3 0", "Way 3 1" and on lie along the fourth, measured from the middle of the map; "Cliff 0 0" and on along rock that nobody climbs; snow glitters at each "Glint".
     /// </summary>
     public static Pic Plain(int map)
     {
@@ -138,6 +138,12 @@ public sealed partial class Ground
         }
         foreach (var (n, edge) in ground.Cliffs.Select(cliff => cliff.Select(q => q + new P(0, Drop / 2)).ToArray()).Concat(ground.Waters()).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
+        for (int i = 0; i < 900 && map < 100; i++)
+        {
+            P q = new((Halton(i + 5, 2) - 0.5) * (ground._w - 900), (Halton(i + 5, 3) - 0.5) * (ground._h - 700));
+            // not where the furnace melts it
+            if (ground.IsOpenSnow(q) && new P(q.X / 720, q.Y / 520).Length > 1) p.Points[$"Glint {i}"] = q + new P(size / 2, size / 2);
+        }
         return p;
     }
 

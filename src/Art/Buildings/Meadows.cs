@@ -55,7 +55,7 @@ public sealed partial class Ground
     void Soil(Pic p, P mid)
     {
         const double deep = 24;
-        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F3D080", row = "#FBE3A4", furrow = "#D6A050";
+        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F3D080";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -70,12 +70,7 @@ public sealed partial class Ground
             // the snow bends down to its edge, and its far bank is seen
             p.Fill(Edge(30, 4), Shaded, 0.14).Fill(Edge(20), "#FFFFFF").Fill(field, bank).Shifted(field, 5, deep, shade);
             var stubble = new Pic().Fill(Edge(0, deep + 18), gold);
-            for (double y = -meadow.Ry * 1.5; y < meadow.Ry * 1.5; y += 46)
-            {
-                stubble.Fill(Swath(at + new P(0, y), meadow.Rx * 1.2, 15), row);
-                foreach (var (i, q) in Ground.Along([.. Row(at + new P(0, y + 25), meadow.Rx * 1.2)], 9).Index())
-                    if (Chance(i * 7 + (int)y + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(i + 2100) - 1, -9 - 5 * Chance(i + 2200))), furrow, 4.5);
-            }
+            Stubble(stubble, at, meadow.Rx * 1.2, meadow.Ry * 1.5);
             stubble.Fill(Edge(0, deep + 18), Defs.Down((0, "#FFF3C4", 0.35), (0.5, "#FFF3C4", 0), (1, "#C98F4A", 0.22)), solid: false);
             p.Clipped(new Pic().Clipped(stubble, 0, 0, Edge(-6, deep + 18)), 0, 0, field);
             for (int i = 0; i < 9; i++)

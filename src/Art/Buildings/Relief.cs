@@ -18,8 +18,7 @@ public sealed partial class Ground
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
             Dune(p, q + mid, half, far * (_map is 2 or 3 ? 0.85 : 1), i);
             if (half < 180) continue;
-            if (i % 3 == 0) Ripples(p, q + mid + new P(0.3 * half, 0.36 * half), i);
-            else if (i % 3 == 1) Dimples(p, q + mid + new P(-0.2 * half, 0.34 * half), i);
+            if (i % 3 < 2) Ridges(p, q + mid + new P(0.2 * half, 0.52 * half), 0.62 * half, i);
             else Prints(p, q + mid + new P(0, 0.4 * half), i);
         }
     }
@@ -59,23 +58,16 @@ public sealed partial class Ground
         return sum;
     }
 
-    void Ripples(Pic p, P at, int seed)
+    /// <summary>What the wind has drawn beside a dune: low ridges that run out to both ends, one behind the other.</summary>
+    void Ridges(Pic p, P at, double wide, int seed)
     {
         for (int k = 0; k < 4; k++)
         {
-            double w = 26 + 34 * Chance(seed * 5 + k);
-            P q = at + new P(34 * (Chance(seed * 3 + k) - 0.5) + 6 * k, k * 15 - 22);
-            p.Line(G.Curve(q + new P(-w, 3), q + new P(-w * 0.3, -3), q + new P(w * 0.4, 1), q + new P(w, -3)), Shaded, 3.4, 0.34).Line(G.Curve(q + new P(-w, -1), q + new P(-w * 0.3, -7), q + new P(w * 0.4, -3), q + new P(w, -7)), "#FFFFFF", 3.4, 0.7);
-        }
-    }
-
-    void Dimples(Pic p, P at, int seed)
-    {
-        for (int k = 0; k < 3; k++)
-        {
-            P q = at + new P(80 * (Chance(seed * 3 + k) - 0.5), 44 * (Chance(seed * 7 + k) - 0.5));
-            double r = 9 + 13 * Chance(seed + k * 5);
-            p.Fill(G.Ellipse(q.X, q.Y, r, r * 0.4), Shaded, 0.3).Fill(G.Ellipse(q.X + 1, q.Y + r * 0.2, r * 0.86, r * 0.28), "#FFFFFF", 0.75);
+            double half = wide * (0.4 + 0.5 * Chance(seed * 5 + k)), high = 12 + 6 * Chance(seed * 7 + k);
+            P q = at + new P(0.8 * wide * (Chance(seed * 3 + k) - 0.5) + 16 * k, 27 * k - 40);
+            P On(double t, double up) => q + new P(half * t, 5 * Math.Sin(t * 2.6 + seed + k) - 0.1 * half * t - up * Swell(t));
+            string Between(double top, double foot) => G.Blob([.. Enumerable.Range(-6, 13).Select(i => On(i / 6.0, top)), .. Enumerable.Range(-6, 13).Select(i => On(-i / 6.0, foot))]);
+            p.Fill(Between(0, -high), Defs.Down((0, Shaded, 0.75), (1, Shaded, 0.1)), solid: false).Fill(Between(high * 0.5, -1), "#FFFFFF");
         }
     }
 
