@@ -9,7 +9,8 @@ public static partial class Land
         ("KitchenGarden", KitchenGarden),
         ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
         ("SnowWar", SnowWar),
-        ("Baths0", () => Corner((Bath(1, Bather(0.62, true)), -96, -14), (Bath(0.72), 74, -44), (Bath(0.84), 122, 36), (PaperLamp(), -4, -62), (Still(Boulders((0, 0, 0.9))), -212, 6), (Reeds(), 216, 6))),
+        ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
+        ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -34, 34), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
     ];
@@ -155,8 +156,8 @@ public sealed partial class Ground
             ("Lamp", new(112, -640)), ("Lamp", new(560, 330)), ("Lamp", new(742, 470)), ("Lamp", new(404, 672)), ("Lamp", new(-760, 118)), ("Lamp", new(1010, -200)),
         ],
         1 => [("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
-        2 => [("SnowWar", new(1290, -350)), ("Spruces1a", new(610, 985)), ("Spruces2a", new(-1110, 60))],
-        3 => [("Baths1", new(-1130, -262)), ("Orchard", new(-1190, 140)), ("Baths0", new(170, 870))],
+        2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(610, 985)), ("Spruces2a", new(-1110, 60))],
+        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("Baths0", new(1500, -300)), ("Vapour", new(-820, -308)), ("Vapour", new(-470, -240)), ("Vapour", new(560, 830)), ("Vapour", new(500, 1040))],
         _ => [],
     };
 }

@@ -227,9 +227,8 @@ public sealed partial class Ground
         if (_land.Moat)
         {
             // everybody goes for a walk beside the warm water, from one road to the next
-            P[] walk = [.. Enumerable.Range(0, 15).Select(i => Promenade(-0.19 - 0.0405 * i))];
-            _streets.AddRange([walk[..8], walk[7..]]);
-            _busy = [.. _busy, 20, 20];
+            _streets.Add([.. Enumerable.Range(7, 8).Select(i => Promenade(-0.19 - 0.0405 * i))]);
+            _busy = [.. _busy, 20];
         }
         if (_map != 1) return;
         // one road goes all round the green

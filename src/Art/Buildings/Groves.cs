@@ -82,19 +82,16 @@ public static partial class Land
 
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
-    /// <summary>A round crown, a willow or an old pine leads each group; where there is most room it is a knoll.</summary>
+    /// <summary>A round crown, a willow or an old pine leads each group.</summary>
     static Pic Willows(int stand, int kind) => Group(Broad[stand], kind != 0, (high, shade, i) =>
     {
         Tone leaves = Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7);
         Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), kind == 1), 0, 0, scale: high / 196);
         Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Olive, Gloom, shade * 0.5)), 0, 0, scale: high / 168);
-        if (i == 0 && kind > 0) return kind == 2 ? Old() : stand == 0 ? Knoll(high) : Hanging();
+        if (i == 0 && kind > 0) return kind == 2 ? Old() : Hanging();
         if (i == 1 && kind == 0 && high > 150) return Hanging();
         return i > 0 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
     });
-
-    /// <summary>Rock, and a pine that likes the view.</summary>
-    static Pic Knoll(double high) => new Pic().Add(CloudPine(Pine1, true), -high * 0.1, -high * 0.42, scale: high / 330).Add(Boulders((high * 0.06, -high * 0.02, high / 78), (-high * 0.42, high * 0.03, high / 190)), 0, 0);
 
     /// <summary>The wind has bent it, and it carries its needles in cushions.</summary>
     static Pic CloudPine(Tone needles, bool flip)

@@ -117,7 +117,7 @@ public static partial class Land
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
-        var p = new Pic().Add(Boulders((96, -112, 1.6), (170, -94, 1.2), (246, -40, 0.9)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -214, -12).Add(Bather(0.62, false), 84, -26).Add(Bather(1, false), 0, -2);
+        var p = new Pic().Add(Boulders((168, -100, 1.2), (240, -50, 0.9)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -214, -12).Add(Bather(0.62, false), 84, -26).Add(Bather(1, false), 0, -2);
         foreach (var (i, (x, y)) in new[] { (-160.0, 28.0), (-96, -44), (-62, 62), (120, 52), (190, 10) }.Index())
         {
             p.Add(WishLight(), x, y);

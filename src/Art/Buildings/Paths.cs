@@ -94,7 +94,7 @@ public sealed partial class Ground
         bool plaza = _houses.Any(h => h.Length < 10);
         if (_land.Moat)
         {
-            Stream(p, mid);
+            Stream(p, mid, isBare);
             Moat(p, mid);
         }
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)

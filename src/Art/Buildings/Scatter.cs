@@ -43,7 +43,7 @@ public sealed partial class Ground
                 yield return Take("StoneLight", top + new P(side * (wide + 26), Drop + 44));
         // a few lanterns stand evenly along the walk
         if (_land.Moat)
-            for (int i = 1; i < 6; i++)
+            for (int i = 2; i < 6; i++)
                 if (Promenade(-0.13 - 0.148 * i) is var q && (q + (q - new P(0, 26)) * 0.1) is var beside && Trails.All(t => Distance(beside, t.Way) > t.Half + 10) && !OnStream(beside, 50) && !BesideHouse(beside) && _houses.All(h => Math.Abs(h.X - beside.X) > 110 || h.Y - beside.Y is < 0 or > 340)) yield return Take(Streetlight, beside);
         // a lamp at every other way down, a tree or a bush behind most houses
         foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y > 200))
@@ -61,7 +61,7 @@ public sealed partial class Ground
         foreach (var way in _streets.Where(w => _map > 0 && w[^1].Y - w[0].Y < 100))
         {
             P q = P.Mix(way[1], way[2], 0.5) + new P(0, -58);
-            if (taken.All(t => (t - q).Length > (_map == 2 ? 330 : 620)) && Free(q, -22)) yield return Take(Streetlight, q);
+            if ((_map != 3 || Corners.All(corner => (corner.At - q).Length > 260)) && taken.All(t => (t - q).Length > (_map == 2 ? 330 : 620)) && Free(q, -22)) yield return Take(Streetlight, q);
         }
         if (_map < 100)
             foreach (double turn in Torches)

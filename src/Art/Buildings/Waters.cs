@@ -20,7 +20,7 @@ public sealed partial class Ground
         foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index())
         {
             // the brook cuts through the shallows and begins in the deep
-            if (i == 2) foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(mid, more, ragged), colour);
+            if (i == 2) foreach (var (more, colour, ragged) in Currents) foreach (P[] way in Runnels) water.Inside(mouth, Brook(way, mid, more, ragged), colour);
             water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
         }
         p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
@@ -80,7 +80,7 @@ public sealed partial class Ground
             for (int i = 1; i < q.Length - 1; i++)
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 322, 2) + Math.Pow((q[i].Y - 30) / 222, 2));
-                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
                 Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
             }
@@ -171,29 +171,60 @@ public sealed partial class Ground
         p.Line(line, "#2F7FC0", length > 60 ? 6 : 4, 0.55).Line(G.Line([.. way.Select(q => q - new P(1.5, 2.5))]), "#FFFFFF", length > 60 ? 4 : 2.6);
     }
 
-    /// <summary>From the spring around the square down to the lagoon.</summary>
-    static readonly P[] Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(412, 438), new(462, 506), Lagoon.At];
+    /// <summary>Warm water leads through all of Bathwick: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
+    static readonly P[] Inflow = [new(-1030, -330), new(-900, -344), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
+        Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(412, 438), new(462, 506), Lagoon.At],
+        Tail = [Lagoon.At + new P(-60, 70), new(470, 770), new(530, 880), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
+
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Tail] : [];
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
 
-    static string Brook(P mid, double more, double ragged) => Strip([.. Outflow.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more + ragged * Wave(far / 55, more), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.92 + 0.5 * Wave(far / 190, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
 
-    void Stream(Pic p, P mid)
+    void Stream(Pic p, P mid, bool isBare)
     {
-        P[] way = [.. Outflow.Select(q => q + mid)];
         var water = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in new[] { (28.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5.0), (20, "#FFFFFF", 4), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2) }.Concat(Currents))
-            (more < 0 ? water : p).Fill(Brook(mid, more, ragged), colour).Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
-        p.Add(water, 0, 0);
-        foreach (var (i, q) in Along(way, 3).Index())
-            if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+        // no snow stays on its banks: it runs through a ribbon of green
+        string lush = Pal.Mix(_land.Grass, "#3F9A62", 0.3), thin = Pal.Mix(_land.Grass, "#E4F0D8", 0.45);
+        (double, string, double)[] snow = [(72, Pal.Mix(_land.Clear, Shaded, 0.6), 12), (66, "#FFFFFF", 13), (54, "#CFE8EC", 12)],
+            green = [(48, thin, 12), (41, _land.Grass, 11), (20, lush, 7), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2)];
+        foreach (var (more, colour, ragged) in (isBare ? green : [.. snow, .. green]).Concat(Currents))
+        {
+            var on = more < 0 ? water : p;
+            foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour);
+            on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+        }
+        p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
+        foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
+        foreach (P[] way in Runnels)
+            foreach (var (i, q) in Along([.. way.Select(q => q + mid)], 3).Index())
+                if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+    }
+
+    /// <summary>Grass and the first flowers stand in groups along warm water, here on the one side and there on the other.</summary>
+    void Bloom(Pic p, P[] way, P mid)
+    {
+        string[] petals = ["#FFFFFF", "#FFD84A", "#F58BAE"];
+        P[] q = [.. Along(way, 12)];
+        for (int i = 4; i + 1 < q.Length; i += 5 + (int)(9 * Chance(i + 5100)))
+        {
+            P d = q[i + 1] - q[i], aside = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5200) < 0.5 ? -56 : 56) / Math.Max(d.Length, 0.01));
+            for (int k = 0; k < 3; k++)
+            {
+                P at = q[i] + aside + new P(26 * k - 24, 13 * Chance(i * 3 + k + 5300));
+                if (Lagoon.Holds(at - mid, 20)) continue;
+                if (k != 1) Tuft(p, at, 0.9, "#3F9A62");
+                else foreach (var (x, y) in new[] { (-9.0, 2.0), (4, -5), (13, 4) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, 6.4, 5.2), petals[i % 3]).Fill(G.Circle(at.X + x, at.Y + y, 2.2), "#D9822E");
+            }
+        }
     }
 
     /// <summary>Along the middle of the water: around the square, down the brook and across the lagoon, where nobody stands in it.</summary>
-    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], Outflow, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
 
-    bool OnStream(P q, double room) => _land.Moat && (Distance(q, Outflow) < room || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
+    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }
