@@ -26,6 +26,9 @@ sealed class Arbiter : IDisposable
 
     public (bool Won, double Seconds) Raid(int seed, int raid, IEnumerable<Raised> team, int ahead = 0) => Ask($"raid {seed} {raid} {ahead} {string.Join(' ', team)}");
 
+    /// <summary>What the line-up of a raid says about them.</summary>
+    public int Strength(int raid, IEnumerable<Raised> team) => int.Parse(Answer($"strength {raid} {string.Join(' ', team)}")[0]);
+
     /// <summary>Whom the game would send before a fight of the campaign, and whom it names after a defeat.</summary>
     public IEnumerable<Raised[]> Lineups(int step, IEnumerable<Raised> owned) =>
         Answer($"lineup {step / Campaign.Fights} {step % Campaign.Fights} {string.Join(' ', owned)}").Select(team => Array.ConvertAll(team.Split(','), id => owned.First(hero => hero.Id == int.Parse(id))));

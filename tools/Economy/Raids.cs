@@ -53,6 +53,7 @@ static class Raids
 
     public static void Write(Sheets sheets)
     {
+        var strengths = Measured.Read(Measured.Raids);
         foreach (var (number, raid) in All.Index())
         {
             var progress = Progress(number);
@@ -64,7 +65,7 @@ static class Raids
                     sheets.Add("BossRaidEnemyWave", number, wave, slot, foe.Id, raid.Level, 0, Campaign.SkillAt(progress), (int[])[Row(raid.Help), Row(raid.Hindrance)], Campaign.StarAt(progress));
             }
             sheets.Add("BossRaidReward", number, (string[])[$"Material;YellowStar;{Text.Nice(100 * Math.Pow(1.25, number))}",
-                $"Material;RedStar;{5 + number}", $"Material;GearCoin;{40 + 15 * number}", number % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"]);
+                $"Material;RedStar;{5 + number}", $"Material;GearCoin;{40 + 15 * number}", number % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"], strengths[number]);
         }
     }
 

@@ -254,6 +254,50 @@ public sealed class RaidTests : IDisposable
         static float Health() => Raid.TeamManager.GetTeam(0).Allies.Find(static hero => hero.Identifier.Id == 2)!.HealthEngine.CurrentHealth;
     }
 
+    [Theory]
+    [InlineData(0, "They are stronger."), InlineData(60, "You are stronger.")]
+    public void The_line_up_of_a_raid_tells_whether_one_is_strong_enough(int level, string verdict)
+    {
+        foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = level;
+        Assets.Get<Event>("evtBossRaidNext").Raise();
+        _run.RunUntil(static () => Raid.Arrivals.AreOver);
+        _run.Run(0.2);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text == verdict);
+    }
+
+    /// <summary>They fall before the last wave comes, or with half of the boss left.</summary>
+    [Theory]
+    [InlineData(false, "You reached wave 1 of 3."), InlineData(true, "Ulm had 50% health left.")]
+    public void A_lost_raid_tells_how_near_it_was_and_whom_to_raise(bool isBoss, string near)
+    {
+        foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = 3;
+        Assets.Get<Event>("evtBossRaidNext").Raise();
+        _run.RunUntil(static () => Raid.IsReady && Raid.Arrivals.AreOver);
+        Assets.Get<Event>("evtBattleStart").Raise();
+        if (isBoss)
+        {
+            while (Save.BossRaid.Wave < 2)
+            {
+                foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Kill();
+                _run.Run(0.1);
+            }
+            _run.RunUntil(static () => Raid.IsBattle, 20);
+        }
+        foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies) (enemy.HealthEngine.CurrentHealth, enemy.HealthEngine.Invincible) = (enemy.HealthEngine.MaxHealth / 2, true);
+        Save.MaterialCollect(MaterialType.YellowStar).GetMaterial(MaterialType.YellowStar).Value = 5000;
+        foreach (var hero in Raid.TeamManager.GetTeam(0).Allies.ToArray()) hero.HealthEngine.Kill();
+        _run.RunUntil(static () => GameScene.Instance!.IsShow<UIBossRaidLose>(), 10);
+        var result = GameScene.Instance!.View<UIBossRaidLose>()!;
+        Assert.Equal((near, true), (result._near.Text, result._raise.Active));
+        var missing = result._why.Text;
+        _run.Run(0.5);
+        _run.Tap("Raise");
+        foreach (var hero in Save.BossRaid.HeroSelecting.Keys) Save.HeroNormal.Dictionary[hero].Level = 9;
+        GameScene.Instance.Hide<UIHeroDetailNormal>();
+        Assert.NotEqual(missing, result._why.Text);
+        Assert.Empty(_run.Errors);
+    }
+
     /// <summary>Folks help each other in the campaign only.</summary>
     [Fact]
     public void The_line_up_of_a_raid_shows_everybody_as_strong_as_he_fights()

@@ -8,7 +8,7 @@ public static class BattleStatUtils
 {
     const string CoolDown = "CoolDownSkill";
     /// <summary>Damage and health of different size make one number.</summary>
-    const float DamageWorth = 12;
+    internal const float DamageWorth = 12;
 
     static DatabaseManager Base => DataManager.Base;
 

@@ -24,6 +24,8 @@ public sealed class BossRaidGameScene : BaseGameScene
     Event<bool> _evtBattleEnd = null!;
     readonly BattleTicketData _consume = new() { Type = BattleType.BossRaid, Value = 1 };
     CancellationTokenSource? _invokeNextWave;
+    /// <summary>With which the raid was begun.</summary>
+    float _strength;
 
     /// <summary>They are fighting.</summary>
     public bool IsBattle { get; private set; }
@@ -32,6 +34,9 @@ public sealed class BossRaidGameScene : BaseGameScene
 
     /// <summary>A wave that still walks in can't be fought.</summary>
     public bool IsReady => !_enemies.MoveToDefaultPosition;
+
+    /// <summary>That of those who stand here.</summary>
+    public float Strength => RaidStrength.Of(TeamManager.GetTeam(Ours).Allies, RaidRules.Shown);
 
     static BossRaidSave Save => DataManager.Save.BossRaid;
     static BossRaidTable Table => DataManager.Base.BossRaid;
@@ -77,9 +82,11 @@ public sealed class BossRaidGameScene : BaseGameScene
 
     protected override void OnLose()
     {
+        var boss = TeamManager.GetTeam(Theirs).Allies.Find(FighterLooks.IsGiant);
+        var defeat = new RaidDefeat(Save.Wave, boss == null ? null : boss.HealthEngine.HealthPercentage, _strength);
         Save.ResetWave();
         EndBattle(false);
-        GameScene.Instance?.Show<UIBossRaidLose>();
+        GameScene.Instance?.Show<UIBossRaidLose>(defeat);
     }
 
     /// <summary>After a wave was won.</summary>
@@ -105,7 +112,11 @@ public sealed class BossRaidGameScene : BaseGameScene
         if (IsBattle || !Table.Dictionary.ContainsKey(Save.Map)) return;
         Arrivals.BringAll();
         // Each wave begins with the same view.
-        if (Save.Wave == 0) _eventZoomCameraBattle.Raise();
+        if (Save.Wave == 0)
+        {
+            _strength = Strength;
+            _eventZoomCameraBattle.Raise();
+        }
         IsBattle = true;
         _soBossRaidSettingSpeedUp.SetSpeed();
         _heroes.StartBattle();

@@ -32,10 +32,7 @@ public static class TrialCampaign
     /// <summary>All waves of a raid one after the other; whoever doesn't make it in time has lost.</summary>
     public static TrialRound.Outcome Raid(int seed, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team, int ahead = 0) => TrialRound.Reckon(seed, fight =>
     {
-        var heroes = PlaceHeroes(fight, team, isRaid: true);
-        foreach (var index in raid.BuffIndexList)
-            if (Data.BossRaid.GetBuffEntity(index) is { } buff)
-                foreach (var hero in heroes.Where(hero => Data.HeroBattle.Dictionary[hero.Identifier.Id].Faction == buff.Faction)) Apply(buff, hero);
+        var heroes = PlaceRaiders(fight, raid, team);
         return raid.BossRaidMapDictionary.Values.Select(wave => (Action)(() =>
         {
             foreach (var (place, hero) in heroes.Index())
@@ -43,6 +40,18 @@ public static class TrialCampaign
             PlaceEnemies(fight, wave.ListCompetitor, ahead, hasTroops: false);
         }));
     }, DataManager.Live.Config.BossRaid_TimeBattle * SlowestSpeed);
+
+    /// <summary>How strong the line-up of a raid says that they are.</summary>
+    public static float Strength(BossRaidMapEntity raid, IReadOnlyList<TrialHero> team) => RaidStrength.Of(PlaceRaiders(TrialFight.Open(), raid, team), raid);
+
+    static Agent[] PlaceRaiders(TrialFight fight, BossRaidMapEntity raid, IReadOnlyList<TrialHero> team)
+    {
+        var heroes = PlaceHeroes(fight, team, isRaid: true);
+        foreach (var index in raid.BuffIndexList)
+            if (Data.BossRaid.GetBuffEntity(index) is { } buff)
+                foreach (var hero in heroes.Where(hero => Data.HeroBattle.Dictionary[hero.Identifier.Id].Faction == buff.Faction)) Apply(buff, hero);
+        return heroes;
+    }
 
     static Agent[] PlaceHeroes(TrialFight fight, IReadOnlyList<TrialHero> team, bool isRaid) =>
         [.. team.Select((hero, place) =>

@@ -78,7 +78,7 @@ static class FightFilm
         taken = Columns * Rows - 1;
         Take();
         return passed;
-    }, isLost: fight[0] == 'l');
+    }, isLost: fight.Contains('l'));
 
     /// <summary>A fight of the campaign by its moments: how they charge, two falls, the last blow and who cheers.</summary>
     static void FilmTurns(int fight, bool isWide, string file)

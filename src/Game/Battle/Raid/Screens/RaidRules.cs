@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A rule of a raid in words: whom it helps or hinders, and how much.</summary>
 static class RaidRules
 {
-    static readonly Color Help = Color.Hex("#36854A"), Harm = Color.Hex("#B23142");
+    public static readonly Color Help = Color.Hex("#36854A"), Harm = Color.Hex("#B23142");
 
     public static void Show(SceneObject row, BossRaidBuffEntity? rule)
     {

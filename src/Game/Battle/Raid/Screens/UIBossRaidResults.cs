@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>The raid stands still. Whatever closes this lets it go on.</summary>
 public sealed partial class UIBossRaidBattlePause : UIView
@@ -118,30 +119,79 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     }
 }
 
-/// <summary>A raid was lost, to its people or to its clock. It costs nothing to try again.</summary>
+/// <summary>How far a raid came that was lost.</summary>
+/// <param name="Boss">What was left of its boss, if he had come.</param>
+/// <param name="Strength">Of those who were sent.</param>
+public sealed record RaidDefeat(int Wave, float? Boss, float Strength);
+
+/// <summary>A raid was lost, to its people or to its clock. It tells how near it was and what turns it; to try again costs nothing.</summary>
 public sealed partial class UIBossRaidLose : UIView, IGround
 {
-    internal Label _levelText = null!;
+    /// <summary>With so much of the boss left it was close.</summary>
+    const float Close = 0.3f;
+
+    internal Label _levelText = null!, _near = null!, _why = null!, _raiseText = null!;
+    internal SceneObject _paper = null!, _raise = null!, _again = null!;
     internal FigureGraphic _boss = null!;
+    internal ProgressBar _left = null!;
     SOBossRaidSettingRetry _soBossRaidSettingRetry = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
+    Event<UIView> _evtHideView = null!;
+    RaidDefeat _defeat = null!;
+    Hero? _riser;
+    /// <summary>What they were worth when they lost.</summary>
+    float _power;
+
+    static List<int> Sent => [.. DataManager.Save.BossRaid.HeroSelecting.Keys];
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _levelText.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
-        _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
+        _defeat = data as RaidDefeat ?? new(0, null, 0);
+        _power = RaidStrength.PowerOf(Sent);
+        var (raid, boss) = (RaidRules.Shown, RaidRules.BossOf(RaidRules.Shown));
+        _levelText.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
+        _boss.Become($"Enemy/{boss}");
+        (_left.Object.Active, _left.Value) = (_defeat.Boss is not null, _defeat.Boss ?? 1);
+        _near.Text = _defeat.Boss is { } left ? left <= Close ? Localisation.Get("Battle/SoClose") : Localisation.Get("BossRaid/BossLeft", Localisation.Get($"Enemy_Name/{boss}"), MathF.Ceiling(left * 100))
+            : Localisation.Get("BossRaid/CameTo", _defeat.Wave + 1, raid.BossRaidMapDictionary.Count);
+        ShowRemedy();
+        Hear(_evtHideView, _ => ShowRemedy());
     }
 
     /// <summary>Only its own buttons lead out of it.</summary>
     public override void Back() { }
 
     public void OnHome() => _soBossRaidSettingExit.Action();
+    public void OnRaise() => GameScene.Instance?.Show<UIHeroDetailNormal>(_riser);
 
     public void OnTryAgain()
     {
         if (!IsShow) return;
         _soBossRaidSettingRetry.Retry();
         Hide();
+    }
+
+    /// <summary>Levels count while they are missing; then it is the rules that one can make better use of.</summary>
+    void ShowRemedy()
+    {
+        var now = _defeat.Strength * RaidStrength.PowerOf(Sent) / Math.Max(1, _power);
+        var levels = now > 0 ? RaidStrength.LevelsMissing(Sent, RaidRules.Shown.Strength / now) : 0;
+        _riser = _soBattleQuickDeploy.FindRiser(Sent);
+        _why.Text = levels switch
+        {
+            0 => Localisation.Get(now > _defeat.Strength ? "Battle/Stronger" : "LoadingTips/BossRaid_1"),
+            1 => Localisation.Get("Battle/LevelMissing"),
+            _ => Localisation.Get("Battle/LevelsMissing", levels),
+        };
+        _raise.Active = _riser is not null;
+        if (levels > 0 && _riser is null) _why.Text += "\n" + Localisation.Get("Battle/Later");
+        _paper.Size(1000, _raise.Active ? 340 : 210);
+        _why.Object.At(Align.LowerCenter, 0, _raise.Active ? 440 : 300);
+        if (_riser is { HeroEntity.Id: var hero }) _raiseText.Text = Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hero}"));
+        // One of them is what he should do.
+        _again.Repaint(_raise.Active && levels > 0 ? "Blue_Large" : "Green_Large");
+        _raise.Repaint(levels > 0 ? "Green_Large" : "Blue_Large");
     }
 }

@@ -1,0 +1,38 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>How strong heroes are in a raid, with all that its rules do to them.</summary>
+static class RaidStrength
+{
+    /// <summary>Whoever recovers does so for some time before it would be too late.</summary>
+    const float Recovering = 20;
+    const int MostLevels = 99;
+
+    /// <summary>They stand on the field: what changes their stats has done so already.</summary>
+    public static float Of(IEnumerable<Agent> heroes, BossRaidMapEntity raid)
+    {
+        BossRaidBuffEntity[] rules = [.. raid.BuffIndexList.Select(DataManager.Base.BossRaid.GetBuffEntity).OfType<BossRaidBuffEntity>()];
+        return heroes.Sum(hero =>
+        {
+            var folk = DataManager.Base.HeroBattle.Dictionary[hero.Identifier.Id].Faction;
+            var health = 1 + rules.Where(rule => rule.Faction == folk).Sum(static rule => rule.BuffPurpose switch
+            {
+                BuffPurpose.RegenHealthPerSecond => rule.BuffData.Value * Recovering,
+                BuffPurpose.SubtractHealth => -rule.BuffData.Value,
+                _ => 0,
+            });
+            return hero.StatEngine.GetValue(Stat.Damage) * BattleStatUtils.DamageWorth + hero.StatEngine.GetValue(Stat.MaxHp) * health;
+        });
+    }
+
+    /// <summary>How many levels each of them lacks to be so many times as strong together.</summary>
+    public static int LevelsMissing(IReadOnlyCollection<int> heroes, float times)
+    {
+        var (levels, enough) = (0, times * PowerOf(heroes));
+        while (levels < MostLevels && PowerOf(heroes, levels) < enough) levels++;
+        return levels;
+    }
+
+    /// <summary>By their own levels, stars and gear.</summary>
+    public static float PowerOf(IReadOnlyCollection<int> heroes, int more = 0) =>
+        heroes.Sum(hero => DataManager.Save.HeroNormal.Dictionary[hero] is var save ? Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(save) { Level = save.Level + more }, 0, 0) : 0);
+}

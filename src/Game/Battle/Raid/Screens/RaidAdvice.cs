@@ -1,0 +1,43 @@
+using Brindlemoor.Game.Battle;
+
+namespace Brindlemoor.Game;
+
+/// <summary>Tells before a raid whether those who stand there are strong enough for it.</summary>
+sealed class RaidAdvice : MonoEntity
+{
+    Label _verdict = null!, _strength = null!;
+    Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    Event<int> _eventUnselectHero = null!;
+    Event _evtNextDay = null!;
+    bool _hasChanged;
+
+    public static SceneObject Build()
+    {
+        var advice = new RaidAdvice();
+        return Ui.Box("Advice", advice).With(
+            Line(44, 30).Keep(out advice._verdict).Fill(0, 40, 0, 0), Line(30, 24).Keep(out advice._strength).Fill(0, 0, 0, 56));
+    }
+
+    static SceneObject Line(float size, float least) => Ui.Text("", size, ink: true).Set<Label>(text => (text.MinSize, text.Align) = (least, TextAlign.Start));
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtAgentSpawn, _ => _hasChanged = true);
+        Hear(_eventUnselectHero, _ => _hasChanged = true);
+        Hear(_evtNextDay, () => _hasChanged = true);
+        _hasChanged = true;
+    }
+
+    /// <summary>They come one by one, and their strength follows from what they are by then.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (!_hasChanged || BaseGameScene.Instance is not BossRaidGameScene raid) return;
+        _hasChanged = false;
+        var (ours, needed) = (raid.Strength, RaidRules.Shown.Strength);
+        _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : LineupAdvice.Compare(ours, needed);
+        _verdict.Color = LineupAdvice.IsClear(ours, needed) ? RaidRules.Help : ours > 0 && LineupAdvice.IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
+        _strength.Text = Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
+    }
+}
