@@ -85,8 +85,17 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     public Pic Map()
     {
         var land = new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2).Fill(G.Rect(0, 0, MapWidth, MapFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1))).Add(Made(Wall), MapWidth / 2, MapFoot);
+        foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
         foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505), (930, 1545) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: 1.15);
         return new Pic(MapWidth, MapHeight).Clipped(land, 0, 0, G.Rect(0, 0, MapWidth, MapHeight));
+    }
+
+    /// <summary>Some of what grows and lies about in this land, close together, the farther ones first.</summary>
+    void Group(Pic all, double x, double y, double size, int seed)
+    {
+        int count = 2 + (int)(2 * Chance(seed));
+        for (int i = 0; i < count; i++)
+            all.Add(Grows[(seed + i * 2) % Grows.Length](), x + 78 * size * (i - (count - 1) / 2.0) + 20 * Chance(seed + i), y + 14 * size * i, scale: size * (0.8 + 0.35 * Chance(seed + i + 9)));
     }
 
     /// <summary>
@@ -96,7 +105,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     public Pic WideMap()
     {
         var land = new Pic();
-        Round(land, Across ?? Floor, 0);
+        Round(land, Across ?? Whole ?? Floor, 0);
         land.Fill(G.Rect(0, 0, Width, WideFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1)));
         Round(land, Wall, WideFoot - Height / 2);
         if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
@@ -104,6 +113,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         Step(land, WideRows[2], 330, Width + 300, 5);
         Step(land, WideRows[1], -300, Width - 330, 23);
         Step(land, WideRows[0], -300, Width + 300, 47);
+        // Between the rows there is room above each place of a fight, but not where the brook runs.
+        foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 1.95), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
         foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 238, 1.05), (560, WideRows[0] + 250, 1), (50, WideRows[0] - 10, 0.9) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
         return new Pic(Width, WideHeight).Clipped(land, 0, 0, G.Rect(0, 0, Width, WideHeight));
@@ -119,7 +130,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         const double apart = 60, high = 58, flat = 260;
         double[] places = [.. Enumerable.Range(0, (int)((to - from) / apart) + 1).Select(i => from + i * apart)];
         double Lip(double x) => row + 58 + 9 * Math.Sin(x / 170 + seed);
-        double Drop(double x) => high * Math.Clamp(Math.Min(x - from, to - x) / flat, 0, 1);
+        // Here and there the slope is gentle, so that one sees hills and no stripes.
+        double Drop(double x) => high * Math.Clamp(Math.Min(x - from, to - x) / flat, 0, 1) * Math.Clamp(0.5 + 0.9 * Math.Sin(x / 230 + seed * 1.7), 0, 1);
         var isIcy = Across is not null;
         var (light, shade) = (IsSnowy || isIcy ? Pal.Snow.Light : Pal.Mix(Trodden, "#FFFFFF", 0.5), isIcy ? Water.Shade : Pal.Mix(Trodden, "#4A3B7E", 0.45));
         string Band(Func<double, double> upper, Func<double, double> lower) => G.Round(0.7, [.. places.Select(x => new P(x, upper(x))), .. places.Reverse().Select(x => new P(x, lower(x)))]);
@@ -172,6 +184,9 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
 
     /// <summary>What leads over the field from behind, between both sides. The maps have roads of their own.</summary>
     Action<Pic>? Way { get; init; }
+
+    /// <summary>What stands about in groups on the maps.</summary>
+    Func<Pic>[] Grows { get => field ?? Finds; init; }
 
     /// <summary>The ground on the map, where it isn't that of the fights.</summary>
     Action<Pic>? Whole { get; init; }
@@ -266,18 +281,23 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             b.Two(G.Rect(-34, -82, 68, 82, 4), wall with { Base = wall.Shade, Shade = wall.Deep }, 5).Line("M-30 -78L30 -4M30 -78L-30 -4", wall.Light, 6);
             p.Add(b.Outline(4), x, 4);
         }
-        return new(["#F7B98A", "#FFE9C0"], "#EFD692", p =>
+        static void Meadow(Pic p)
         {
             Ground(p, "#F0DA92");
             Patches(p, "#FBF6E6", 26, 150, 3);
             Patches(p, "#E2C272", 12, 120, 21, 0.7);
+        }
+        static void Stubble(Pic p) => Strew(p, 24, 30, 0, (q, x, y, i) =>
+        {
+            if (y is < -330 or > 400) q.Line($"M{G.N(x - 9)} {G.N(y)}l-4 -17M{G.N(x)} {G.N(y)}l1 -22M{G.N(x + 9)} {G.N(y)}l5 -16", i % 3 == 0 ? "#B98A34" : "#D2A33F", 5);
+        });
+        return new(["#F7B98A", "#FFE9C0"], "#EFD692", p =>
+        {
+            Meadow(p);
             // the track runs where they fight
             p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, -92 - 34 * (i % 2))), .. Enumerable.Range(0, 13).Select(i => new P(-Left + 180 - i * 210, 96 + 34 * (i % 2)))]), "#D9A56C");
             foreach (double y in new[] { -44.0, 40 }) p.Line(G.Curve([.. Enumerable.Range(0, 13).Select(i => new P(Left - 180 + i * 210, y + 12 * (i % 2)))]), "#BC8450", 15, 0.7);
-            Strew(p, 24, 30, 0, (q, x, y, i) =>
-            {
-                if (y is < -330 or > 400) q.Line($"M{G.N(x - 9)} {G.N(y)}l-4 -17M{G.N(x)} {G.N(y)}l1 -22M{G.N(x + 9)} {G.N(y)}l5 -16", i % 3 == 0 ? "#B98A34" : "#D2A33F", 5);
-            });
+            Stubble(p);
         }, p =>
         {
             p.Fill(G.Circle(-300, -150, 190), Defs.Radial((0, "#FFFBE0", 1), (0.3, "#FFF0B4", 0.9), (1, "#FFE9A0", 0)), solid: false).Fill(G.Circle(-300, -150, 52), "#FFFDF0");
@@ -293,7 +313,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
             p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
-        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { IsSnowy = true, Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
+        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { Whole = p => { Meadow(p); Stubble(p); }, Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")], IsSnowy = true, Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
     }
 
     /// <summary>Planks over a gorge. Between two ropes one owes something.</summary>
@@ -333,6 +353,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             });
             foreach (var (x, y, w) in new[] { (-760.0, 330.0, 130.0), (-120, -390, 150), (390, 470, 160), (860, -300, 110), (-430, 500, 90) }) p.Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - w * 0.2), new(x + w, y - 4), new(x + w * 0.3, y + w * 0.2)), Pal.Snow.Light, 0.95);
         }
+        static Func<Pic> Floating(string name) => () => new Pic().Fill(G.Ellipse(0, 12, 84, 24), "#8CC4D6").Fill(G.Ellipse(0, 2, 84, 24), "#FFFFFF").Add(Piece(name), 0, 0);
         // From above it bends from bank to bank, as the fights do. What stands beside it stands on floes.
         static void Way(Pic p)
         {
@@ -373,6 +394,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Rail(p);
             p.Add(Toll(), 0, 30);
         }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) {
+            Grows = [Floating("Ice"), Floating("Spruce"), Floating("Rock0")],
             Whole = p => { River(p, Top, -Top); Way(p); },
             // From floe to floe.
             Across = p =>
@@ -438,6 +460,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Repeat(240, (x, i) => p.Add(Piece(i % 4 == 0 ? "Toadstool" : i % 4 == 1 ? "Fern" : i % 4 == 2 ? "Stump" : "Bush1"), x + 70 * Chance(i), 40 + 40 * Chance(i + 8), scale: i % 4 == 0 ? 0.7 : 1));
         }, [Gate, () => Piece("Toadstool"), () => Piece("Stump"), () => Piece("Spruce")])
         {
+            Grows = [() => Piece("Spruce"), () => Piece("Spruce"), () => Piece("Bush0"), () => Piece("Fern"), () => Piece("Toadstool")],
             // The toll is for this road.
             Way = p =>
             {
@@ -618,6 +641,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Repeat(432, (x, i) => p.Add(i % 2 == 0 ? Piece("Rock0") : Late(), x, 40));
         }, [Cart, Late, () => Piece("Rock2"), () => Piece("Sledge")])
         {
+            Grows = [() => Piece("Spruce"), () => Piece("Rock0"), () => Piece("Spruce"), () => Piece("Rock2")],
             // Whoever got through has left ruts.
             Way = p =>
             {
