@@ -309,11 +309,40 @@ static class Court
         p.Two(G.Poly(new(-60, -30), new(-70, -96), new(-38, -58), new(-22, -118), new(4, -64), new(30, -122), new(44, -58), new(78, -96), new(66, -28), new(4, -42)), Pal.Ice, 9).Fill(G.Circle(4, -56, 9), Pal.Red.Base);
     }
 
-    static Hero Enemy(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Foe, look, weapon, style);
+    static Hero Enemy(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Foe, look, weapon, style) { Outfits = [(1, Colleagues[id - 4001](look))] };
     static Hero Chief(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Boss, look with { Size = look.Size * 1.55 }, weapon, style);
 
     /// <summary>Whom some of the epic heroes meet on the day they join: the one of the Court who spoils his trade, or knows him from before.</summary>
     public static readonly (int Hero, int Id)[] Rivals = [(0, 4014), (23, 4024), (25, 4104), (48, 4021)];
+
+    /// <summary>Where two of a kind stand side by side, the second has the same post and other clothes.</summary>
+    static readonly Func<Person, Person>[] Colleagues =
+    [
+        k => k with { Cloth = Plum, Hair = Navy, Eyes = Faces.Sleepy },
+        k => k with { Cloth = Plum, HatTone = Plum, Eyes = Faces.Narrow },
+        k => k with { HatTone = Plum, HatTrim = Pal.Yellow, Scarf = Pal.Yellow },
+        k => k with { Skin = Paper, Sleeves = Paper, Legs = Paper, Cloth = Navy },
+        k => k with { Cloth = Navy, HatTone = Navy, Scarf = Pal.Yellow, Eyes = Faces.Narrow },
+        k => k with { Cloth = Navy, Skin = Grey, Hands = Grey },
+        k => k with { Cloth = Navy, Trim = Oilskin, HatTone = Navy, HatTrim = Oilskin },
+        k => k with { Scarf = Pal.Red, Cloth = Slate, Legs = Slate },
+        k => k with { Cloth = Navy, HatTone = Navy, Trim = Pal.Ice, Hair = Slate },
+        k => k with { Trim = Pal.Yellow, Cloth = Slate, Hands = Slate },
+        k => k with { Cloth = Plum, HatTone = Plum, HatTrim = Folk.White, Hair = Slate },
+        k => k with { Scarf = Pal.Blue, Trim = Pal.Red, Hair = Folk.White },
+        k => k with { Skin = Paper, Cloth = Navy },
+        k => k with { Cloth = Plum, Hair = Navy, Eyes = Faces.Narrow },
+        k => k with { Skin = Pal.Ice, Hands = Pal.Ice, Cloth = Plum },
+        k => k with { Skin = Slate, Cloth = Slate, Trim = Pal.Red },
+        k => k with { Cloth = Navy, Trim = Pal.Yellow },
+        k => k with { Scarf = Pal.Red },
+        k => k with { Cloth = Plum, Trim = Folk.White },
+        k => k with { Cloth = Plum, Hair = Folk.White, Eyes = Faces.Narrow },
+        k => k with { Cloth = Pal.Ice, Trim = Plum, Eyes = Faces.Sleepy },
+        k => k with { Cloth = Plum, Trim = Slate },
+        k => k with { Skin = Grey, Cloth = Oilskin, Trim = Navy },
+        k => k with { Cloth = Navy, Hair = Folk.White, Trim = Pal.Yellow },
+    ];
 
     static readonly Person Smith = new() { Skin = Folk.Frost, Hair = Navy, Cut = Hair.Crop, Beard = Beards.Full, Mouth = Faces.Hidden, Eyes = Faces.Stern, Iris = "#FFC93C" };
 

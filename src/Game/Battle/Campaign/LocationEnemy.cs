@@ -4,7 +4,7 @@ namespace Brindlemoor.Game.Battle;
 public sealed class LocationEnemy : BaseLocation
 {
     /// <summary>Who leads an elite fight towers over the others.</summary>
-    const float Tall = 1.3f;
+    const float Tall = 1.3f, Fighting = 1.15f;
     static readonly string[] Grown = [Stat.MaxHp, Stat.Damage, Stat.MoveSpeed, Stat.AttackRange, Stat.AttackSpeed];
 
     SOBattleBonusStat _soBattleBonusStat = null!;
@@ -45,7 +45,8 @@ public sealed class LocationEnemy : BaseLocation
         foreach (var stat in new[] { Stat.SkillDamage, Stat.CoolDownSkill }) SetStat(agent, stat, BattleStatUtils.GetEnemySkillStatValue(stat, enemy.SlotId, enemy.EnemyId, 0));
         SetStat(agent, Stat.FirstTimeCoolDown, agent.StatEngine.GetValue(Stat.CoolDownSkill) - DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].SkillCooldownDelay);
         SetBaseStats(agent);
-        if (Level.EnemyType == EnemyType.Elite && enemy == Level.ListCompetitor[0]) agent.Object.Find("Body")!.Transform.LocalScale *= Tall;
+        FighterLooks.TellApart(agent, enemy, Level.ListCompetitor);
+        if (Level.EnemyType == EnemyType.Elite && enemy == Level.ListCompetitor[0]) agent.GetInChildren<FighterRing>(inactive: true)?.Tower(Tall, Fighting);
     }
 
     void SetStatTroop(Agent troop)

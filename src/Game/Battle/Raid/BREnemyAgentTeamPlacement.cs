@@ -28,6 +28,7 @@ public sealed class LocationEnemyBossRaid : BaseLocation
             if (spawnPosition != null) agent.Transform.Position = spawnPosition.Position;
             _speed = DataManager.Base.SkillShape.Get(enemy.EnemyId) is { IsBoss: true } ? Vector3.Distance(agent.Transform.Position, HumanSpawnPoint.Position) / BossSeconds : _moveSpeed;
             SetStats(agent, enemy, row);
+            FighterLooks.TellApart(agent, enemy, DataManager.Base.BossRaid.GetCurrentLevel().ListCompetitor);
         });
     }
 

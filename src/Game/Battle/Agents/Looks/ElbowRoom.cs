@@ -39,7 +39,12 @@ sealed class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.5f, LeastLeap = 0.3f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 0.85f, Shooting = 2.6f;
+    const float DrawBack = -0.5f, LeastLeap = 0.3f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 0.96f, Shooting = 2.6f;
+
+    /// <summary>Between two blows nobody stands like a post: he hops from foot to foot, so far, so high and so quickly.</summary>
+    const float Sidestep = 0.15f, Hop = 0.1f, Pace = 5.2f, Settling = 6;
+    /// <summary>Whoever stands right above another keeps looking where he looked.</summary>
+    const float Beside = 0.4f;
 
     static readonly RunStatic<List<ElbowRoom>> Leaders = new(() => []);
     static readonly RunStatic<Field> Wider = new(() => new());
@@ -51,7 +56,9 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>Half of what his picture takes up.</summary>
     float _side;
     Vector2 _aside;
-    float _jolt, _press, _pressed, _thrown, _flown;
+    float _jolt, _press, _pressed, _thrown, _flown, _hopping;
+    /// <summary>-1 while he looks another way than in the fight, where others stand elsewhere.</summary>
+    float _turned = 1;
     bool _isNew;
     /// <summary>Behind whom he has run.</summary>
     ElbowRoom? _passed;
@@ -86,6 +93,9 @@ sealed class ElbowRoom : MonoEntity
     /// <summary>Where one sees who stands there alone.</summary>
     public static Vector2 Spread(Vector2 place) => place + Wider.Value.Shift(place);
 
+    /// <summary>So much broader and taller he is than others of his kind.</summary>
+    public void Build(Vector2 build) => _figure.Transform.LocalScale = _size *= build.At(1);
+
     /// <summary>He was struck from there.</summary>
     public void Shake(Agent? striker, bool isSkill)
     {
@@ -104,7 +114,7 @@ sealed class ElbowRoom : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (_aside, _jolt, _press, _thrown, _isNew, _passed) = (default, 0, 0, 0, true, null);
+        (_aside, _jolt, _press, _thrown, _hopping, _turned, _isNew, _passed) = (default, 0, 0, 0, 0, 1, true, null);
         _side = Math.Max(_agent.Width, _figure.Skeleton.Side * _figure.Transform.LocalScale.Y / Sprite.PixelsPerUnit * Body * FighterRing.Fighting);
         Leaders.Value.Add(this);
     }
@@ -123,9 +133,36 @@ sealed class ElbowRoom : MonoEntity
         // Whoever looks to the left is mirrored with all that hangs on him.
         // He leans away from the blow.
         Transform.LocalAngle = -_jolt * Lean * _agent.MovementEngine.Direction;
-        var leap = Leap() + Fly();
+        var leap = Leap() + Fly() + Shuffle();
         Transform.LocalPosition = new Vector3((_aside.X + _jolt + leap.X) * _agent.MovementEngine.Direction, _aside.Y + leap.Y, 0);
         Bend();
+        LookAtEnemy();
+    }
+
+    /// <summary>Which way one sees him look: 1 to the right.</summary>
+    public static float WayOf(Agent agent)
+    {
+        foreach (var room in Leaders.Value)
+            if (room._agent == agent) return agent.MovementEngine.Direction * room._turned;
+        return agent.MovementEngine.Direction;
+    }
+
+    void LookAtEnemy()
+    {
+        if (!_agent.AI || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) _turned = 1;
+        else if (PlaceOf(enemy).X - PlaceOf(_agent).X is var way && Math.Abs(way) > Beside) _turned = MathF.Sign(way) * _agent.MovementEngine.Direction;
+        var size = _figure.Transform.LocalScale;
+        if (MathF.CopySign(size.X, _size.X * _turned) is var turned && turned != size.X) _figure.Transform.LocalScale = size with { X = turned };
+    }
+
+    Vector2 Shuffle()
+    {
+        var isReady = IsStriking(out _) && _agent.AnimationEngine.CurrentAnimationName == "Idle" && !_agent.StateMachine.IsCurrentState<StatusIdleState>() && !FighterLooks.IsGiant(_agent);
+        _hopping += ((isReady ? 1 : 0) - _hopping) * Math.Min(1, Settling * Time.Delta);
+        if (_hopping < 0.01f) return default;
+        // Nobody keeps step with his neighbour.
+        var (sin, cos) = Math.SinCos(Time.Now * Pace + _agent.Identifier.Id);
+        return new Vector2(Sidestep * (float)sin, Hop * Math.Abs((float)cos)) * _hopping;
     }
 
     /// <summary>Whoever falls flies in a bow and lies where he came down.</summary>

@@ -18,6 +18,9 @@ static class FighterLooks
     const float RaidBoss = 1.3f, RaidBossWide = 1.25f;
     /// <summary>In units of sprites.</summary>
     const float LeaderRim = 3.4f, TroopRim = 2.2f;
+    /// <summary>The second of a kind, and how broad and tall each next one is.</summary>
+    const string Colleague = "1";
+    static readonly Vector2[] Builds = [Vector2.One, new(0.93f, 1.07f), new(1.08f, 0.94f)];
     /// <summary>How much larger followers are drawn. Those of the Court carry as much as their leaders.</summary>
     const float OurFollowers = 1.1f, TheirFollowers = 0.95f;
     /// <summary>The sides' own: nothing else in a fight is so green or so red.</summary>
@@ -87,6 +90,16 @@ static class FighterLooks
         }
         parts.Hits._eventNormalHit += Flash;
         parts.Hits._eventCriticalHit += Flash;
+    }
+
+    /// <summary>Several of a kind are told apart: each next one is dressed and built a little differently.</summary>
+    /// <param name="all">Everybody who comes with him.</param>
+    public static void TellApart(Agent agent, CompetitorEntity own, List<CompetitorEntity> all)
+    {
+        var before = all.TakeWhile(one => one != own).Count(one => one.EnemyId == own.EnemyId);
+        if (before == 0 || IsGiant(agent) || agent.GetInChildren<ElbowRoom>(inactive: true) is not { } room) return;
+        if (before % 2 == 1) agent.AnimationEngine.SetSkin(Colleague);
+        room.Build(Builds[before % Builds.Length]);
     }
 
     public static void Follow(FighterParts parts, string rig, bool isOurs)

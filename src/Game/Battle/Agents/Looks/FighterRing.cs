@@ -20,6 +20,7 @@ public sealed class FighterRing : MonoEntity
     SkeletalGraphic _graphic = null!;
     double _metUntil;
     bool _isCasting, _isFighting;
+    float _tall = 1;
 
     public static SceneObject Build(Agent agent, SkeletalGraphic graphic, Color side)
     {
@@ -32,6 +33,13 @@ public sealed class FighterRing : MonoEntity
     {
         _metUntil = Time.Now + Met;
         StepIntoLight(true);
+    }
+
+    /// <summary>Whoever leads an elite fight towers over the others, most of all while he waits.</summary>
+    public void Tower(float waiting, float fighting)
+    {
+        _graphic._skeletonAnimation!.Transform.Parent!.LocalScale *= waiting;
+        _tall = fighting;
     }
 
     protected override void OnEnabled()
@@ -106,7 +114,7 @@ public sealed class FighterRing : MonoEntity
         Tweens.Kill(body);
         // A giant is large enough.
         var (fighting, casting) = FighterLooks.IsGiant(_agent) ? (1, 1.1f) : (Fighting, Fighting * Casting);
-        body.TweenScale(isCasting ? casting : _isFighting ? fighting : 1, Rising).SetEase(Ease.OutBack);
+        body.TweenScale((isCasting ? casting : _isFighting ? fighting : 1) * _tall, Rising).SetEase(Ease.OutBack);
     }
 
     void Turn(Color color, float scale, float seconds)

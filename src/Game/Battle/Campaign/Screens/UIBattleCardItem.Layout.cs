@@ -12,7 +12,7 @@ partial class UIBattleCardItemBase
     internal static readonly Template<UIBattleCardItem> Prefab = new("UI/Battle/SkillCard", Build);
 
     /// <summary>Around his face; it fills until his skill is ready.</summary>
-    const float Ring = 184, Inside = 158, Top = -6;
+    const float Ring = 184, Inside = 158, Top = -6, Foot = 54;
 
     static SceneObject Frame(string name, Color color) =>
         Ui.Picture("Kit/Tile", name).Size(Ring, Ring).Set<Image>(frame => (frame.Color, frame.TakesTaps) = (color, false)).At(Align.UpperCenter, 0, Top);
@@ -29,10 +29,11 @@ partial class UIBattleCardItemBase
             Frame("Ring", Color.Hex("#FFD84A")),
             Frame("Wait", Color.Hex("#2B2F5E")).Set<Image>(static wait => (wait.Fill, wait.FillFrom, wait.Clockwise) = (Fill.Circle, Edge.Top, false)).Keep(out card._fillMask),
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false).With(card._shiny).Set<Image>(face => card._shiny._shiny = face).At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
-            Ui.Picture("HeroBattleRole/Tank", "Role").Size(48, 48).Keep(out card._iconRole).At(Align.UpperLeft, -6, 6),
-            new SceneObject("Skill").Size(100, 100).Keep(out card._objActiveSkill).With(Ui.Picture("BattleIconSkill/0").Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).Fill(),
-                // The skill itself tells how long it takes.
-                Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.55f), false)).Keep(out card._veil).Fill(3, 3, 3, 3).With(Ui.Text("", 36).Set<Label>(static wait => wait.MinSize = 28).Keep(out card._textCdTime).Fill())).At(Align.LowerRight, 6, 32),
+            Ui.Picture("HeroBattleRole/Tank", "Role").Size(42, 42).Keep(out card._iconRole).At(Align.UpperLeft, 10, -12),
+            // A line below his face: it hides nothing of him, and the skill itself tells how long it takes.
+            new SceneObject("Skill").Size(Inside, Foot).Keep(out card._objActiveSkill).With(
+                Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.78f), false)).Keep(out card._veil).Fill().With(Ui.Text("", 34).Set<Label>(static wait => wait.MinSize = 26).Keep(out card._textCdTime).Fill(Foot, 4, 6, 2)),
+                Ui.Picture("BattleIconSkill/0").Size(Foot, Foot).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).At(Align.MiddleLeft)).At(Align.UpperCenter, 0, Top - Ring + Foot / 2 + 6),
             Ui.Picture("Kit/Round", "Tap").Size(CallRoom.X, CallRoom.Y).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Color.Hex("#E8702A"), false)).Keep(out card._tap).With(Ui.Text("", Call).Set<Label>(static word => word.MinSize = 26).Keep(out card._call).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 38),
             bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),

@@ -24,7 +24,7 @@ static class SkillSights
         Play(shape, 0);
         var target = fighter.TargetFinder.AgentTarget;
         var isAhead = shape.Way is SightWay.Fan or SightWay.Fall or SightWay.Gather || shape.Aim == SkillAim.Self || target == null;
-        Show(shape, ElbowRoom.PlaceOf(isAhead ? fighter : target!), fighter.MovementEngine.Direction);
+        Show(shape, ElbowRoom.PlaceOf(isAhead ? fighter : target!), ElbowRoom.WayOf(fighter));
     }
 
     /// <summary>Something lands at a place.</summary>
