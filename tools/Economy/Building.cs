@@ -57,6 +57,7 @@ sealed class Building
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
     const int Polished = 3; // every so many houses take what workshops make instead
+    const double Saving = 0.4; // of a chapter goes by until the price of a run is there
     const double Leap = 0.3; // of what a chapter's levels bring there comes with the last of them
 
     readonly Plan _plan;
@@ -100,6 +101,9 @@ sealed class Building
     /// have few large ones.
     /// </summary>
     public int Steps(int machine) => _plan.Id == 0 ? machine > 0 ? Brisk : Ten : machine > 0 ? 1 : Site.Works ? Ten : Few;
+
+    /// <summary>Levels that one press takes: those that only use up what lies about come some at a time, too.</summary>
+    public int Run(int machine, int level) => _plan.Id > 0 && machine > 0 && level >= Math.Max(Keen, _plan.Last - Site.Chapter + 1) ? Brisk : Steps(machine);
 
     /// <summary>How many levels of the first village one is worth.</summary>
     public double Size(int machine) => Ten / (double)Steps(machine);
@@ -223,16 +227,16 @@ sealed class Building
     static Gain Quicker(int level, double stride = Stride) => new("TimeWork", -Math.Round(100 * (Math.Pow(stride, -level) - Math.Pow(stride, -level - 1)), 2));
 
     /// <summary>
-    /// Levels can be bought a chapter ahead, so a new good is asked for only when it has been known for half as long, in homes for as long. In the first
-    /// village it comes half a chapter sooner: there the way is short.
+    /// A run of levels has one price, so that one press buys it. Levels can be bought a chapter ahead, so a new good is asked for only when it has been
+    /// known for as long. In the first village workshops ask for it at once: there the way is short.
     /// </summary>
     Cost Price(Plan plan, int level, double weight, int machine = 0)
     {
-        // Where levels come in runs, each run is paid in one good.
-        var known = plan.Id > 0 ? Math.Max(0, level / Steps(machine) - 1) : Math.Max(0, (double)level / Steps(machine) - (Site.Works && !Site.Lodge ? 0 : 0.5));
+        var run = level / Steps(machine);
+        var known = plan.Id == 0 && Site.Works && !Site.Lodge ? run : Math.Max(0, run - 1);
         // All that is new waits for wood: nobody should wait for a better saw.
         if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
-        return new(plan.Price(Site, Site.Chapter + (int)known, machine), Math.Min(plan.Arrival(Site) + (level + 0.5) / Steps(machine), plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter));
+        return new(plan.Price(Site, Site.Chapter + known, machine), Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter));
     }
 
     public IEnumerable<Cost> Costs =>

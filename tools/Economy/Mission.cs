@@ -84,7 +84,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return Gather(town, now, open);
         if (fresh != null) yield return Learn(fresh, 0, now);
         if (looks.TryDequeue(out var look)) yield return look;
-        if (known.TryDequeue(out var second)) yield return Learn(second, second.Machines.Count - 1, now);
+        if (known.TryDequeue(out var second)) yield return Gather(town, now, second.Site.Good);
         if (now % 2 == 1) yield return Burn(town, now);
         if (looks.TryDequeue(out look)) yield return look;
     }
@@ -152,7 +152,9 @@ record Mission(int Pool, string Goal, string[] Reward)
     }
 
     static string Gather(Town town, int now, List<Building> open) =>
-        open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good is var good ? $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}" : "";
+        Gather(town, now, open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good);
+
+    static string Gather(Town town, int now, string good) => $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}";
 
     static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => open.Where(b => b.Site.Works == isWork)
         .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");

@@ -66,9 +66,9 @@ static class Rows
                 tier.Bonus == null ? "" : $"Stat;{tier.Bonus}");
 
         for (var machine = 0; machine < building.Machines.Count; machine++)
-            foreach (var level in building.Machines[machine])
+            foreach (var (number, level) in building.Machines[machine].Index())
                 sheets.Add("MachineConstruction", map, site.Id, machine, level.Tier, $"Material;{level.Cost}", level.Reward,
-                    level.Bonus.Select(gain => $"Stat;{gain}"), building.Steps(machine), "");
+                    level.Bonus.Select(gain => $"Stat;{gain}"), building.Run(machine, number), "");
 
         if (site.Type == "HuntingGround") sheets.Add("GroundHuntingConstruction", map, map * 2);
         if (site.Works) sheets.Add("RewardMaterialMap", map, site.Id, 1, 1, "HighestBuilding");

@@ -11,7 +11,10 @@ sealed class AttentivePlayer
 {
     /// <summary>Seconds of the player's time: to look around when there is nothing to do, and between two things to do.</summary>
     const double Look = 2, Breath = 2.5;
-    const double Frame = 0.05, FuelMinutes = 5, LongestHold = 2;
+    const double Frame = 0.05, FuelMinutes = 5, LongestHold = 10, Rest = 1.2;
+    const int MostPresses = 3;
+    /// <summary>Minutes after which he does what is hardly worth the way.</summary>
+    const double Idle = 0.3;
 
     readonly GameRun _run;
     readonly LedPlayer _led;
@@ -172,7 +175,7 @@ sealed class AttentivePlayer
         var best = (from building in Buildings.All
                     where !building.Save.Lock && building.UpgradeMachine != null && building.Entity.Type != ConstructionType.Furnace
                     from machine in building.Entity.Machine.Keys
-                    where CanRaise(building, machine)
+                    where CanRaise(building, machine) && IsWorthAVisit(building, machine)
                     let price = PriceOf(building, machine)!
                     orderby price.Value / (Assets.Get<SOConstructionTrackingProduction>().GetProduction(price.Type) + 1e-9)
                     select (building, machine)).FirstOrDefault();
@@ -187,13 +190,29 @@ sealed class AttentivePlayer
         foreach (var machine in chosen.Entity.Machine.Keys.OrderBy(machine => machine != best.machine))
         {
             var before = LevelOf(chosen, machine);
-            if (!CanRaise(chosen, machine) || !Screen.IsShow<UIUpgradeConstruction>() || LedPlayer.IsLed) continue;
-            Press(((UIUpgradeItemNormalBase)Page.Items[machine])._btnUpgrade, LongestHold, () => CanRaise(chosen, machine) && (LevelOf(chosen, machine) == before || chosen.Entity.Machine[machine][LevelOf(chosen, machine)].Fill > 0));
+            // Another good takes another press.
+            for (var presses = 0; presses < MostPresses && CanRaise(chosen, machine) && (presses == 0 || IsWorthAVisit(chosen, machine)); presses++) Hold(machine);
             // A workshop may have used up the good meanwhile.
             if (LevelOf(chosen, machine) is var now && now > before) raised.Add($"{Localisation.Get($"Name_Machine/{chosen.Entity.Type}_{machine}")} to level {now}");
         }
         return raised.Count == 0 ? null : $"{NameOf(chosen)}: {string.Join(", ", raised)}";
 
+        // He lets go at a step, unless he has half of the next one, and when nothing more happens.
+        void Hold(int machine)
+        {
+            if (!Screen.IsShow<UIUpgradeConstruction>() || LedPlayer.IsLed) return;
+            var (start, since) = (LevelOf(chosen, machine), _run.UtcNow);
+            var level = start;
+            Press(((UIUpgradeItemNormalBase)Page.Items[machine])._btnUpgrade, LongestHold, () =>
+            {
+                if (LevelOf(chosen, machine) is var reached && reached != level) (level, since) = (reached, _run.UtcNow);
+                return CanRaise(chosen, machine) && (level == start || chosen.Entity.Machine[machine][level].Fill > 0 || IsWorthAVisit(chosen, machine)) && (_run.UtcNow - since).TotalSeconds < Rest;
+            });
+        }
+
+        // For less than half a step he doesn't go there, unless he has looked around for long.
+        bool IsWorthAVisit(BaseConstruction building, int machine) => Minutes - (Done.Count > 0 ? Done[^1].At : 0) > Idle || building.Entity.Machine[machine][LevelOf(building, machine)] is var next && PriceOf(building, machine)! is var price
+            && Spare(price) >= price.Value * Math.Min(next.Progress - next.Fill, (next.Progress + 1) / 2);
         bool CanRaise(BaseConstruction building, int machine) => PriceOf(building, machine) is { } price && building.Entity.Machine[machine][LevelOf(building, machine)].Tier <= building.Save.Tier && Spare(price) >= price.Value;
         static MaterialData? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.GetConsume(machine)?.Data as MaterialData;
         static int LevelOf(BaseConstruction building, int machine) => building.Save.Machines.GetValueOrDefault(machine);

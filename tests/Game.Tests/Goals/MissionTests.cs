@@ -56,7 +56,7 @@ public sealed class MissionTests : IDisposable
     {
         var machines = DataManager.Base.Map.Data.Mission!.Data.Select(static row => row.Mission).Where(static goal => goal.Type == RequireType.UpgradeMachine).ToList();
         Assert.NotEmpty(machines);
-        Assert.All(machines, static goal => Assert.Matches("^(more|faster|better) ", MissionGoal.WhyOf(goal)));
+        Assert.All(machines, static goal => Assert.Matches(@"^(\+1 \w+|\+[\d.]+% .+|[\d.]+% faster)$", MissionGoal.WhyOf(goal)));
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public sealed class MissionTests : IDisposable
         SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
         _run.Run(2);
         _run.Tap("NextMission");
-        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 20;
+        Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 25;
         _run.Run(3);
         Assert.Equal(RequireType.UpgradeMachine, next.MissionEntity.Mission.Type);
 

@@ -167,6 +167,18 @@ public sealed class ShopTests
         Assert.Equal(before + 90, Owned(MaterialType.Gem));
     }
 
+    [Fact]
+    public void The_welcome_basket_waits_until_a_lesson_is_over()
+    {
+        using var village = Haymoor(isWelcome: false);
+        Save.Tutorial.CurTut = Lesson.ReadTheVillage;
+        Assert.True(Store.Take(ProductData.IdOf("gempack0")));
+        village.Run.Run(8);
+        Assert.False(GameScene.Instance!.IsShow<UIRewardFullScreen>());
+        Save.Tutorial.CurTut = 0;
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
+    }
+
     static Village Haymoor(bool isWelcome = true)
     {
         var village = new Village(map: 1);

@@ -61,14 +61,13 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         return Array.Find(told, Localisation.Has) is { } why ? Localisation.Get(why) : "";
     }
 
+    /// <summary>All that its levels bring, from where the machine stands, or from the last step before the goal.</summary>
     static string WhyOf(UpgradeMachineData goal)
     {
-        if (Row(goal.Construction) is not { } row || row.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..] levels) return "";
-        // Room for somebody is worth more than what each level brings.
-        var done = SOConstruction.Instance?.Get(goal.Construction)?.Save.Machines.GetValueOrDefault(goal.Machine) ?? 0;
-        if (levels.Take(goal.Level).Skip(done).SelectMany(static level => level.Bonus).Select(static bonus => bonus.Data).OfType<StatData>().FirstOrDefault(static bonus => bonus.Type is StatType.Slot or StatType.SlotTable) is { } room)
-            return Localisation.Get($"Why/UpgradeMachine/{(row.Type == ConstructionType.Generator ? "Bed" : room.Type)}");
-        return gain.Type == StatType.Profit && row.Product is null ? "" : Localisation.Get($"Why/UpgradeMachine/{gain.Type}", row.Product?.Type.ToNameText() ?? "");
+        if (SOConstruction.Instance?.Get(goal.Construction) is not { } building || building.Entity.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..] levels) return "";
+        var start = Math.Min(building.Save.Machines.GetValueOrDefault(goal.Machine), goal.Level - levels[goal.Level - 1].Progress);
+        var (room, share) = GainWords.Sum(building, levels.Take(goal.Level).Skip(start));
+        return GainWords.Of(building, room ?? gain, room is null ? share : null);
     }
 
     /// <summary>What can be built as soon as a building has reached a tier: a workshop before a home.</summary>

@@ -44,6 +44,12 @@ public sealed class SOFirstPurchase : SOEntity
     void Give()
     {
         if (Save.IsSuccess) return;
+        // A lesson would lie over it and wait for a button below.
+        if (DataManager.Save.Tutorial.CurTut != 0)
+        {
+            _later.Register(Give, Flight, Segment.RealtimeUpdate);
+            return;
+        }
         Save.SetSuccess(true);
         var granted = _soLootSaveFactory.Loot(Rewards, Location.Purchase, "FirstPurchase", true);
         var hours = DataManager.Live.Config.FirstPurchase_RemoveAds_Hour;
