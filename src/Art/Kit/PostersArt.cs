@@ -94,12 +94,17 @@ static partial class PostersArt
         Of(47, Gold, static p => { Sun(p, -200, -700, 200); Pines(p, 6); Homes(p, "ClayPotMaking", "ClayMine"); }),
         Of(48, North, static p => { Moon(p, 0, -660, 280); Court(p); }),
         Of(49, Rose, static p => { Sun(p, 260, -600, 180); Homes(p, "ScissorMaking", "GarmentMaking"); }),
-        .. new[] { Night, Violet, Day, Gold, Dawn, North, Storm, Gold, Dusk, Rose, Moss }.Select(static (light, i) => Of(100 + i, light, p =>
-        {
-            if (light == Night || light == Violet || light == North) Moon(p, 80 - 40 * i, -640, 230);
-            else Sun(p, 200 - 50 * i, -620, 200);
-            Grove(p, isBlossom: true);
-        })),
+        Of(100, Night, static p => { Moon(p, 260, -700, 190); Roofs(p); }),
+        Of(101, North, static p => Mine(p, Pal.Teal, 3)),
+        Of(102, Day, static p => { Clouds(p, 4); Clockwork(p); }),
+        Of(103, Dawn, static p => { Sun(p, 160, -620, 260); Grove(p, isBlossom: true); }),
+        Of(104, Gold, static p => { Sun(p, 60, -380, 320); Farm(p); Birds(p); }),
+        Of(105, Violet, static p => { Moon(p, 30, -640, 350); Peaks(p, 8, 0.8); }),
+        Of(106, Dawn, static p => { Clouds(p, 2); FolkLandsArt.Mountain(p); }),
+        Of(107, Rose, static p => { Sun(p, 220, -700, 170); Pines(p, 8); Homes(p, "Canteen", "HoneyMaking"); }),
+        Of(108, Dusk, static p => { Moon(p, 0, -660, 260); Isles(p); }),
+        Of(109, Rose, static p => { Sun(p, -40, -600, 340); Grove(p, isBare: true); }),
+        Of(110, Dusk, static p => { Sun(p, 40, -560, 280); Clockwork(p); }),
     ];
 
     static double Any(int i, double part = 0.618034) => (i * part + 0.37) % 1;

@@ -30,6 +30,7 @@ static class HeroRules
         Rows.Each((DB_Hero row) => row.Event == nameof(RemoteEventType.None) || Stars(row) == 1 ? null : "no screen raises stars in a side village");
         Rows.Each((DB_Hero row) => !IsGarden(row.HeroId) || row.Rarity == nameof(Rarity.Legend) && row.Job == nameof(Job.Garden) ? null : "garden heroes are legends");
         Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || HasArrival(row) ? null : "nothing is drawn for the day the hero joins");
+        Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || Sprites.Has(PosterGrade.PlaceOf(row.HeroId)) ? null : "the hero's poster shows no place");
         var met = Met();
         Rows.Each((DB_Hero row) => row.Event != nameof(RemoteEventType.None) || met.Contains(row.HeroId) ? null : "nothing leads to the hero: neither a building nor fragments in his name");
         var won = NamedInFights().ToLookup(part => part.Hero, part => part.Value);

@@ -24,7 +24,7 @@ static partial class GalleryWidgets
     static IEnumerable<SceneObject> Reveals() =>
     [
         .. Page("Reveals", new SceneObject("Ways").With(new GridLayout { Cell = new(400, 100), Spacing = new(24, 24), Columns = 2, Align = Align.UpperCenter })
-            .With([.. Ways.Concat(Enumerable.Range(0, 50).Select(Newcomer)).Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))]).Fill(0, 0, 0, 20)),
+            .With([.. Ways.Concat(Enumerable.Range(0, 50).Concat(Enumerable.Range(100, 11)).Select(Newcomer)).Select(way => Ui.Button("Green", Ui.Text(way.Name, 36).Fill(0, 10, 0, 0), () => way.Open(GameScene.Instance!), 400).Named(way.Name))]).Fill(0, 0, 0, 20)),
         Root(),
     ];
 

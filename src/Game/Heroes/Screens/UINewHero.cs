@@ -92,7 +92,7 @@ public sealed class UINewHero : UINewReveal<int>
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _folk.Active = _imgRole.Object.Active = fighter is not null;
-        _txtRole.Text = Localisation.Get(fighter is null ? UIHeroJob.NameOf(row.Job, shown) : $"Name_Role/{fighter.Role}");
+        _txtRole.Text = Localisation.Get(row.Job == Job.Garden ? "New Hero/Friend" : fighter is null ? UIHeroJob.NameOf(row.Job, shown) : $"Name_Role/{fighter.Role}");
         if (fighter is not null)
         {
             (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
@@ -112,6 +112,6 @@ public sealed class UINewHero : UINewReveal<int>
     {
         StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"Saving/{skill.Type}", $"{100 - skill.Value:0.#}%"),
         StatType.Profit when product is not null => Localisation.Get("Hero/More", $"{skill.Value - 100:0.#}%", Localisation.Get($"Name_Material/{product.Type}")),
-        _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {skill.Show()}",
+        _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {(skill.Value is > 100 and < 200 ? $"+{skill.Value - 100:0.#}%" : skill.Show())}",
     };
 }

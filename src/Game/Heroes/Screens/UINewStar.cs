@@ -32,6 +32,7 @@ public sealed class UINewStar : UIView
         base.Show(data);
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
+        _title.Text = Localisation.Get("Hero/StarGiven", save.LevelCapacity(0));
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);
@@ -94,7 +95,7 @@ public sealed class UINewStar : UIView
             new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                 Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
                 new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
-                Ui.Term("Hero/StarGiven", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384),
+                Ui.Text("", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384).Size(920, 110).Set<Label>(static title => title.MinSize = 40),
                 Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                 UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -170),
                 UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156))));
