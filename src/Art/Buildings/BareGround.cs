@@ -16,8 +16,9 @@ public sealed partial class Ground
         const double rx = 600, ry = 400, deep = 18;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        // Haymoor has cut its grain there
-        string grass = _map switch { 0 => "#8CD268", 1 => "#F5CC70", 2 => "#86CC74", 3 => "#6CC692", _ => _land.Grass };
+        // Haymoor's stubble lies open all winter: there it only gets a richer gold
+        if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#FFCB5C", 0.46), (0.4, "#FFD070", 0.26), (0.7, "#FFD880", 0)), solid: false);
+        string grass = _map switch { 0 => "#8CD268", 2 => "#86CC74", 3 => "#6CC692", _ => _land.Grass };
         string lush = Pal.Mix(grass, "#3F9A48", 0.3), sunny = Pal.Mix(grass, "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
@@ -30,8 +31,7 @@ public sealed partial class Ground
         // the snow bends down to its rim; its far bank is seen, blue, and throws its shade on the grass
         p.Fill(Ring(34, 4, 6), Shaded, 0.16).Fill(Ring(15), "#FFFFFF").Fill(edge, Pal.Mix(_land.Clear, "#5F86D8", 0.58)).Shifted(edge, 5, deep, Pal.Mix(grass, "#2C6AA0", 0.4));
         var meadow = new Pic().Fill(edge, grass);
-        if (_map == 1) Stubble(meadow, mid, rx * 1.2, ry * 1.2);
-        else Lawn(meadow, At, lush, sunny);
+        Lawn(meadow, At, lush, sunny);
         // the sun lies on its upper left
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
         p.Clipped(new Pic().Clipped(meadow, 0, 0, Ring(-4, 13, deep + 13)), 0, 0, edge);
@@ -54,7 +54,7 @@ public sealed partial class Ground
     /// <summary>At the rim the year begins: melt water, the last snow, and the first flowers beside it.</summary>
     void Leftovers(Pic p, Func<double, double, P> at)
     {
-        string[] petals = _map == 1 ? ["#F0533F", "#FFFFFF", "#5F7FE8"] : ["#FFFFFF", "#9A6BEA", "#FFD03C"];
+        string[] petals = ["#FFFFFF", "#9A6BEA", "#FFD03C"];
         const int places = 40;
         for (int i = 0; i < places; i++)
         {
@@ -72,23 +72,6 @@ public sealed partial class Ground
                 }
         }
     }
-
-    /// <summary>What Haymoor's scythes leave, in rows all the way across.</summary>
-    void Stubble(Pic p, P at, double wide, double high)
-    {
-        for (double y = -high; y < high; y += 46)
-        {
-            p.Fill(Swath(at + new P(0, y), wide, 15), "#FBE3A4");
-            foreach (var (i, q) in Along([.. Row(at + new P(0, y + 25), wide)], 9).Index())
-                if (Chance(i * 7 + (int)y + 2000) < 0.8) p.Line(G.Line(q, q + new P(5 * Chance(i + 2100) - 1, -9 - 5 * Chance(i + 2200))), "#DEAC5C", 4.5);
-        }
-    }
-
-    /// <summary>One cut of the scythe, so many pixels to each side.</summary>
-    static string Swath(P at, double wide, double half) => G.Blob([.. Row(at, wide).Select(q => q - new P(0, half)), .. Row(at, wide).Reverse().Select(q => q + new P(0, half))]);
-
-    /// <summary>All of Haymoor is mown the same way, as the land falls.</summary>
-    static IEnumerable<P> Row(P at, double wide) => Enumerable.Range(-6, 13).Select(i => at + new P(i * wide / 6, -0.16 * i * wide / 6 + 20 * Math.Sin(i * 0.62)));
 
     /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each.</summary>
     void Blossoms(Pic p, Func<double, double, P> at)

@@ -11,8 +11,8 @@ public sealed partial class Ground
     {
         List<(P At, double Half)> found = [];
         int kinds = _land.Clusters.Length / GroupSizes.Length;
-        // Kindle's stand at the bends of its road; fields and farms are parted by whole rows of trees, and hot springs are enough to look at
-        foreach (var (size, (half, high)) in GroupSizes.Take(_map switch { 0 => 0, 1 => 2, 3 => 1, _ => 3 }).Index())
+        // in the first two villages each has its place in the picture, and hot springs are enough to look at
+        foreach (var (size, (half, high)) in GroupSizes.Take(_map switch { 0 or 1 => 0, 3 => 1, _ => 3 }).Index())
             for (int i = 0; i < 1500; i++)
             {
                 P q = new((Halton(i + 5, 2) - 0.5) * (_w - 2 * Margin + 400), (Halton(i + 5, 3) - 0.5) * (_h - 2 * Margin + 300));
@@ -46,7 +46,7 @@ public sealed partial class Ground
         if (_map == 0) return Rows(taken);
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3);
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3 && (_map != 1 || new P(one.At.X / 1600, one.At.Y / 900).Length > 1));
     }
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)

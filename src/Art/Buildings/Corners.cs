@@ -155,7 +155,13 @@ public sealed partial class Ground
             ("SnowLights", new(-236, 896)), ("Firs0a", new(-560, 1060)), ("Firs1b", new(-560, -640)), ("Firs2a", new(420, -700)), ("Firs2b", new(1180, -60)),
             ("Lamp", new(112, -640)), ("Lamp", new(560, 330)), ("Lamp", new(742, 470)), ("Lamp", new(404, 672)), ("Lamp", new(-760, 118)), ("Lamp", new(1010, -200)),
         ],
-        1 => [("KitchenGarden", new(20, 850)), ("HayCamp", new(530, 740))],
+        // one long row against the wind behind the lodge, one before the village, and nothing between them
+        1 =>
+        [
+            ("KitchenGarden", new(-60, 850)), ("HayCamp", new(300, 800)),
+            ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
+            ("Poplars1b", new(980, 1010)), ("Poplars0a", new(1230, 960)), ("Poplars0b", new(1540, 880)), ("Poplars0a", new(1830, 800)),
+        ],
         2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(610, 985)), ("Spruces2a", new(-1110, 60))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("Baths0", new(1500, -300)), ("Vapour", new(-820, -308)), ("Vapour", new(-470, -240)), ("Vapour", new(560, 830)), ("Vapour", new(500, 1040))],
         _ => [],

@@ -76,7 +76,7 @@ public sealed partial class Ground
     /// <summary>Side villages are numbered in steps of a hundred, in the order of the themes.</summary>
     public static string? Theme(int map) => map < 100 ? null : Pal.Themes[map / 100 - 1].Name;
 
-    readonly P[] _houses, _homes, _gardens, _mills;
+    readonly P[] _houses, _homes, _gardens, _mills, _barns;
     readonly List<P[]> _streets = [];
     int[] _busy = [];
     readonly Land _land;
@@ -89,6 +89,7 @@ public sealed partial class Ground
         _houses = [.. houses.Select(h => h.At)];
         _homes = [.. houses.Where(h => Furnished.Contains(h.Kind) || map < 2 && h.Kind == Pasture).Select(h => h.At)];
         _mills = map == 0 ? [.. houses.Where(h => h.Kind == Sawmill).Select(h => h.At)] : [];
+        _barns = [.. houses.Where(h => h.Kind == HayBarn).Select(h => h.At)];
         _gardens = [.. houses.Where(h => h.Kind == Garden).Select(h => h.At + FriendsGarden.Middle)];
         _w = 2 * (_houses.Max(p => Math.Abs(p.X)) + Margin);
         _h = 2 * (_houses.Max(p => Math.Abs(p.Y)) + Margin);
@@ -96,7 +97,7 @@ public sealed partial class Ground
     }
 
     /// <summary>The numbers of those kinds of buildings in the table of places.</summary>
-    const string Garden = "136", Sawmill = "2", Pasture = "6", Canteen = "4";
+    const string Garden = "136", Sawmill = "2", Pasture = "6", Canteen = "4", HayBarn = "9";
     /// <summary>Homes, the canteen and the hospital, with beds and benches around them.</summary>
     static readonly string[] Furnished = ["3", "4", "8"];
 

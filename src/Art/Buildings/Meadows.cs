@@ -1,15 +1,15 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Hay land below the village: a mown field with large rolls of hay on it.</summary>
+/// <summary>Hay land in the middle of the village: a mown field with large rolls of hay on it.</summary>
 public sealed partial class Ground
 {
     /// <param name="Rolls">Where hay lies, from -1 to 1 across and down.</param>
     sealed record Meadow(P At, double Rx, double Ry, params (double U, double V)[] Rolls);
 
-    /// <summary>Beside the open snow before the fire.</summary>
+    /// <summary>All that lies within the ring road.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(1160, 775), 470, 160, (-0.6, 0), (-0.34, -0.2)),
+        new(new(120, 120), 700, 510, (0.77, 0.2), (0.63, 0.42)),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
@@ -26,8 +26,10 @@ public sealed partial class Ground
     /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
     double Room(P q)
     {
-        double room = _streets.Index().Min(s => Distance(q, s.Item) - Wide(s.Index) - 36);
-        foreach (P h in _houses)
+        // the cart road to the fire leads over the field, and hay is kept where it grew
+        P fire = new(-24, Front);
+        double room = _streets.Index().Where(s => s.Item[0] != fire && s.Item[^1] != fire).Min(s => Distance(q, s.Item) - Wide(s.Index) - 36);
+        foreach (P h in _houses.Where(h => h.Length > 10 && !_barns.Contains(h)))
         {
             bool home = _homes.Contains(h);
             P d = q - h - new P(0, 26);
@@ -35,7 +37,7 @@ public sealed partial class Ground
             room = Math.Min(room, (Math.Pow(Math.Pow(x, 3) + Math.Pow(y, 3), 1 / 3.0) - 1) * 170);
         }
         foreach (P g in _gardens) room = Math.Min(room, (new P((q - g).X / (FriendsGarden.HalfWidth + 60), (q - g).Y / (FriendsGarden.HalfDepth + 60)).Length - 1) * 200);
-        return Math.Min(room, (new P(q.X / 560, (q.Y - 20) / 380).Length - 1) * 300);
+        return room;
     }
 
     /// <summary>Empty, and wide enough for all fields.</summary>
@@ -51,35 +53,97 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Stubble as deep below the snow as that lies high, in rows that run as the green is mown.</summary>
+    /// <summary>Stubble as deep below the snow as that lies high, in rows that run as the land falls.</summary>
     void Soil(Pic p, P mid)
     {
-        const double deep = 24;
-        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F3D080";
+        const double deep = 24, row = 46;
+        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F3CE7C", light = "#FBE3A4", furrow = "#D09A4C";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
-            string Edge(double more, double down = 0) => G.Blob([.. Enumerable.Range(0, 44).Select(i =>
-            {
-                double turn = Math.Tau * i / 44, far = 1;
-                while (far > 0.3 && Cut(meadow, meadow.At + Along(turn, far)) < 0) far -= 0.03;
-                return at + Along(turn, far + 0.035 * Wave(i / 2.2, meadow.Rx)) + new P(Math.Cos(turn) * more, Math.Sin(turn) * more * 0.6 + down);
-            })]);
-            P Along(double turn, double far) => new(Math.Cos(turn) * meadow.Rx * 1.12 * far, Math.Sin(turn) * meadow.Ry * 1.12 * far);
+            const int turns = 120;
+            double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]))];
+            IEnumerable<int> Near(int i, int far) => Enumerable.Range(i - far + turns, 2 * far + 1).Select(k => k % turns);
+            string Edge(double more, double down = 0) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far + 0.014 * Wave(i / 2.2, meadow.Rx))).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.6 + down))]);
             string field = Edge(0);
             // the snow bends down to its edge, and its far bank is seen
-            p.Fill(Edge(30, 4), Shaded, 0.14).Fill(Edge(20), "#FFFFFF").Fill(field, bank).Shifted(field, 5, deep, shade);
+            p.Fill(Edge(34, 5), Shaded, 0.2).Fill(Edge(22), "#FFFFFF").Fill(field, bank).Shifted(field, 5, deep, shade);
             var stubble = new Pic().Fill(Edge(0, deep + 18), gold);
-            Stubble(stubble, at, meadow.Rx * 1.2, meadow.Ry * 1.5);
-            stubble.Fill(Edge(0, deep + 18), Defs.Down((0, "#FFF3C4", 0.35), (0.5, "#FFF3C4", 0), (1, "#C98F4A", 0.22)), solid: false);
-            p.Clipped(new Pic().Clipped(stubble, 0, 0, Edge(-6, deep + 18)), 0, 0, field);
-            for (int i = 0; i < 9; i++)
+            for (int i = (int)(-meadow.Ry * 1.6 / row); i * row < meadow.Ry * 1.6; i++)
             {
-                double turn = Math.Tau * (i + 0.7 * Chance(i + 1800)) / 9;
-                if (Math.Sin(turn) > -0.2) Heap(p, at + new P(Math.Cos(turn) * meadow.Rx * 0.99, Math.Sin(turn) * meadow.Ry * 1.02), 30 + 40 * Chance(i + 1820));
+                P on = at + new P(0, i * row);
+                // cut in broad lands, each the other way
+                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#DDA656", 0.34);
+                stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.9);
+                foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, row / 2 + 2), meadow.Rx * 1.2)], 14).Index())
+                    if (Chance(k * 7 + i * 46 + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(k + 2100) - 1, -9 - 6 * Chance(k + 2200))), furrow, 4.5);
+            }
+            Wheels(stubble, mid);
+            Left(stubble, meadow, mid);
+            stubble.Fill(Edge(0, deep + 18), Defs.Down((0, "#FFF3C4", 0.3), (0.5, "#FFF3C4", 0), (1, "#B9773C", 0.24)), solid: false);
+            p.Clipped(new Pic().Clipped(stubble, 0, 0, Edge(-6, deep + 18)), 0, 0, field);
+            Unmown(p, turn => at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), at);
+            for (int i = 0; i < 22; i++)
+            {
+                double turn = Math.Tau * (i + 0.7 * Chance(i + 1800)) / 22;
+                if (Math.Sin(turn) > -0.2) Heap(p, at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), 24 + 44 * Chance(i + 1820));
             }
         }
     }
+
+    static P Along(Meadow meadow, double turn, double far) => new(Math.Cos(turn) * meadow.Rx * 1.12 * far, Math.Sin(turn) * meadow.Ry * 1.12 * far);
+
+    /// <summary>How far it is mown in that direction, as a share of its size.</summary>
+    double Reach(Meadow meadow, double turn)
+    {
+        double far = 1;
+        while (far > 0.2 && Cut(meadow, meadow.At + Along(meadow, turn, far)) < 0) far -= 0.012;
+        return far;
+    }
+
+    /// <summary>Hay went home on carts: past the mill to the barn, and out by the upper gate.</summary>
+    void Wheels(Pic p, P mid)
+    {
+        foreach (P[] way in new P[][] { [new(150, 190), new(300, 250), new(470, 260), new(590, 360), new(560, 470), new(470, 560)], [new(-150, 190), new(-330, 190), new(-450, 60), new(-430, -120), new(-330, -300)], [new(590, 360), new(700, 200), new(760, 40)] })
+            foreach (double side in new[] { -17.0, 17 })
+                p.Line(G.Curve([.. way.Select(q => q + mid + new P(side, side * 0.5))]), "#C98F4A", 15, 0.5).Line(G.Curve([.. way.Select(q => q + mid + new P(side, side * 0.5 + 4))]), "#FFEDB8", 5, 0.7);
+    }
+
+    /// <summary>Snow that still lies between the rows, the more of it the farther from the fire.</summary>
+    void Left(Pic p, Meadow meadow, P mid)
+    {
+        for (int i = 0; i < 260; i++)
+        {
+            P q = meadow.At + new P((Halton(i + 9, 2) - 0.5) * 2.2 * meadow.Rx, (Halton(i + 9, 3) - 0.5) * 2.2 * meadow.Ry);
+            double edge = Cut(meadow, q);
+            if (edge < 0 || Chance(i + 2700) * 230 < edge) continue;
+            double half = 20 + 60 * Chance(i + 2720) * Chance(i + 2740), high = 5 + half * 0.1;
+            // along the rows
+            string Streak(double down) => G.Blob(new P[] { new(-half, half * 0.16), new(-half * 0.3, -high), new(half * 0.5, -high * 0.8 - half * 0.08), new(half, -half * 0.16), new(half * 0.4, high * 0.8 - half * 0.06), new(-half * 0.5, high + half * 0.08) }.Select(d => q + mid + d + new P(0, down)).ToArray());
+            p.Fill(Streak(5), "#A98B86", 0.55).Fill(Streak(0), "#FFFFFF", 0.94);
+        }
+    }
+
+    /// <summary>Where the scythe doesn't reach the grass stands high, and poppies and cornflowers in it.</summary>
+    void Unmown(Pic p, Func<double, P> edge, P mid)
+    {
+        string[] petals = ["#F0533F", "#F0533F", "#FFFFFF", "#5F7FE8"];
+        const int tufts = 190;
+        for (int i = 0; i < tufts; i++)
+        {
+            double turn = Math.Tau * (i + 0.7 * Chance(i + 2300)) / tufts;
+            if (Wave(turn * 2.2, 4) < -0.12) continue;
+            P at = P.Mix(mid, edge(turn), 0.97 - 0.05 * Chance(i + 2350)) + new P(0, turn > Math.PI ? 34 : -2);
+            Tuft(p, at, 0.9 + 0.6 * Chance(i + 2400), i % 3 == 0 ? "#8FA84A" : "#6F9A48");
+            if (i % 2 == 0) p.Fill(G.Circle(at.X + 3, at.Y - 24, 7.5), petals[(int)(turn * 3) % 4]).Fill(G.Circle(at.X + 3, at.Y - 24, 2.6), "#3B3560");
+        }
+    }
+
+    /// <summary>One cut of the scythe, so many pixels to each side.</summary>
+    static string Swath(P at, double wide, double half) => G.Blob([.. Row(at, wide).Select(q => q - new P(0, half)), .. Row(at, wide).Reverse().Select(q => q + new P(0, half))]);
+
+    /// <summary>All of Haymoor is mown the same way, as the land falls.</summary>
+    static IEnumerable<P> Row(P at, double wide) => Enumerable.Range(-6, 13).Select(i => at + new P(i * wide / 6, -0.16 * i * wide / 6 + 20 * Math.Sin(i * 0.62)));
 
     /// <summary>What the game stands on the fields: a fence towards the road, and the hay.</summary>
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
@@ -95,7 +159,7 @@ public sealed partial class Ground
     IEnumerable<P> Posts(Meadow meadow)
     {
         const double apart = 74;
-        for (double x = meadow.At.X - meadow.Rx * 0.76; x < meadow.At.X + meadow.Rx * 0.76; x += apart)
+        for (double x = meadow.At.X - meadow.Rx * 0.64; x < meadow.At.X + meadow.Rx * 0.64; x += apart)
         {
             double y = meadow.At.Y - meadow.Ry;
             while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 4) y += 6;
@@ -138,6 +202,9 @@ public sealed partial class Ground
         whole.Points["Glow"] = new(-40, 24);
         return whole;
     }
+
+    /// <summary>By night the fire lies on the end that it sees.</summary>
+    internal static Pic FirelitHay() => HayRoll().Dark().Inside(G.Round(0.9, new(-80, -50), new(-62, -94), new(-20, -110), new(42, -132), new(84, -112), new(95, -70), new(78, -32), new(-8, 8), new(-56, 0)), G.Ellipse(-56, -70, 170, 130), Defs.Radial((0, "#FFC060", 0.42), (0.45, "#E8984A", 0.34), (1, "#7A4A4A", 0.05)));
 
     IEnumerable<(string Kind, P At)> OnFields() =>
         [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];

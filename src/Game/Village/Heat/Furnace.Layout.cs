@@ -11,7 +11,7 @@ static class FurnaceLayout
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
         var thaw = Sprites.Has($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw") ? new Thaw { _isStubble = DataManager.Base.Map.Data.MapId == 1 } : null;
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw"), Order = -202 }, thaw } });
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw"), Order = thaw._isStubble ? -201 : -202 }, thaw } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
