@@ -23,7 +23,7 @@ public sealed partial class Ground
         return far > 1.6 ? -meadow.Ry : Math.Min((1 - far) * meadow.Ry, Room(q));
     }
 
-    /// <summary>How much land there is around a place before a way, a yard or the square begins.</summary>
+    /// <summary>How much land there is around a place before a way or a yard begins.</summary>
     double Room(P q)
     {
         // the cart road to the fire leads over the field, and hay is kept where it grew

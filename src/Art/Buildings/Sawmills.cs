@@ -42,7 +42,7 @@ public static partial class Buildings
         for (int i = 0; i <= tier; i++) b.Box(Pal.Hide, w * 0.56 + i % 2 * 5, 6, i * 11, 104, 44, 9);
         P blade = Iso.At(f.Ridge(0.24)) + new P(0, -8);
         b.Add(Part.SawBlade(26 + 3 * tier), blade.X, blade.Y);
-        var mill = Done(b, f, new(-42, 56), new(-152, 16), new(-262, 60), new(-170, 124), new(-340, 4));
+        var mill = Done(b, f, new(-104, 62), new(-258, 8), new(-232, 120), new(-72, 144), new(-384, 76));
         mill.Points["Blade"] = blade;
         return mill;
     }

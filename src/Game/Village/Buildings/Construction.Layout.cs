@@ -148,9 +148,8 @@ static class ConstructionLayout
     {
         SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
         var yard = new SceneObject("Yard") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Yard"), Order = -199 } } };
-        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objWild = MapLayout.Wilderness((int)type), objYard = yard, posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
-        site.objWild.Active = false;
-        new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.objWild, site.posReview);
+        var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objYard = yard, posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
+        new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
         return site;
     }
 

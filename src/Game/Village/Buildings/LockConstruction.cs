@@ -27,6 +27,7 @@ public sealed class LockConstruction : MonoEntity
         _construction = construction;
         if (!construction.Save.Lock) return;
         objUnder.Active = false;
+        Object.With(objWild = MapLayout.Wilderness(construction.Save.Id, construction.Entity.Build.Position.XY()));
         Hear(evtBuildConstruction, OnBuildConstruction);
         CheckRequireBuild();
         if (CanShowBuild) return;

@@ -41,19 +41,19 @@ static class MapLayout
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-4.4f, 2.7f), new(5.4f, -2.1f), new(1.5f, -8.3f), new(9.7f, -8.5f), new(-9.4f, 2.6f), new(-7.4f, -3.6f)],
-        [new(-3.9f, 2.3f), new(4.1f, -3.9f), new(6.7f, -1.5f), new(8, -9.4f)],
+        [new(-4.4f, 2.7f), new(5.4f, -2.1f), new(1.5f, -8.3f), new(9.7f, -8.5f), new(-10.3f, 3), new(-7.4f, -3.6f)],
+        [new(-3.9f, 2.3f), new(4, -3.2f), new(6.7f, -1.5f), new(8, -9.4f)],
         [new(2.88f, -0.72f), new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-6, -3.5f), new(5.6f, 3.2f), new(9.2f, -0.7f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
     static readonly Vector2 Supper = new(9, 4.6f);
 
-    /// <summary>On the green, and around torches and lamps that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
+    /// <summary>On the green, and around lamps and pillars of fire that stand far enough from each other; where there are none, before the doors. The furnace stays free: everybody wants to see it burn.</summary>
     static List<Vector2> Companies(MapEntity map, SceneObject land, Vector2[] buildings)
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
-        var lights = land.Children.Where(static piece => piece.Name is "Torch" or "Torch1" or "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
+        var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
         // sawyers need room for their trunks
         var mills = map.GetConstructions(ConstructionType.WoodCutter).Select(static mill => mill.Build.Position.XY() + Street).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
@@ -109,14 +109,18 @@ static class MapLayout
 
     static string? Theme(MapEntity map) => map.MapId < 100 ? null : ((RemoteEventType)(map.MapId / 100)).ToString();
 
+    /// <summary>Where most trees have been felled for the first fires.</summary>
+    const float Felled = 9.5f;
+
     /// <summary>A piece of the woods around this village, for a plot that nobody has cleared yet.</summary>
-    internal static SceneObject Wilderness(int which)
+    internal static SceneObject Wilderness(int plot, Vector2 at)
     {
         var map = DataManager.Base.Map.Data;
         var ground = Sprites.Find($"Ground/{map.MapId}")!;
-        // groups of middle size, as large as a plot
-        string[] kinds = [.. Kinds(ground).Where(static kind => kind.EndsWith("1a", StringComparison.Ordinal) || kind.EndsWith("1b", StringComparison.Ordinal)).DefaultIfEmpty(Woods(ground).First())];
-        return Piece(kinds[which % kinds.Length], Theme(map), Vector2.Zero);
+        // groups of middle size, as large as a plot, and small ones around the fire and here and there
+        var size = at.Length() < Felled || plot % 3 == 0 ? '2' : '1';
+        string[] kinds = [.. Kinds(ground).Where(kind => kind.Length > 2 && kind[^2] == size && kind[^1] is 'a' or 'b').Order(StringComparer.Ordinal).DefaultIfEmpty(Woods(ground).First())];
+        return Piece(kinds[plot % kinds.Length], Theme(map), Vector2.Zero);
     }
 
     static SceneObject Land(MapEntity map, Sprite ground)
