@@ -46,7 +46,7 @@ public sealed partial class Ground
         if (_map == 0) return Rows(taken);
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3 && (_map != 1 || new P(one.At.X / 1600, one.At.Y / 900).Length > 1));
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3 && (_map != 1 || new P(one.At.X / 1950, one.At.Y / 1150).Length > 1));
     }
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)
