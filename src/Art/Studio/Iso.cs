@@ -29,7 +29,8 @@ public static class Iso
     /// <summary>Where the shadow of a thing's top falls on the picture, for each pixel of its height.</summary>
     public static readonly P Away = new(0.76, 0.27);
     public const string ShadowTone = "#3C68CC";
-    public const double ShadowStrength = 0.38, HouseShadow = 0.34;
+    /// <summary>Faint: by day the sun lays a longer one over it.</summary>
+    public const double ShadowStrength = 0.22, HouseShadow = 0.2;
 
     /// <summary>The sun stands low enough for a shadow so many times as long as the thing is high; the eaves lie at this share of a house's height.</summary>
     const double Long = 1.5, Eaves = 0.52;

@@ -19,9 +19,9 @@ static class FurnaceLayout
         sign._sign.Children.Add(warning);
         // grass is green by day; gold over warm water would be mud, and the rock below it stays dark
         var (wide, strong, late, far, up) = DataManager.Base.Map.Data.MapId switch { 2 => (1.1f, 0.5f, "#FFDCA8B0", 1.5f, 1.2f), 3 => (1, 0.3f, "#FFDCA498", 1, 0f), _ => (1.9f, 0.62f, "#FFDCB498", 1.8f, 0) };
-        var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0), LocalScale = new(wide, wide, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -198 }, new Lamplight { _color = Color.White.WithAlpha(strong) } } };
+        var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0), LocalScale = new(wide, wide, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -198 }, new Lamplight { _color = Color.White.WithAlpha(strong), _from = Thaw.Sunset } } };
         // by night grass would be mud without it
-        var firelight = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, up, 0), LocalScale = new(far, far, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(late) } } };
+        var firelight = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, up, 0), LocalScale = new(far, far, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(late), _from = Thaw.Sunset } } };
         root.With(new Fire { objs = [warmth, firelight] }).With(warmth, firelight);
     }
 

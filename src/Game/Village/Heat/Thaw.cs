@@ -9,6 +9,8 @@ public sealed class Thaw : BaseLight
     const float Drawn = 7.2f, Flat = 0.67f;
     /// <summary>World units a second: spring comes faster than winter.</summary>
     const float Spring = 1.2f, Winter = 0.5f;
+    /// <summary>On the night curve: until then the low sun lies on the grass.</summary>
+    internal const float Sunset = 0.16f;
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
@@ -21,7 +23,7 @@ public sealed class Thaw : BaseLight
 
     public override void Set(float percent)
     {
-        _night = MathF.Min(percent * 6, 1);
+        _night = Math.Clamp((percent - Sunset) * 12, 0, 1);
         Show(Reach.Value);
     }
 
