@@ -109,6 +109,10 @@ public sealed partial class Ground
         // the snow throws its own shade on the rock
         p.Fill(Band(0, 60), rock.Deep, 0.26);
         Cornice(p, blocks, seed);
+        // and lies against its foot, here high and there hardly at all
+        foreach (var (i, (from, to, high)) in blocks.Index())
+            for (int k = 0; k < 2; k++)
+                if (Chance(seed + i * 2 + k + 760) < 0.6) Lump(p, P.Mix(from, to, (k + Chance(seed + i * 2 + k + 780)) / 2) + new P(0, high + 12), 30 + 46 * Chance(seed + i * 2 + k + 800));
         Drapes(p, run, mid);
         foreach (var (i, (from, _, high)) in blocks.Index())
             if (Chance(seed + i + 500) < 0.12) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));

@@ -195,6 +195,8 @@ public sealed partial class Ground
             var on = more < 0 ? water : p;
             foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour);
             on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+            // baths that lie by themselves have green around them too
+            if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour);
         }
         p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
