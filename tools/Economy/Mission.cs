@@ -5,6 +5,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int FirstHero = 2;
     /// <summary>Seconds of work that a task of a later village brings: players know what an absence is worth. It is named in goods, as what a village makes in a minute changes with each night.</summary>
     const int Gift = 3600;
+    /// <summary>The first village's chapter from which on its stores are full, and the gems that its smaller tasks bring then.</summary>
+    const int Flush = 2, Small = 3;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -24,9 +26,12 @@ record Mission(int Pool, string Goal, string[] Reward)
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : 65)):0}";
                 var isBuilt = goal.StartsWith("Build");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
-                List<string> reward = town.Plan.Id > 0 && (pool == 1 || pool == 0 && !isBuilt) ? [] : [goods];
+                // In the first one a minute's work is felt only until an absence has filled the stores.
+                var isSmallChange = town.Plan.Id == 0 ? now >= Flush : pool == 1 || pool == 0 && !isBuilt;
+                List<string> reward = isSmallChange ? [] : [goods];
                 if (pool == 0 || isBuilt) reward.Add($"Material;Gem;{5 + 5 * now}");
                 else if (missions.Count % 4 == 3) reward.Add("TimeTicket;1");
+                else if (town.Plan.Id == 0 && isSmallChange) reward.Add($"Material;Gem;{Small}");
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
