@@ -188,7 +188,7 @@ public sealed class MissionTests : IDisposable
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Equal("Gift: 0 of 16 tasks", way.Text);
+        Assert.Equal("0 of 16 tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);

@@ -218,7 +218,7 @@ partial class UIMainFix
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - FirstPitch / FirstScale + 8 : 0, isRow ? 58 : 4);
+            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - FirstPitch / FirstScale + 20 : 0, isRow ? 58 : 4);
             warmth.txtSpeed.Wrap = !isRow;
         }));
     }
