@@ -124,7 +124,7 @@ public sealed class Light : Component
             for (var i = 0; i < Clouds.Length; i++)
             {
                 var at = new Vector2((float)((i * golden * sky + Time.Now * wind) % sky) - sky / 2, 7.2f * (i % 7 - 3));
-                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.75f * (1 - Dusk) * (1 - 0.8f * Glow.Strength(Away(at) / 17, 0.3f)));
+                Clouds[i] = (at, 6 + 1.7f * (i % 3), 0.45f * (1 - Dusk) * (1 - 0.8f * Glow.Strength(Away(at) / 17, 0.3f)));
             }
         }
     }

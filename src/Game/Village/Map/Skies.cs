@@ -17,13 +17,13 @@ static class Skies
     sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
     {
         /// <summary>The sun of the afternoon.</summary>
-        public string Honey { get; init; } = "#FFE6BCA0";
+        public string Honey { get; init; } = "#FFEAD0A0";
     }
 
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE2B8", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FFB47CA8", "#FF7096C0", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE8D6", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FFBE9CA0", "#FF7096C0", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
         }),
@@ -38,7 +38,7 @@ static class Skies
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
         }) { Honey = "#FFDED4A0" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFDCC6", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FFB08CA8", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFE4D8", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FFBAA0A0", "#F878A4B0", new()
         {
             Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F08CA8"),
         }),
