@@ -144,12 +144,12 @@ static partial class PostersArt
     static void Birds(Pic p)
     {
         foreach (var (x, y, s) in new[] { (-520.0, -760.0, 1.3), (-430, -860, 0.9), (-570, -900, 0.8), (380, -880, 1.1), (470, -800, 0.8), (700, -930, 1) })
-            p.Line(G.Curve(new(x - 44 * s, y - 14 * s), new(x - 20 * s, y - 28 * s), new(x, y), new(x + 20 * s, y - 28 * s), new(x + 44 * s, y - 14 * s)), "#ffffff", 11 * s);
+            p.Line(G.Curve(new(x - 44 * s, y - 14 * s), new(x - 20 * s, y - 28 * s), new(x, y)), "#ffffff", 11 * s).Line(G.Curve(new(x, y), new(x + 20 * s, y - 28 * s), new(x + 44 * s, y - 14 * s)), "#ffffff", 11 * s);
     }
 
     static void Snowfall(Pic p)
     {
-        for (int i = 0; i < 190; i++) p.Fill(G.Circle(Left + Any(i) * Wide, -Above + Any(i, 0.7548777) * High, 4 + i % 5 * 2.6), "#ffffff", 0.4 + i % 3 * 0.2);
+        for (int i = 0; i < 190; i++) p.Fill(G.Circle(Left + Any(i) * Wide, -Above + Any(i, 0.7548777) * (High - 60), 4 + i % 5 * 2.6), "#ffffff", 0.4 + i % 3 * 0.2);
     }
 
     static void Rain(Pic p)
@@ -158,7 +158,7 @@ static partial class PostersArt
             p.Fill(G.Blob(new(x - 190 * s, y), new(x - 120 * s, y - 60 * s), new(x - 20 * s, y - 90 * s), new(x + 90 * s, y - 64 * s), new(x + 200 * s, y), new(x, y + 26 * s)), "#54688c", 0.92);
         for (int i = 0; i < 170; i++)
         {
-            double x = Left + Any(i) * Wide, y = -880 + Any(i, 0.7548777) * 900;
+            double x = Left + Any(i) * Wide, y = -880 + Any(i, 0.7548777) * 830;
             p.Line(G.Line(new(x, y), new(x - 26, y + 84)), "#eaf6ff", 6, 0.55);
         }
     }

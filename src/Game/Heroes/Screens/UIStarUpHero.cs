@@ -99,7 +99,7 @@ public sealed class UIStarUpHero : UIView
         var isReady = _hero.IsStarUpgradable();
         _button.Object.Repaint(isReady ? "Yellow_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(isReady ? "Hero/StarUp" : "Hero/FindPieces");
-        _txtLack.Object.Active = !isReady;
+        _txtLack.Text = Localisation.Get(isReady ? "Hero/StarTakes" : "Hero/Lacks");
     }
 
     /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
@@ -141,7 +141,7 @@ public sealed class UIStarUpHero : UIView
         var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).At(Align.UpperCenter),
             Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),
-            Ui.Term("Hero/Lacks", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50),
+            Ui.Text("", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50).Set<Label>(static text => text.MinSize = 28),
             Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
         var popup = Kit.Popup(view, "Hero/NewStar", 960, High, who, what);
         // In a wide window he stands beside what he gains.
