@@ -38,6 +38,17 @@ public sealed class SkillTaskTests : IDisposable
         return dealer;
     }
 
+    /// <summary>Whom it was meant for falls while the fighter raises his arm, and he turns to the next one.</summary>
+    [Theory]
+    [InlineData(1.5f, 90), InlineData(8, 100)]
+    public void A_blow_that_was_meant_for_somebody_else_lands_on_nobody_far_away(float far, float left)
+    {
+        var (first, next) = (PlainFighter.Add(_fight, TrialFight.Theirs, new(1, 0)), PlainFighter.Add(_fight, TrialFight.Theirs, new(far, 0)));
+        _caster.TargetFinder.SetAgentTarget(first);
+        Run(new MeleeTask { _damageDealer = Dealer(), _onAttack = () => _caster.TargetFinder.SetAgentTarget(next) });
+        Assert.Equal((100f, left), (first.HealthEngine.CurrentHealth, next.HealthEngine.CurrentHealth));
+    }
+
     [Fact]
     public void An_area_strikes_by_the_clock_all_whose_feet_are_inside()
     {

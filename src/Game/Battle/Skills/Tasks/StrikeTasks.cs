@@ -33,15 +33,28 @@ public abstract class StrikeTask : AnimationTask
     }
 }
 
-/// <summary>Hits whom the fighter fights, wherever that one stands by then.</summary>
+/// <summary>Hits whom the fighter fights, wherever that one stands by then. If he has fallen meanwhile, the next one must stand within reach.</summary>
 public sealed class MeleeTask : StrikeTask
 {
+    /// <summary>Beyond the place from which one strikes.</summary>
+    const float Arm = 0.5f;
+
+    Agent? _meant;
+
+    protected override void Prepare()
+    {
+        base.Prepare();
+        _meant = Target;
+    }
+
     protected override void Attack()
     {
-        if (Target is not { } target || _damageDealer == null) return;
+        if (Target is not { } target || _damageDealer == null || target != _meant && !IsNear(target)) return;
         var hit = _damageDealer.DealDamage(_agent, target);
         if (hit.Success) OnAttackSuccess(target, target.Transform.Position, hit.Critical, hit.LastHit);
     }
+
+    bool IsNear(Agent target) => Vector3.Distance(target.Transform.Position, _agent.Transform.Position) <= _agent.StatEngine.GetValue(Stat.AttackRange) + (_agent.Width + target.Width) / 2 + Arm;
 }
 
 /// <summary>Hits whoever stands nearest when the blow lands.</summary>
