@@ -10,6 +10,8 @@ sealed class ElbowRoom : MonoEntity
     const float Wide = 1.42f, Deep = 1.6f, Furthest = 5.5f;
     /// <summary>Friends leave one another more room than enemies, who have to reach each other.</summary>
     const float Friendly = 1.02f;
+    /// <summary>In a narrow window there is room above and below them.</summary>
+    const float Deeper = 1.22f;
     /// <summary>The part of a picture that others keep clear of; what he holds may reach over.</summary>
     const float Body = 0.73f;
     /// <summary>How near the feet of a giant others stand.</summary>
@@ -39,7 +41,7 @@ sealed class ElbowRoom : MonoEntity
     /// </summary>
     const string Blow = "Attack";
     const float Drawn = 0.34f, Lands = 0.49f, Stays = 0.64f;
-    const float DrawBack = -0.5f, LeastLeap = 0.3f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 0.96f, Shooting = 2.6f;
+    const float DrawBack = -0.5f, LeastLeap = 0.12f, MostLeap = 1.5f, Recoil = -0.14f, Hand = 1, Touch = 0.96f, Shooting = 2.6f;
 
     /// <summary>Between two blows nobody stands like a post: he hops from foot to foot, so far, so high and so quickly.</summary>
     const float Sidestep = 0.15f, Hop = 0.1f, Pace = 5.2f, Settling = 6;
@@ -314,7 +316,7 @@ sealed class ElbowRoom : MonoEntity
     {
         var leader = other._agent;
         var isFriend = _agent.Identifier.TeamId == leader.Identifier.TeamId;
-        var room = (_side + other._side) * new Vector2(isFriend ? Wide * Friendly : Wide, Deep);
+        var room = (_side + other._side) * new Vector2(isFriend ? Wide * Friendly : Wide, isFriend && !WidePage.IsWide ? Deep * Deeper : Deep);
         var apart = ((_agent.Transform.Position - leader.Transform.Position).XY() + _aside - other._aside) / room;
         // Figures are boxes rather than discs.
         var near = 1 - MathF.Sqrt((apart * apart).Length());
