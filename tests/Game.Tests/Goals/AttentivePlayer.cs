@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brindlemoor.Harness;
 
 namespace Brindlemoor.Game.Tests;
@@ -7,7 +8,7 @@ namespace Brindlemoor.Game.Tests;
 /// takes rewards, builds what he can pay and raises the machine that is cheapest for what the village makes. When a lesson leads
 /// him, he follows it.
 /// </summary>
-sealed class AttentivePlayer
+sealed partial class AttentivePlayer
 {
     /// <summary>Seconds of the player's time: to look around when there is nothing to do, and between two things to do.</summary>
     const double Look = 2, Breath = 2.5;
@@ -106,6 +107,9 @@ sealed class AttentivePlayer
         return place.Ot.Choose != wanted ? Complain($"the nights of {NameOf(place)} can't be changed") : $"{NameOf(place)}: nights {(place.Ot.Choose ? "on" : "off")}";
     }
 
+    [GeneratedRegex("<[^>]+>")]
+    private static partial Regex Markup();
+
     string? Claim()
     {
         var missions = Save.Mission;
@@ -115,7 +119,7 @@ sealed class AttentivePlayer
         var claimed = new List<string>();
         while (_run.Find<UIMissionNormal>()!.Items.FirstOrDefault(static row => row.btnClaim.Active) is { } row)
         {
-            claimed.Add(row.txtMission.Text);
+            claimed.Add(Markup().Replace(row.txtMission.Text, ""));
             var done = missions.Process;
             Tap(row.btnClaim.Get<Button>()!);
             if (missions.Process == done) return Complain($"{row.txtMission.Text} can't be claimed");

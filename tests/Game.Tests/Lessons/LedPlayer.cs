@@ -86,7 +86,7 @@ sealed class LedPlayer
         else if (SwapLesson.IsDragging && LocationManager.Instance is { IsReady: true } field && _seen >= Aiming)
             Do("carries a hero", () => _run.Drag(OnScreen(field.Players[0]), OnScreen(field.Players[2])));
         else if (!IsTalking && pointed != null && _seen >= Aiming && GameRun.PlaceOf(pointed) is { } place)
-            Do($"taps {pointed.Name}", () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
+            Do($"taps {(pointed.GetInParent<BaseConstruction>() is { } building ? BuildText.Name(building.Entity) : pointed.Name)}", () => _run.Hold(place, pointed.GetInChildren<ButtonLongPressListener>() != null ? Holding : 0));
     }
 
     static Vector2 OnScreen(BaseLocation place) => Camera.Main!.WorldToScreen(WaitingField.Seen(place.HumanSpawnPoint.Position.XY()) + new Vector2(0, 0.6f));

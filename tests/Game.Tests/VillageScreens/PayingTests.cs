@@ -48,6 +48,19 @@ public sealed class PayingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_machine_says_that_a_task_asks_for_it_until_it_is_done()
+    {
+        const int cottage = 0;
+        var goal = DataManager.Save.Mission.Top.Select(static index => DataManager.Save.Mission.Table!.Data[index].Mission.Data).OfType<UpgradeMachineData>().Single(static goal => goal.Construction == cottage);
+        Wood.Value = 1e6;
+        Open(cottage);
+        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[goal.Machine];
+        Assert.Equal((true, "Your task"), (row._first.Active, row._txtFirst.Text));
+        while (At(cottage).Save.Machines[goal.Machine] < goal.Level) At(cottage).UpgradeMachine!.Upgrade(goal.Machine);
+        Assert.False(row._first.Active);
+    }
+
     static double Made(int machine) => machine == LogCart ? At(Sawmill).Data.GetStat(StatType.TimeWork) : At(Sawmill).Data.GetProduct(1)!.Value;
 
     [Theory]

@@ -66,7 +66,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     {
         if (SOConstruction.Instance?.Get(goal.Construction) is not { } building || building.Entity.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..] levels) return "";
         var start = Math.Min(building.Save.Machines.GetValueOrDefault(goal.Machine), goal.Level - levels[goal.Level - 1].Progress);
-        var (room, share) = GainWords.Sum(building, levels.Take(goal.Level).Skip(start));
+        var (room, share) = GainWords.Sum(building, levels, start, goal.Level);
         return GainWords.Of(building, room ?? gain, room is null ? share : null);
     }
 

@@ -18,12 +18,13 @@ static class GainWords
     }
 
     /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>
-    public static (StatData? Room, double? Share) Sum(BaseConstruction building, IEnumerable<MachineConstructionEntity> levels)
+    public static (StatData? Room, double? Share) Sum(BaseConstruction building, List<MachineConstructionEntity> levels, int start, int end)
     {
         StatData? room = null;
         double? share = null;
-        foreach (var level in levels)
+        for (var i = start; i < end; i++)
         {
+            var level = levels[i];
             if (level.Reward is { } gain) share = share.GetValueOrDefault() + ShareOf(building, gain);
             foreach (var bonus in level.Bonus)
             {

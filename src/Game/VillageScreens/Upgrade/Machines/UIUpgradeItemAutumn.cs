@@ -18,6 +18,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     int? _step;
     /// <summary>What comes with the next level.</summary>
     StatData? _room;
+    /// <summary>The place that the step is said to open.</summary>
+    StatData? _told;
     double? _share;
     /// <summary>Hears whether only one line of it is left, and whether there is a step to tell of.</summary>
     internal Action<bool, bool>? _arrange;
@@ -37,7 +39,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     public override void SetIndex(int index)
     {
         base.SetIndex(index);
-        (_reward, _step) = (null, null);
+        (_reward, _step, _told) = (null, null, null);
         Hear(_evtUpgradeForge, ShowGains);
         Hear(_evtOtConstruction, OnOvertime);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
@@ -88,11 +90,14 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     void ShowNext()
     {
-        (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, [_current]);
+        (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
         if (_step is not { } step || _reward is null) return;
         _txtReward.Text = Localisation.Get("Machine/Each", _txtReward.Text);
-        var (room, share) = GainWords.Sum(_construction, _entity.Take(step).Skip(_level));
+        var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
+        // A place is the same with each level.
+        if (room is not null && room == _told) return;
+        _told = room;
         ShowIcon(_imgBonus, room ?? _reward);
         txtBonus.Text = Localisation.Get("Machine/Step", step, GainWords.Of(_construction, room ?? _reward, room is null ? share : null));
     }

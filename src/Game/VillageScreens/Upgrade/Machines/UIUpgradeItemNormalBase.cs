@@ -31,7 +31,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ProgressBar _saved = null!;
     internal Image _savedIcon = null!;
     internal Label _txtSaved = null!, _txtSavedName = null!;
-    /// <summary>Beside the name of the machine that comes first, where others can be paid too.</summary>
+    /// <summary>Beside the name of the machine that a task asks for, or that comes first where others can be paid too.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
     internal UIUpgradeConstructionMain _main = null!;
@@ -40,7 +40,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected int _index, _level;
     readonly InvokeKey _hint = new();
     int _levelCache;
-    bool _isPaying;
+    bool _isPaying, _isAsked;
 
     public int Index => _index;
     public bool IsMax { get; private set; }
@@ -77,6 +77,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         IsMax = _level >= _entity.Count;
         _current = _entity[Math.Min(_level, _entity.Count - 1)];
         IsRequireTier = !IsMax && _construction.Save.Tier < _current.Tier;
+        _isAsked = IsAsked();
         _txtLevel.Text = LevelText;
         _imgExtra.Object.Active = _current.Icon.Length > 0;
         if (_current.Icon.Length > 0) _imgExtra.Sprite = Sprites.Find("ExtraIcon", _current.Icon);
@@ -156,11 +157,21 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Green is what helps most now; what can be had besides is blue.</summary>
     internal void Light(bool isFirst, bool isOneOfMany)
     {
-        _first.Active = isFirst && isOneOfMany;
-        if (_first.Active) _txtFirst.Text = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel()
+        _first.Active = _isAsked || isFirst && isOneOfMany;
+        if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel()
             ? Localisation.Get("Tier/For", _construction.Save.Tier + 2) : Localisation.Get("Machine/First");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
+    }
+
+    /// <summary>One of the open tasks wants more levels here.</summary>
+    bool IsAsked()
+    {
+        var tasks = DataManager.Save.Mission;
+        if (tasks.Table is not { } table) return false;
+        foreach (var index in tasks.Top)
+            if (table.Data[index].Mission.Data is UpgradeMachineData goal && goal.Construction == _construction.Save.Id && goal.Machine == _index && goal.Level > _level) return true;
+        return false;
     }
 
     void ShowSaving(MaterialData price)
