@@ -159,7 +159,7 @@ public sealed partial class Ground
     IEnumerable<P> Posts(Meadow meadow)
     {
         const double apart = 74;
-        for (double x = meadow.At.X - meadow.Rx * 0.64; x < meadow.At.X + meadow.Rx * 0.64; x += apart)
+        for (double x = meadow.At.X - meadow.Rx * 0.64; x < meadow.At.X + meadow.Rx * 0.48; x += apart)
         {
             double y = meadow.At.Y - meadow.Ry;
             while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 4) y += 6;
@@ -196,9 +196,9 @@ public sealed partial class Ground
         p.Line(G.Curve([.. Enumerable.Range(0, 34).Select(i => Rim(near, i / 12.0, 0.08 + 0.021 * i))]), Pal.Straw.Shade, 6);
         p.Fill(G.Round(0.8, [.. Arc(near, 0.66, 0.86).Select(q => q + new P(0, -3)), Rim(P.Mix(near, far, 0.4), 0.86) + new P(4, 6), Rim(P.Mix(near, far, 0.7), 0.88), .. Arc(far, 0.89, 0.7).Select(q => q + new P(0, -4))]), Pal.Snow.Light);
         // whoever rolled it left a lantern at its foot
-        p.Two(G.Rect(-98, -14, 20, 28, 5), Pal.Iron, 3).Fill(G.Rect(-94, -10, 12, 19, 4), Pal.FireYellow);
+        p.Two(G.Rect(-86, -10, 20, 28, 5), Pal.Iron, 3).Fill(G.Rect(-82, -6, 12, 19, 4), Pal.FireYellow);
         var whole = new Pic().Cast(p).Add(p.Outline(3.4), 0, 0);
-        whole.Points["Lantern"] = new(-88, 0);
+        whole.Points["Lantern"] = new(-76, 4);
         whole.Points["Glow"] = new(-40, 24);
         return whole;
     }

@@ -42,7 +42,7 @@ static class MapLayout
     static readonly Vector2[][] Greens =
     [
         [new(-4.4f, 2.7f), new(5.4f, -2.1f), new(1.5f, -8.3f), new(9.7f, -8.5f), new(-10.3f, 3), new(-7.4f, -3.6f)],
-        [new(-3.9f, 2.3f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(8, -9.4f)],
+        [new(-3.9f, 2.3f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
         [new(2.88f, -0.72f), new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -0.7f)],
     ];
