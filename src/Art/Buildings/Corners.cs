@@ -162,7 +162,7 @@ public sealed partial class Ground
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(1130, 1110)), ("Poplars0a", new(1370, 1050)), ("Poplars0b", new(1640, 960)),
         ],
-        2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(610, 985)), ("Spruces2a", new(-1110, 60))],
+        2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("Baths0", new(1500, -300)), ("Willows1a", new(456, -318)), ("Vapour", new(-820, -308)), ("Vapour", new(-470, -240)), ("Vapour", new(560, 830)), ("Vapour", new(500, 1040))],
         _ => [],
     };
