@@ -41,4 +41,17 @@ public class NewsTests
         village.Run.Run(3);
         Assert.Null(Shown<UIToastSnowStorm>());
     }
+
+    [Fact]
+    public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
+    {
+        using var village = new Village();
+        var ribbon = GameScene.Instance!.View<UIToast>()!.ShowI2("Mission Complete", ToastType.MissionComplete)!;
+        village.Run.Run(0.5);
+        var alone = ribbon.Object.Rect.AnchoredPosition.Y;
+        DataManager.Save.Temperature.CloseSnowStorm(60);
+        village.Run.Run(1.2);
+        Assert.NotNull(Shown<UIToastSnowStorm>());
+        Assert.True(ribbon.Object.Rect.AnchoredPosition.Y < alone - Notice.Height / 2, $"{ribbon.Object.Rect.AnchoredPosition.Y} from {alone}");
+    }
 }

@@ -11,6 +11,10 @@ sealed class ToastMotion : MonoEntity
     CanvasGroup _group = null!;
     Event<UIView> _evtShowView = null!;
     Tween? _rise;
+    float _lines;
+
+    /// <summary>Ribbons hang below the lines that the village tells.</summary>
+    float Lowered => _isHigh && Scenes.Find<TopLines>() is { } lines ? lines.Height : 0;
 
     protected override void OnCreated()
     {
@@ -26,11 +30,20 @@ sealed class ToastMotion : MonoEntity
         Transform.LocalScale = new Vector3(0.6f);
         Transform.TweenScale(1, Pop).SetEase(Ease.OutBack).SetRealTime();
         // Above what a dialog says.
-        var from = From + (_isHigh ? Higher - (Scenes.Find<TopLines>() is { } lines ? lines.Height : 0) : 0);
-        Object.Rect.AnchoredPosition = new(0, from);
-        Rise(GameScene.Instance is { CountPopup: > 0 } ? OnHead : from + (_isHigh ? Way / 4 : Way), _seconds);
+        _lines = Lowered;
+        Object.Rect.AnchoredPosition = new(0, From + (_isHigh ? Higher : 0) - _lines);
+        Rise(GameScene.Instance is { CountPopup: > 0 } ? OnHead : End, _seconds);
         _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
         Hear(_evtShowView, OnShowView);
+    }
+
+    float End => From + (_isHigh ? Higher + Way / 4 : Way) - _lines;
+
+    protected override void OnFrame()
+    {
+        if (_lines == Lowered || GameScene.Instance is { CountPopup: > 0 }) return;
+        _lines = Lowered;
+        Rise(End, Pop);
     }
 
     /// <summary>In a window it lies on the head, not on what is to be read below it.</summary>
