@@ -151,6 +151,8 @@ sealed class ElbowRoom : MonoEntity
 
     void LookAtEnemy()
     {
+        // Whoever falls doesn't turn round.
+        if (_agent.IsDead) return;
         if (!_agent.AI || _agent.TargetFinder.AgentTarget is not { } enemy || enemy == null) _turned = 1;
         else if (PlaceOf(enemy).X - PlaceOf(_agent).X is var way && Math.Abs(way) > Beside) _turned = MathF.Sign(way) * _agent.MovementEngine.Direction;
         var size = _figure.Transform.LocalScale;
