@@ -257,6 +257,11 @@ public sealed class MissionTests : IDisposable
         _run.Run(2);
         Assert.Equal("Last task: 100 %", bar._txtWay.Text);
         Assert.Equal(MissionGoal.WhyOf(table[last].Mission), bar._row._txtWhy!.Text);
+
+        // Only its reward is left to take.
+        Save.Mission.List[last].State = MissionState.Complete;
+        _run.Run(2);
+        Assert.Equal("Last task done", bar._txtWay.Text);
         Assert.Empty(_run.Errors);
     }
 
@@ -356,7 +361,7 @@ public sealed class MissionTests : IDisposable
         var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
         TapOn(List.imgBtnNextMap.Object);
         Assert.Equal((true, true, gems), (List.IsShow, Save.MapNormal.Reward, Gems));
-        Assert.Same(List.btnGray, List.imgBtnNextMap.Sprite);
+        Assert.Equal((List.btnGray, "Take your gift first"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
 
         // A tap where the hand points.
         TapOn(List.title.reward.Get(0)!.Object);

@@ -92,7 +92,7 @@ public sealed class HeroScreenTests : IDisposable
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         mine.ShowInfo();
-        Assert.Equal($"Level {mine.Hero.HeroSave.Level + 1} · needs <sprite name=HeroStar/Tier0>", mine._next.Text);
+        Assert.Equal($"+1 <sprite name=HeroStar/Tier0> for level {mine.Hero.HeroSave.Level + 1}", mine._next.Text);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);

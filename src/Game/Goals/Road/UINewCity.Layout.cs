@@ -19,13 +19,14 @@ partial class UINewCity
             new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             Ui.Box("Greeting").Fill(0, -90, 0, 90).Keep(out view._greeting).With(
-                Ui.Picture("Kit/Panel", "Paper").Size(900, 530).At(Align.MiddleCenter, 0, -212),
+                Ui.Picture("Kit/Panel", "Paper").Size(900, 560).At(Align.MiddleCenter, 0, -227),
                 Ui.Row(36, [.. Kit.Villagers(4, 170)]).At(Align.MiddleCenter, 0, 764),
                 Ui.Picture("Kit/Window", "Frame").Size(984, 642).At(Align.MiddleCenter, 0, 396).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._picture).Fill(22, 22, 22, 22)),
                 Ui.Picture("Kit/Ribbon_Blue", "Name").Size(900, 176).At(Align.MiddleCenter, 0, 8).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
-                Ui.Text("", 42, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out view._about).At(Align.MiddleCenter, 0, -128).Size(900, 60),
-                Ui.Term("Road/Gift", 36, ink: true).At(Align.MiddleCenter, 0, -232).Size(700, 50), LootRow.Build(out view._uiReward, 1.3f, 24).At(Align.MiddleCenter, 0, -352),
-                Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -580)));
+                Ui.Text("", 42, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out view._about).At(Align.MiddleCenter, 0, -112).Size(860, 56),
+                Ui.Term("Road/Along", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.MiddleCenter, 0, -162).Size(860, 44),
+                Ui.Term("Road/Gift", 36, ink: true).At(Align.MiddleCenter, 0, -236).Size(700, 50), LootRow.Build(out view._uiReward, 1.2f, 24, look: LootIcons.Named).At(Align.MiddleCenter, 0, -378),
+                Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -606)));
     }
 
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>

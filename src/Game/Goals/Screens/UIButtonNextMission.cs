@@ -140,6 +140,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (done == all - 1 && Missions.Top.Count > 0)
         {
             ShowLast(TaskShare.Of(Missions.Top[0]));
+            if (Missions.List[Missions.Top[0]].State == MissionState.Complete) _txtWay.Text = Localisation.Get("Mission/LastTaskDone");
             return;
         }
         var need = (isLast ? all : chapters[chapter].Milestone) - start;

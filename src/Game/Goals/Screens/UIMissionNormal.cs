@@ -121,10 +121,13 @@ public sealed partial class UIMissionNormal : UIMission
     {
         (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
-        txtNextMap.Text = IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"))
+        var isGiftLeft = missions.IsFinishAllMissions && DataManager.Save.MapNormal.Reward;
+        txtNextMap.Text = isGiftLeft ? Localisation.Get("Mission/GiftFirst")
+            : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"))
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
         _call.Active = missions.IsFinishAllMissions;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
+        _nextMap.Object.Active = !isGiftLeft;
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
 

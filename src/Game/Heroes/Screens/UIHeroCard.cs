@@ -98,7 +98,7 @@ public sealed partial class UIHeroCard : MonoEntity
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1, "<sprite name=HeroStar/Tier0>")
+            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNextStar", Save.Level + 1, "<sprite name=HeroStar/Tier0>")
             : Save.IsReachedLevelCapacity || heroUpgradableNotify.Active ? $"{Localisation.Get("Level")} {Save.Level + 1}"
             : Localisation.Get("Hero/CardNeedsStar", Save.Level + 1, "<sprite name=Material/YellowStar>");
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, _star.Active || heroUpgradableNotify.Active ? 48 : 10, 4);
