@@ -124,7 +124,7 @@ public abstract class Painter
         {
             float white = min(c.r, min(c.g, c.b)) / max(c.a, 0.01);
             float grey = dot(light, vec3(0.299, 0.587, 0.114));
-            return mix(mix(light, vec3(grey * 1.1 + 0.14), 0.75), light, smoothstep(0.3, 0.7, white)) * mix(0.86, 1.2, smoothstep(0.55, 0.95, white));
+            return mix(mix(light, vec3(grey * 0.9 + 0.34), 0.75), light, smoothstep(0.3, 0.7, white)) * mix(0.86, 1.2, smoothstep(0.55, 0.95, white));
         }
         """;
     /// <summary>The map of light has this share of the picture's size: light is soft, but one sees whose shadow it is.</summary>

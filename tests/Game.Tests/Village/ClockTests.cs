@@ -62,6 +62,22 @@ public class ClockTests
     }
 
     [Fact]
+    public void The_night_takes_no_grass_but_the_cold_does()
+    {
+        using var village = new Village();
+        var furnace = Scenes.Find<FurnaceConstruction>()!;
+        furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(12);
+        Clock.SetTime(22, 0);
+        village.Run.Run(2);
+        var grass = Scenes.Find<Thaw>()!.Get<SpriteRenderer>()!;
+        Assert.Equal(1, grass.Color.A);
+        furnace.SetState(FurnaceType.Off);
+        village.Run.Run(12);
+        Assert.Equal(0, grass.Color.A);
+    }
+
+    [Fact]
     public void People_light_their_lamps_one_after_another()
     {
         using var village = new Village();

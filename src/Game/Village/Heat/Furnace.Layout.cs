@@ -10,19 +10,20 @@ static class FurnaceLayout
 
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
-        var thaw = Sprites.Has($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw") ? new Thaw { _isStubble = DataManager.Base.Map.Data.MapId == 1 } : null;
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Thaw"), Order = thaw._isStubble ? -201 : -202 }, thaw } });
+        var map = DataManager.Base.Map.Data.MapId;
+        var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = map == 1 ? -201 : -202 }, thaw } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
         sign.posAlarm = furnace.uiFurnace.objWarning;
         sign._sign.Children.Add(warning);
-        // grass is green by day; gold over warm water would be mud, and the rock below it stays dark
-        var (wide, strong, late, far, up) = DataManager.Base.Map.Data.MapId switch { 2 => (1.1f, 0.5f, "#FFDCA8B0", 1.5f, 1.2f), 3 => (1, 0.3f, "#FFDCA498", 1, 0f), _ => (1.9f, 0.62f, "#FFDCB498", 1.8f, 0) };
-        var warmth = new SceneObject("Warmth") { Transform = { LocalPosition = new(0, -0.45f, 0), LocalScale = new(wide, wide, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -198 }, new Lamplight { _color = Color.White.WithAlpha(strong), _from = Thaw.Sunset } } };
-        // by night grass would be mud without it
-        var firelight = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, up, 0), LocalScale = new(far, far, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(late), _from = Thaw.Sunset } } };
-        root.With(new Fire { objs = [warmth, firelight] }).With(warmth, firelight);
+        // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
+        var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#EEFFDC", _ => "#FFE6A8" });
+        SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = 10 } } };
+        var glow = new SceneObject("Firelight") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map == 3 ? "#FFDCA458" : "#FFDCB488") } } };
+        SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];
+        root.With(new Fire { objs = [.. shine] }).With(shine);
     }
 
     static void Light(SceneObject look, int tier, Thaw? thaw)

@@ -3,29 +3,17 @@ namespace Brindlemoor.Game;
 /// <summary>
 /// The ground that the furnace has laid bare: one picture that grows with each tier, below the paths.
 /// </summary>
-public sealed class Thaw : BaseLight
+public sealed class Thaw : MonoEntity
 {
     /// <summary>Half the width of the picture at its own size, and the share of it by which all land is flatter than wide.</summary>
     const float Drawn = 7.2f, Flat = 0.67f;
     /// <summary>World units a second: spring comes faster than winter.</summary>
     const float Spring = 1.2f, Winter = 0.5f;
-    /// <summary>On the night curve: until then the low sun lies on the grass.</summary>
-    internal const float Sunset = 0.16f;
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     static readonly RunStatic<float> Reach = new();
-    SOLightFree manager = null!;
     SpriteRenderer _ground = null!;
-    float _goal = -1, _night;
-    internal bool _isStubble;
-
-    protected override SOLightTime Manager => manager;
-
-    public override void Set(float percent)
-    {
-        _night = Math.Clamp((percent - Sunset) * 12, 0, 1);
-        Show(Reach.Value);
-    }
+    float _goal = -1;
 
     protected override void OnCreated()
     {
@@ -52,8 +40,7 @@ public sealed class Thaw : BaseLight
     void Show(float reach)
     {
         Reach.Value = reach;
-        // The snow of the evening covers all grass: half covered, or dark green in the light of the fire, it would look like dirt. Stubble stays, and turns gold.
-        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1) * (_isStubble ? 1 : 1 - _night));
+        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1));
         Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }

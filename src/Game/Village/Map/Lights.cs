@@ -148,11 +148,9 @@ public sealed class Lamplight : BaseLight
     SOLightFree manager = null!;
     internal Color _color = Color.White;
     internal bool _isLamp;
-    /// <summary>On the night curve: it waits until the sun has left the grass.</summary>
-    internal float _from;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : Math.Clamp((percent - _from) * 4, 0, 1)) * _color.A);
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : MathF.Min(percent * 4, 1)) * _color.A);
 }
 
 /// <summary>A light that swells, fades and rests, over and over.</summary>

@@ -25,7 +25,7 @@ static class Skies
         // a blue as deep as the fire is gold, with a breath of plum where they meet
         1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE8D6", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FFBE9CA0", "#FF7096C0", new()
         {
-            Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#F4A4B8"),
+            Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
         }),
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFB0BCA8", "#F070C8C0", new()
@@ -33,7 +33,7 @@ static class Skies
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#FA9098"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFBCACA0", "#FF80B4A8", new()
+        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFBCACA0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
         }) { Honey = "#FFDED4A0" },
