@@ -6,7 +6,7 @@ public static class Icons
     public static readonly (string Name, Func<Pic> Make)[] All =
     [
         ("Wood", Wood), ("Grass", Grass), ("Meat", Meat), ("Fish", Fish), ("IronOre", IronOre), ("Stone", Stone),
-        ("Cash", Cash), ("Gem", Gem), ("OrangeElixir", () => Flask(Pal.Orange)), ("Honey", Honey), ("YellowStar", () => Flask(Pal.Yellow)), ("MagicOrb", Orb),
+        ("Cash", Cash), ("Gem", Gem), ("OrangeElixir", () => Flask(Pal.Orange)), ("Honey", Honey), ("YellowStar", LevelFlask), ("MagicOrb", Orb),
     ];
 
     static Pic Done(Pic p) => p.Outline(5);
@@ -82,6 +82,9 @@ public static class Icons
         p.Fill(G.Poly(l, ml, b), t.Light).Fill(G.Poly(ml, mr, b), t.Base).Fill(G.Poly(mr, r, b), t.Shade);
         return Done(p.Fill(G.Poly(new(-18, -34), new(-4, -34), new(-12, -20), new(-22, -20)), "#FFFFFF", 0.85));
     }
+
+    /// <summary>Green as all that raises a level.</summary>
+    public static Pic LevelFlask() => Flask(Pal.Green).Fill(G.Poly(new(0, 3), new(20, 24), new(9, 24), new(9, 43), new(-9, 43), new(-9, 24), new(-20, 24)), "#FFFFFF", solid: false);
 
     public static Pic Flask(Tone t)
     {

@@ -44,7 +44,7 @@ public static partial class Studio
         ("SpiderSilk", () => Emoji("spider-web", 0, ("#998EA4", "#FFFFFF"))), ("Venom", Marvels.Venom), ("OwlFeather", () => Emoji("feather")), ("MagicStick", () => Emoji("magic-wand")), ("StrawDoll", Marvels.StrawDoll), ("MagicBroom", () => Emoji("broom")), ("Apple", () => Lit(Emoji("red-apple"))), ("Iris", () => Emoji("hyacinth")),
         ("Daffodils", Marvels.Daffodils), ("ButterflyFlower", Marvels.ButterflyFlower), ("Rose", () => Emoji("rose")), ("Chrysanthemum", Marvels.Chrysanthemum), ("FireStone", Marvels.FireStone), ("Spear", Goods.Spear), ("FireArrow", Goods.FireArrow), ("DragonArmor", Marvels.DragonArmor),
         ("TreeRoots", Marvels.TreeRoots), ("Carnivorous", Marvels.Carnivorous), ("Crystal", Goods.Crystal), ("Reset", Coins.Reset), ("Hammer", () => Coins.Hammer(null)), ("Skill", Coins.Skill), ("Certificate", () => Coins.Certificate(null)), ("Exchange", Coins.Exchange),
-        ("Dollar", () => Coins.Dollar(null)), ("Cash", Icons.Cash), ("OrangeElixir", () => Icons.Flask(Pal.Orange)), ("MagicOrb", Icons.Orb), ("Gem", Icons.Gem), ("YellowStar", () => Icons.Flask(Pal.Yellow)), ("RedStar", Coins.RedFlask), ("GearCoin", Coins.GearCoin),
+        ("Dollar", () => Coins.Dollar(null)), ("Cash", Icons.Cash), ("OrangeElixir", () => Icons.Flask(Pal.Orange)), ("MagicOrb", Icons.Orb), ("Gem", Icons.Gem), ("YellowStar", Icons.LevelFlask), ("RedStar", Coins.RedFlask), ("GearCoin", Coins.GearCoin),
         ("ArenaCoin", Coins.ArenaCoin), ("WeeklyPoint", Coins.WeeklyPoint), ("SevenDay", Coins.SevenDay),
     ];
 

@@ -58,7 +58,7 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_can_rise_has_the_sign_and_is_counted()
+    public void Whoever_can_rise_has_the_sign_and_the_first_of_them_is_named()
     {
         Collect(Wim, Gusta, Juna);
         for (var i = 0; i < 2; i++) LevelUp(Juna);
@@ -70,9 +70,10 @@ public sealed class HeroScreenTests : IDisposable
         // Enough for a first level, but not for her third.
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal([Wim, Gusta], Rising());
-        Assert.Equal((true, "2 can level up"), (signs._rise.Active, signs._txtRise.Text));
+        Assert.True(signs._rise.Active);
         // It leads to whoever stands first of them.
-        Assert.Equal(page.CachedAllCards.First(static card => card.heroUpgradableNotify.Active).heroSkin.Sprite, signs._faceRise.Sprite);
+        var first = page.CachedAllCards.First(static card => card.heroUpgradableNotify.Active);
+        Assert.Equal(($"Level up {first.heroName.Text}", first.heroSkin.Sprite), (signs._txtRise.Text, signs._faceRise.Sprite));
         Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
         Assert.Empty(Rising());
         Assert.False(signs._rise.Active);
@@ -85,14 +86,14 @@ public sealed class HeroScreenTests : IDisposable
         Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
         var page = OpenCollection();
         var (mine, near, far) = (page.GetCardByHeroId(Wim)!, page.GetCardByHeroId(Fenn)!, page.GetCardByHeroId(Ayola)!);
-        Assert.Equal((false, "Level 1 · needs <sprite name=Material/YellowStar>"), (mine.heroUpgradableNotify.Active, mine._next.Text));
+        Assert.Equal((false, "Level 1"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
         Assert.Equal(("Level 1", false), (mine._next.Text, mine._stars.IsNextThere));
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         mine.ShowInfo();
-        Assert.Equal($"+1 <sprite name=HeroStar/Tier0> for level {mine.Hero.HeroSave.Level + 1}", mine._next.Text);
+        Assert.Equal("Level 10 / 10", mine._next.Text);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);
@@ -316,9 +317,10 @@ public sealed class HeroScreenTests : IDisposable
 
     /// <summary>At the highest level of a star the page names what leads on.</summary>
     [Theory]
-    [InlineData(2, 0, "Next star: find 3 more pieces")]
-    [InlineData(4, 0, "Next star: find 1 more piece")]
-    [InlineData(5, 0, "Next star: find Star Elixir")]
+    [InlineData(2, 1000, "Next star: find 3 more pieces")]
+    [InlineData(4, 1000, "Next star: find 1 more piece")]
+    [InlineData(4, 2, "Next star: find 1 more piece and 3 Star Elixir")]
+    [InlineData(5, 0, "Next star: find 5 Star Elixir")]
     [InlineData(5, 1000, "The next star is ready!")]
     public void Whoever_needs_a_star_is_told_what_is_missing(int pieces, int elixir, string told)
     {

@@ -81,7 +81,11 @@ public sealed class HeroUpgradeTests
         var moment = village.Run.Find<UINewStar>()!;
         Assert.True(moment.IsShow);
         Assert.Equal(($"{save.LevelCapacity(-1)}", $"{save.LevelCapacity(0)}"), (moment._changes[0]._txtCurrentValue.Text, moment._changes[0]._txtNextValue.Text));
-        village.Run.Tap("Set");
+        // His second star opens gear, too. It stays until it was read.
+        Assert.Equal("New star: levels 11-20 and gear are open!", moment._title.Text);
+        village.Run.Run(10);
+        Assert.True(moment.IsShow);
+        village.Run.Tap("Continue");
         Assert.False(moment.IsShow);
         // At the highest star there is nothing left to show.
         save.Star = save.MaxStar - 1;

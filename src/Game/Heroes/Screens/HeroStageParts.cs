@@ -124,8 +124,9 @@ public sealed class UIHeroDetailSkinBtn : UIHeroSkinPart
 /// <summary>Leads to what he wears to fights; whoever lacks the star for it hears so.</summary>
 public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
+    const float OpenHeight = 96, ClosedHeight = 66;
     internal UIBadge _dot = null!;
-    internal SceneObject _lock = null!;
+    internal SceneObject _lock = null!, _title = null!;
 
     public void OnClickGear()
     {
@@ -140,5 +141,14 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
         OnRise();
     }
 
-    protected override void OnRise() => _lock.Active = Object.Get<Image>()!.IsGrey = !UIHeroGear.IsOpenFor(Hero);
+    /// <summary>Closed, it is no more than one of the signs beside it.</summary>
+    protected override void OnRise()
+    {
+        var isOpen = UIHeroGear.IsOpenFor(Hero);
+        _lock.Active = !isOpen;
+        Object.Repaint("Blue");
+        if (!isOpen) Object.Get<Image>()!.Sprite = Object.Get<Button>()!.PressedSprite = Sprites.Find("Kit/Counter");
+        Object.Size(Object.Rect.SizeDelta.X, isOpen ? OpenHeight : ClosedHeight);
+        _title.Fill(isOpen ? 16 : 58, isOpen ? 14 : 6, 16, 6);
+    }
 }

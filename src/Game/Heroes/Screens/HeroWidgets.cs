@@ -75,7 +75,7 @@ public sealed class UIHeroAttributes : MonoEngine<Hero>
     public override void Init(Hero hero) => Object.Active = hero.Fighter is not null;
 }
 
-/// <summary>Counts those who are there and can become better.</summary>
+/// <summary>Names the first of those who are there and can become better.</summary>
 public sealed class UIHeroSigns : MonoEntity
 {
     internal SceneObject _rise = null!, _star = null!;
@@ -109,8 +109,8 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        Count(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
-        Count(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
+        Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
+        Lead(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
         MakeRoom();
     }
 
@@ -129,19 +129,19 @@ public sealed class UIHeroSigns : MonoEntity
         if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 
-    void Count(SceneObject sign, Image face, Label text, string term, Predicate<Hero> question)
+    void Lead(SceneObject sign, Image face, Label text, string term, Predicate<Hero> question)
     {
-        var (count, first) = (0, default(Hero));
+        var first = default(Hero);
         foreach (var id in _heroes.CollectedHeroes)
         {
             if (_heroes.Get(id) is not { } hero || !IsHere(hero) || !question(hero)) continue;
-            count++;
             // Of equals, whoever joined last stands first in the list.
             if (first is null || CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
         }
-        sign.Active = count > 0;
-        text.Text = Localisation.Get(term, count);
-        if (first is not null) face.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(first.HeroEntity!.Id, true));
+        sign.Active = first is not null;
+        if (first is null) return;
+        text.Text = Localisation.Get(term, Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"));
+        face.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(first.HeroEntity.Id, true));
     }
 
     bool IsHere(Hero hero) => hero.HeroEntity!.Job == Job.Garden == _isGarden;

@@ -40,8 +40,9 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     }
 
     /// <summary>So many stand side by side.</summary>
-    internal void Arrange(int columns, float width)
+    internal void Arrange(int columns, float card, float width)
     {
+        _grid.Cell = _grid.Cell with { X = card };
         (_grid.Columns, _room.PreferredWidth, _titleRoom.PreferredWidth) = (columns, width, width);
         MakeRoom(_cachedCards.Count + _coming.Count);
     }

@@ -98,10 +98,10 @@ public sealed partial class UIHeroCard : MonoEntity
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
-            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNextStar", Save.Level + 1, "<sprite name=HeroStar/Tier0>")
-            : Save.IsReachedLevelCapacity || heroUpgradableNotify.Active ? $"{Localisation.Get("Level")} {Save.Level + 1}"
-            : Localisation.Get("Hero/CardNeedsStar", Save.Level + 1, "<sprite name=Material/YellowStar>");
-        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, _star.Active || heroUpgradableNotify.Active ? 48 : 10, 4);
+            // As on his page: he is as far as this star lets him.
+            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}"
+            : $"{Localisation.Get("Level")} {Save.Level + 1}";
+        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? 76 : _star.Active ? 48 : 10, 4);
     }
 
     string UnlockCondition()

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIHeroCollectionNormal
 {
-    const int Columns = 3, WideColumns = 6;
+    const int Columns = 3, WideColumns = 5;
     const float Gap = 20, TabWidth = 488, TabHeight = 92, WayHeight = 78, Margin = 44;
 
     [Template("Views/UIHeroCollectionNormal")]
@@ -20,15 +20,16 @@ partial class UIHeroCollectionNormal
                 // It is told at each opening, too.
                 if (shape == window.Parent!.Rect.Size) return;
                 shape = window.Parent.Rect.Size;
-                var side = isWide ? (shape.X - RowOf(WideColumns) - 2 * Margin) / 2 : 16;
+                var (columns, card) = isWide ? (WideColumns, UIHeroCard.WideWidth) : (Columns, UIHeroCard.Width);
+                var side = isWide ? (shape.X - RowOf(columns, card) - 2 * Margin) / 2 : 16;
                 window.Fill(side, isWide ? 8 : 40, side, isWide ? 118 : 190);
-                foreach (var group in pages.GetAllInChildren<UIClassifiedHeroCollection>(inactive: true)) group.Arrange(isWide ? WideColumns : Columns, RowOf(isWide ? WideColumns : Columns));
+                foreach (var group in pages.GetAllInChildren<UIClassifiedHeroCollection>(inactive: true)) group.Arrange(columns, card, RowOf(columns, card));
                 foreach (var page in pages.GetAllInChildren<UIHeroCollectMainNormal>(inactive: true)) page._signs.Arrange(isWide);
             }, window)))
             .With(new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar] });
     }
 
-    static float RowOf(int cards) => cards * UIHeroCard.Width + (cards - 1) * Gap;
+    static float RowOf(int cards, float width) => cards * width + (cards - 1) * Gap;
 
     static SceneObject Page(HeroCollectMainStatus status)
     {
@@ -56,7 +57,7 @@ partial class UIHeroCollectionNormal
             .With(words.At(Align.MiddleCenter));
     }
 
-    /// <summary>For how many something can be done, in the colours that their cards have; a tap opens the first, whose face is there.</summary>
+    /// <summary>For whom something can be done first, in the colours that the cards have; a tap opens his page.</summary>
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
         var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
@@ -66,8 +67,8 @@ partial class UIHeroCollectionNormal
 
     static SceneObject Led(string color, out Image face, out Label text, Action clicked)
     {
-        const float width = 440, height = 72;
-        return Ui.Picture($"Kit/Button_{color}_Small", "Led").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
+        const float width = 478, height = 72;
+        return Ui.Picture($"Kit/Button_{color}_Small", $"Lead {color}").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
             .With(Ui.Picture("Hero/0", "Face").Size(66, 66).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out face).At(Align.MiddleLeft, 10, 4), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(84, 8, 54, 4),
                 Ui.Picture("Sign/Right").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).At(Align.MiddleRight, -16, 3));
     }
@@ -75,7 +76,7 @@ partial class UIHeroCollectionNormal
     static SceneObject Group(out UIClassifiedHeroCollection group)
     {
         var made = group = new UIClassifiedHeroCollection();
-        var width = RowOf(Columns);
+        var width = RowOf(Columns, UIHeroCard.Width);
         return Ui.Column(16, Ui.Text("", 40, ink: true).Keep(out made.title).With(made._titleRoom = new LayoutElement { PreferredWidth = width, PreferredHeight = 64 })).With(
             new SceneObject("Cards").With(new GridLayout { Cell = new(UIHeroCard.Width, UIHeroCard.Height), Spacing = new(Gap, 14), Columns = Columns, Padding = new Edges(0, 8) },
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);

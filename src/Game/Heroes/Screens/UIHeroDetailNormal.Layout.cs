@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroDetailNormal
 {
     /// <summary>How near his place is, and how much further down it reaches than on his poster: below the sheet.</summary>
-    const float NearWide = 1.72f, Near = 1.1f, Deeper = 800;
+    const float NearWide = 1.12f, Near = 1.1f, Deeper = 800;
     /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
     internal const float Told = 980, Others = 1100;
     const float Beside = 184;
@@ -35,8 +35,8 @@ partial class UIHeroDetailNormal
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
             RevealSet.Point("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins).With(Kit.Badge().Keep(out skins._new)),
-                Ui.Button("Blue", "Gear/Title", gear.OnClickGear, Beside).Named("Gear").With(gear)
-                    .With(Ui.Picture("Sign/Lock").Size(34, 34).Set<Image>(static sign => sign.TakesTaps = false).Keep(out gear._lock).At(Align.MiddleLeft, 10, 4)).Badged(Badges.Gear).Keep(out gear._dot)));
+                Ui.Button("Blue", Ui.Term("Gear/Title", 38).Set<Label>(static title => title.MinSize = 26).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
+                    .With(Ui.Picture("Sign/Lock").Size(34, 34).Set<Image>(static sign => sign.TakesTaps = false).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
@@ -80,11 +80,11 @@ partial class UIHeroDetailNormal
         foreach (var (place, one) in both.Index()) one.At(Align.MiddleCenter, place == 0 ? -aside : aside, up);
     }
 
-    /// <summary>To both sides it goes on as in a mirror.</summary>
+    /// <summary>To both sides it goes on as in a mirror, a little over its edge, so that no line shows there.</summary>
     static SceneObject Place(UIHeroDetailBackGround colours, int side)
     {
         var place = Ui.Picture("Poster/Home", "Place").Size(RevealSet.PlaceWide, RevealSet.PlaceHigh + Deeper).Set<Image>(static picture => picture.TakesTaps = false).Set<Image>(colours._places.Add)
-            .At(Align.MiddleCenter, side * RevealSet.PlaceWide, RevealSet.PlaceMiddle - Deeper / 2);
+            .At(Align.MiddleCenter, side * (RevealSet.PlaceWide - 4), RevealSet.PlaceMiddle - Deeper / 2);
         place.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
         return place;
     }

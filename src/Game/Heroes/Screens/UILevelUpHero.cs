@@ -96,14 +96,14 @@ public sealed class UILevelUpHero : MonoEntity
         if (IsStarDue) _due.Text = Due(_hero.StarUpEntity);
     }
 
-    /// <summary>The one thing that leads on.</summary>
+    /// <summary>All that is missing.</summary>
     string Due(StarUpEntity price)
     {
+        if (levelUpNotifi.Active) return Localisation.Get("Hero/DueStar");
         var missing = price.FragmentRequirement - Math.Floor(Save.Fragment);
-        return missing > 1 ? Localisation.Get("Hero/DuePieces", missing)
-            : missing > 0 ? Localisation.Get("Hero/DuePiece")
-            : levelUpNotifi.Active ? Localisation.Get("Hero/DueStar")
-            : Localisation.Get("Hero/DueGood", Lacking(price));
+        var pieces = missing > 1 ? Localisation.Get("Hero/LackPieces", missing) : Localisation.Get("Hero/LackPiece");
+        var good = price.MaterialRequirement.Find(static good => !good.IsEnough()) is { } lack ? $"{Math.Ceiling(lack.Value - lack.Save.Value).Show()} {Localisation.Get($"Name_Material/{lack.Type}")}" : "";
+        return Localisation.Get("Hero/DueGood", missing <= 0 ? good : good.Length == 0 ? pieces : Localisation.Get("Hero/LackBoth", pieces, good));
     }
 
     static string Lacking(StarUpEntity price) => Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}");

@@ -3,10 +3,10 @@ using Brindlemoor.Game;
 /// <summary>The star that a hero has just been given, with what it changes.</summary>
 public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 
-/// <summary>A new star flies to the others, before him whose it is. A tap ends it.</summary>
+/// <summary>A new star flies to the others, before him whose it is, and one reads what it opens. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Ends = 3.2f, Top = 862;
+    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Top = 862;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
@@ -16,7 +16,7 @@ public sealed class UINewStar : UIView
     internal Label _txtName = null!, _title = null!;
     internal UIHeroStars _stars = null!;
     internal readonly List<UIStatChangeStarUp> _changes = [];
-    readonly InvokeKey _end = new();
+    internal SceneObject _onwards = null!;
     SOSkinHeroData _soSkinHeroData = null!;
     Tween? _show;
 
@@ -28,21 +28,19 @@ public sealed class UINewStar : UIView
 
     public override void Show(object? data)
     {
-        if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save }, Gains: var gains }) return;
+        if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save } hero, Gains: var gains }) return;
         base.Show(data);
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
-        _title.Text = Localisation.Get("Hero/StarGiven", save.LevelCapacity(0));
+        _title.Text = Localisation.Get(UIHeroGear.IsOpenedBy(hero) ? "Hero/StarOpensGear" : "Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);
-        _end.Register(Hide, Ends, Segment.RealtimeUpdate);
     }
 
     public override void Hide()
     {
         _show?.Kill();
-        _end.UnRegister();
         base.Hide();
     }
 
@@ -50,7 +48,7 @@ public sealed class UINewStar : UIView
     {
         var grade = PosterGrade.Of(row.Rarity);
         (_set.Grade, _set.Place) = (grade, PosterGrade.PlaceOf(row.Id));
-        var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -560), 1f);
+        var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -495), 0.9f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
         (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 436)) : (100, new(0, (Top - at.Y) / size));
         (_title.Color, _shade.Color) = (grade.Light, grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0));
@@ -82,6 +80,8 @@ public sealed class UINewStar : UIView
             line.Transform.LocalScale = new(0, 0, 1);
             show.Insert(Lists + i * Line, line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
         }
+        _onwards.Transform.LocalScale = new(0, 0, 1);
+        show.Insert(Lists + _changes.Count * Line, _onwards.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
         _show = show.SetRealTime();
     }
 
@@ -90,14 +90,16 @@ public sealed class UINewStar : UIView
     {
         var view = new UINewStar { Mask = MaskType.None };
         view._set = new RevealSet(view.Hide);
-        return Kit.View(view, view._set.Whole, Ui.Box("Words", new CanvasGroup { BlocksTaps = false }).FillWindow().With(
+        return Kit.View(view, view._set.Whole, Ui.Box("Words").FillWindow().With(
             view._hill.Whole,
             new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
-                Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
-                new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
-                Ui.Text("", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384).Size(920, 110).Set<Label>(static title => title.MinSize = 40),
-                Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
-                UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -170),
-                UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156))));
+                Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).With(
+                    Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
+                    new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
+                    Ui.Text("", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384).Size(920, 110).Set<Label>(static title => title.MinSize = 40),
+                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
+                    UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
+                    UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156)),
+                Ui.Button("Green_Large", "Continue", view.Hide, 460).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }
 }

@@ -142,7 +142,7 @@ public sealed class UIStarUpHero : UIView
             Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),
             Ui.Text("", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50).Set<Label>(static text => text.MinSize = 28),
-            Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Keep(out view._button).At(Align.LowerCenter, 0, 24));
+            Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Named("GiveStar").Keep(out view._button).At(Align.LowerCenter, 0, 24));
         var popup = Kit.Popup(view, "Hero/NewStar", 960, High, who, what);
         // In a wide window he stands beside what he gains.
         who.With(new WhenWide(isWide =>

@@ -3,7 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Lets a message pop up, rise slowly and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, OnHead = 735, FadeSeconds = 0.4f;
+    const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, FadeSeconds = 0.4f;
+
+    /// <summary>Between a window's title and the counters, or on the title where they are close together.</summary>
+    static float OnHead => WidePage.IsWide ? 735 : 828;
 
     internal float _seconds;
     /// <summary>Ribbons praise a building, whose sign stands where other messages begin.</summary>
@@ -46,7 +49,7 @@ sealed class ToastMotion : MonoEntity
         Rise(End, Pop);
     }
 
-    /// <summary>In a window it lies on the head, not on what is to be read below it.</summary>
+    /// <summary>In a window it lies at the head, not on what is to be read below it.</summary>
     void OnShowView(UIView view)
     {
         if (view.IsPopup) Rise(OnHead, Pop);
