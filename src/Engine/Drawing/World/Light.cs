@@ -108,7 +108,7 @@ public sealed class Light : Component
         }
 
         /// <summary>Where something stands before the sun only the blue of the sky is left, whatever colour the sun has.</summary>
-        public Color Shady(Vector2 place) 
+        public Color Shady(Vector2 place)
         {
             var open = Color.Lerp(Far, Ambient, Near(place));
             var bright = (open.R + open.G + open.B) / 3;
