@@ -204,7 +204,8 @@ sealed partial class AttentivePlayer
         // He lets go at a step, unless he has half of the next one, and when nothing more happens.
         void Hold(int machine)
         {
-            if (!Screen.IsShow<UIUpgradeConstruction>() || LedPlayer.IsLed) return;
+            // A gift may have come up before it.
+            if (!Screen.IsShow<UIUpgradeConstruction>() || Screen.CountPopup > 1 || LedPlayer.IsLed) return;
             var (start, since) = (LevelOf(chosen, machine), _run.UtcNow);
             var level = start;
             Press(((UIUpgradeItemNormalBase)Page.Items[machine])._btnUpgrade, LongestHold, () =>
