@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class HeroTests
 {
-    const int Farmer = 2, Friend = 100;
+    const int Farmer = 2, Woodcutter = 4, Cook = 7, Friend = 100;
 
     static SOHero Heroes => Assets.Get<SOHero>();
     static HeroSave Of(int id) => DataManager.Save.HeroNormal.Dictionary[id];
@@ -123,6 +123,19 @@ public class HeroTests
         Assert.Equal((true, 2), (Of(Friend).IsCollected, Of(Friend).Fragment));
         Assert.Contains(Friend, Heroes.CollectedHeroes);
         Assert.True(GameScene.Instance!.IsShow<UINewHero>());
+    }
+
+    /// <summary>Whoever is needed here says at once what his building has from him.</summary>
+    [Fact]
+    public void Whoever_joins_names_his_gain_with_its_number()
+    {
+        using var village = new Village(map: 1);
+        GameScene.Instance!.Show<UINewHero>(new List<int> { Cook, Woodcutter });
+        var reveal = GameScene.Instance.View<UINewHero>()!;
+        Assert.Equal("Canteen: saves 4% time", reveal._txtDeed.Text);
+        village.Run.Run(1.5);
+        reveal.Hide();
+        Assert.Equal("Sawmill: 5% more Wood", reveal._txtDeed.Text);
     }
 
     /// <summary>Whatever a hero's page says must be what his building and his fighter have.</summary>

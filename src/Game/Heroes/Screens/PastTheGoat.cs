@@ -19,10 +19,10 @@ abstract class FineMorning : RevealPlay
 sealed class PastTheGoat : FineMorning
 {
     const float Leaps = 0.55f, Bites = Leaps + 0.4f, Bite = 0.36f, Swallows = Bites + 3 * Bite, Lands = Swallows + 0.18f, Burps = Lands + 0.55f, Leaves = Burps + 0.75f;
-    /// <summary>How large what he has brought is, how high above his chin, and how large he is below all that.</summary>
-    const float Load = 3.8f, Above = 525, Full = 0.82f;
-    /// <summary>How large the goat is, before and after.</summary>
-    const float Goat = 3.2f, Round = 3;
+    /// <summary>How large what he has brought is, and how far it sinks into his hair.</summary>
+    const float Load = 3.8f, Deep = 60;
+    /// <summary>How large the goat is, before and after, and how much room it needs above its feet.</summary>
+    const float Goat = 2.9f, Round = 2.8f, GoatHigh = 400;
 
     static readonly Emitter Crumbs = new()
     {
@@ -31,10 +31,12 @@ sealed class PastTheGoat : FineMorning
     };
 
     FigureGraphic _goat = null!;
+    /// <summary>How large he is, so that one sees all that stands on his head.</summary>
+    float _full;
     RevealSet _set = null!;
 
     internal override (string First, string Then) Tale => ("Arrival/Morning", "Arrival/MorningThen");
-    internal override float? Turned => Lands;
+    internal override float? Turned => Leaps;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -43,15 +45,15 @@ sealed class PastTheGoat : FineMorning
         set.IsArmed = false;
         set.Gather(2, 330, isHere: true);
         set.Crowd("Cheer");
-        show.InsertCall(Bites, () => set.Crowd("Dread")).InsertCall(Burps, () => set.Crowd("Cheer"));
-        set.Actor.Transform.LocalScale = new Vector3(Full);
         set.Act("Lift");
         set.Feel("Glad", lasts: true);
-        var high = (set.Chin + Above) * Full;
-        var load = set.Put(set.Beside, $"Load/{set.Hero}", 0, high - 260, Load * Full);
-        load.Rect.Pivot = new(0.5f);
-        show.Insert(0, load.Rect.TweenAnchoredY(high, 0.3f).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Hero_New"));
-        Eat(show, load, high);
+        var load = set.Put(set.Beside, $"Load/{set.Hero}");
+        var (head, high) = (set.Figure.Skeleton.Height * RevealSet.Size - Deep, (load.Sprite?.Size.Y ?? 0) * Load);
+        _full = MathF.Min(0.82f, (set.Top - GoatHigh) / (head + high));
+        (set.Actor.Transform.LocalScale, load.Transform.LocalScale) = (new Vector3(_full), new Vector3(Load * _full));
+        (load.FillFrom, load.Rect.AnchoredPosition) = (Edge.Bottom, new(0, (head - 260) * _full));
+        show.Insert(0, load.Rect.TweenAnchoredY(head * _full, 0.3f).SetEase(Ease.OutBack)).InsertCall(0, static () => Sound.Play("Hero_New"));
+        Eat(show, load, head * _full, high * _full);
         show.InsertCall(Leaves, () =>
         {
             set.IsArmed = true;
@@ -61,32 +63,29 @@ sealed class PastTheGoat : FineMorning
     }
 
     /// <summary>It lands on what he holds, eats its way down, and ends on his head.</summary>
-    void Eat(Sequence show, Image load, float high)
+    void Eat(Sequence show, Image load, float head, float high)
     {
         _goat = Bring(_set.Front, "Show/Goat", Goat);
         var place = _goat.Object;
-        var half = (load.Sprite?.Size.Y ?? 0) / 2 * Load * Full;
-        var head = (_set.Chin + 300) * Full;
         place.Rect.AnchoredPosition = new(_set.Side + 300, 200);
-        show.Insert(Leaps, place.Rect.TweenAnchoredX(20, Bites - Leaps)).Insert(Leaps, place.Rect.TweenAnchoredY(high + half + 260, 0.26f).SetEase(Ease.OutQuad)).Insert(Leaps + 0.26f, place.Rect.TweenAnchoredY(high + half, Bites - Leaps - 0.26f).SetEase(Ease.InQuad))
+        show.Insert(Leaps, place.Rect.TweenAnchoredX(20, Bites - Leaps)).Insert(Leaps, place.Rect.TweenAnchoredY(head + high, 0.26f).SetEase(Ease.OutQuad))
             .InsertCall(Bites, () =>
             {
                 _goat.Animation = "Idle";
                 _set.Feel("Gasp", lasts: true);
                 Sound.Play("Clong");
             });
-        Sink(show, Bites, 0.92f);
+        Sink(show, Bites, 0.96f);
         for (var left = 2; left >= 0; left--)
         {
             var (at, rest) = (Bites + Bite * (3 - left) - 0.12f, left / 3f);
             show.InsertCall(at, () =>
                 {
-                    load.Transform.LocalScale = new Vector3(Load * Full * rest);
-                    load.Rect.AnchoredPosition = new(0, high - half * (1 - rest));
-                    _set.Throw(Crumbs, y: high);
+                    load.FillAmount = rest;
+                    _set.Throw(Crumbs, y: head + high * rest);
                     Sound.Play("Eat");
                 })
-                .Insert(at, place.Rect.TweenAnchoredY(left == 0 ? head : high - half + 2 * half * rest, 0.12f).SetEase(Ease.InQuad));
+                .Insert(at, place.Rect.TweenAnchoredY(head + high * rest, 0.12f).SetEase(Ease.InQuad));
         }
         show.InsertCall(Lands, () =>
             {
@@ -106,7 +105,7 @@ sealed class PastTheGoat : FineMorning
     }
 
     /// <summary>He gives way below a weight, and so does what stands on him.</summary>
-    void Sink(Sequence show, float at, float way) => show.Insert(at, _set.Actor.Transform.TweenScale(new Vector3(Full * (2 - way), Full * way, 1), 0.08f)).Insert(at + 0.08f, _set.Actor.Transform.TweenScale(Full, 0.35f).SetEase(Ease.OutBack));
+    void Sink(Sequence show, float at, float way) => show.Insert(at, _set.Actor.Transform.TweenScale(new Vector3(_full * (2 - way), _full * way, 1), 0.08f)).Insert(at + 0.08f, _set.Actor.Transform.TweenScale(_full, 0.35f).SetEase(Ease.OutBack));
 
     static FigureGraphic Bring(SceneObject layer, string rig, float size)
     {

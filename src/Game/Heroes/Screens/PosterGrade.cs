@@ -3,11 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>What a newcomer's poster is made of. The seldomer one meets his kind, the larger he is on it and the more light there is.</summary>
 /// <param name="Name">The last part of the name of its frame.</param>
 /// <param name="Near">How much nearer one is to him.</param>
-sealed record PosterGrade(string Name, float Near, Color Light, Color Deep, Color Dark, Color Spark, Color Paper)
+/// <param name="Haze">What lies over his place, so that one looks at him.</param>
+sealed record PosterGrade(string Name, float Near, Color Light, Color Deep, Color Dark, Color Spark, Color Paper, Color Haze)
 {
-    static readonly PosterGrade Common = new("Common", 1, Color.White, Color.Hex("#3D619C"), Color.Hex("#1B2E66"), Color.Hex("#FFFAE0"), Color.Hex("#CFE7FF")),
-        Epic = new("Epic", 1, Color.Hex("#F0DCFF"), Color.Hex("#45259C"), Color.Hex("#200E52"), Color.Hex("#F6D9FF"), Color.Hex("#E9D8FF")),
-        Legend = new("Legend", 1.05f, Color.Hex("#FFF3A6"), Color.Hex("#9C2A30"), Color.Hex("#47101E"), Color.Hex("#FFFBD0"), Color.Hex("#FFE6A6"));
+    static readonly PosterGrade Common = new("Common", 1, Color.White, Color.Hex("#3D619C"), Color.Hex("#1B2E66"), Color.Hex("#FFFAE0"), Color.Hex("#CFE7FF"), Color.Hex("#FFFAE0")),
+        Epic = new("Epic", 1, Color.Hex("#F0DCFF"), Color.Hex("#45259C"), Color.Hex("#200E52"), Color.Hex("#F6D9FF"), Color.Hex("#E9D8FF"), Color.Hex("#45259C")),
+        Legend = new("Legend", 1.05f, Color.Hex("#FFF3A6"), Color.Hex("#9C2A30"), Color.Hex("#47101E"), Color.Hex("#FFFBD0"), Color.Hex("#FFE6A6"), Color.Hex("#FFF3C8"));
 
     /// <summary>Where he works, as it stands behind him.</summary>
     public static string PlaceOf(int hero) => $"Poster/{hero}";

@@ -91,6 +91,8 @@ public sealed class RevealSet
 
     /// <summary>How far one sees to each side of him.</summary>
     internal float Side => Screen.Window.Width / 2 / Alone.Scale;
+    /// <summary>How far one sees above his feet.</summary>
+    internal float Top => (Screen.Window.Height / 2 - Alone.At.Y) / Alone.Scale;
 
     public bool IsWide => Screen.Window.Width >= WideWindow;
     View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420 - _low), 1.15f + _low / 1400);
@@ -202,10 +204,15 @@ public sealed class RevealSet
     /// <summary>One looks at him as when his name is read, in a window of another shape.</summary>
     internal void Look()
     {
+        Aim();
+        Surround();
+    }
+
+    void Aim()
+    {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
         (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize), new(0, PlaceY));
-        Surround();
     }
 
     /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>
@@ -217,9 +224,10 @@ public sealed class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>One comes near him, and whatever was there with him is gone. For a moment there is nothing but his shape, then he stands on his poster in his own colours.</summary>
+    /// <summary>The lights go out, and whatever was there with him is gone. For a moment there is nothing but his shape before the light of his own place, then he stands there in his own colours.</summary>
     internal void StepAside(Sequence show, float at, float seconds)
     {
+        const float dark = 0.25f, crouches = 0.2f;
         var named = at + seconds;
         show.InsertCall(at, () =>
             {
@@ -230,79 +238,45 @@ public sealed class RevealSet
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
                 IsArmed = true;
-                StepForth(IsAiming ? Steps * seconds : seconds);
-                (Gloom.Color, Rays.Color) = (Color.Clear, Color.Clear);
+                Bare();
+                Aim();
+                Actor.Rect.AnchoredPosition = Vector2.Zero;
                 Hide(Grade.Dark, Grade.Light);
-                _glow.Rect.AnchoredPosition = new(0, Chin + 40);
-                if (IsAiming) TakeBreath(seconds);
+                (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Dusk, Effect.None);
+                _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);
+                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(0.35f), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
+                Sound.Play("Hero_Secret");
             })
-            .Insert(at, Tweens.Value(0f, 1f, seconds * 0.4f, dark =>
-            {
-                Land.Color = Color.Lerp(Color.White, Grade.Deep, dark);
-                _glow.Color = Grade.Light.WithAlpha(0.5f * dark);
-            }))
-            .Insert(at, _camera.Rect.TweenAnchored(Told.At, seconds).SetEase(Ease.InOutSine)).Insert(at, _camera.Transform.TweenScale(Told.Scale, seconds).SetEase(Ease.InOutSine))
+            .Insert(at, Tweens.Value(0.9f, 1f, seconds - crouches, tall => Actor.Transform.LocalScale = new Vector3(tall)).SetEase(Ease.OutQuad))
+            .Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.1f, 0.86f, 1), crouches).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
             {
                 Shade(Grade.Dark, 0);
                 Draw(Grade.Light);
-                if (IsAiming) ComeDown();
-                (_place.Sprite, _place.Color) = (Sprites.Find(Place), Color.White);
+                // He is what one looks at.
+                (_place.Color, _place.Effect) = (Color.White, Effect.None with { Flash = Grade.Haze, FlashAmount = Far });
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
                 Surround();
-                _glow.Color = Grade.Light.WithAlpha(0.3f);
+                (Gloom.Color, Rays.Color, _glow.Color) = (Color.Clear, Color.Clear, Grade.Light.WithAlpha(0.3f));
+                Throw(Dust, y: 10);
+                Sound.Play("Hero_Lands");
             })
+            .Insert(named, Actor.Transform.TweenScale(1, 0.5f).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
+        Blaze(show, at, Color.Black, 1, dark);
         Blaze(show, named, Color.White, 0.85f, 0.2f);
-        Shake(show, named, 30, 0.3f);
-        if (IsAiming) Shake(show, named + Falls, 70, 0.4f);
+        Shake(show, named, 60, 0.4f);
     }
 
-    /// <summary>From his poster's first moment until he stands on it.</summary>
-    internal const float Falls = 0.17f;
-    /// <summary>How much of the time before it he needs to come into the middle.</summary>
-    const float Steps = 0.5f;
-    const float High = 1500;
+    /// <summary>How dark his place is before he is seen, and how much of it is lost in the light behind him from then on.</summary>
+    static readonly Color Dusk = Color.Hex("#E4DCF0");
+    const float Far = 0.25f;
 
     static readonly Emitter Dust = new()
     {
         Pictures = ["Effect/Snow", "Place/Clump"], Burst = 46, Life = new(0.4f, 0.9f), Area = new(420, 20), Direction = new(2, 178), Speed = new(300, 1300), Pull = new(0, -3000),
         Size = new(26, 100), Growth = 0.6f, Spin = new(-200, 200), Colors = new((0, Color.White), (0.6f, Color.White), (1, Color.Clear)), Most = 60,
     };
-
-    /// <summary>Light streams to him from all around. He crouches below it, and is gone upwards.</summary>
-    void TakeBreath(float seconds)
-    {
-        const int lights = 18;
-        const float flies = 0.3f, leaps = 0.14f;
-        Bare();
-        Sound.Play("Hero_Secret");
-        var to = new Vector2(0, Chin);
-        for (var i = 0; i < lights; i++)
-        {
-            var (turn, far, at) = (i * 2.4f, 800 + i * 137 % 500, (seconds - leaps - flies) * i / lights);
-            var light = Put(_around, "Effect/Glow", scale: 0.7f + i % 3 * 0.5f);
-            light.Rect.Pivot = new(0.5f);
-            (light.Rect.AnchoredPosition, light.Color) = (to + far * new Vector2(MathF.Cos(turn), MathF.Sin(turn)), Color.Clear);
-            Tweens.Sequence(light).InsertCall(at, () => light.Color = Grade.Light).Insert(at, light.Rect.TweenAnchored(to, flies).SetEase(Ease.InQuad)).InsertCall(at + flies, () => light.Color = Color.Clear).SetRealTime();
-        }
-        Tweens.Sequence(Actor).Insert(Steps * seconds, Tweens.Value(0f, 1f, (1 - Steps) * seconds - leaps, way => Actor.Transform.LocalScale = new(1 + 0.14f * way, 1 - 0.2f * way, 1)).SetEase(Ease.OutQuad))
-            .Insert(seconds - leaps, Tweens.Value(0f, 1f, leaps, way => (Actor.Transform.LocalScale, Actor.Rect.AnchoredPosition) = (new(0.86f, 1.2f, 1), new(0, High * way * way)))).SetRealTime();
-    }
-
-    /// <summary>He lands with all his weight.</summary>
-    void ComeDown()
-    {
-        const float gives = 0.07f, rises = 0.5f;
-        Tweens.Sequence(Actor).Insert(0, Tweens.Value(1f, 0f, Falls, way => (Actor.Transform.LocalScale, Actor.Rect.AnchoredPosition) = (new(0.9f, 1.15f, 1), new(0, High * way))))
-            .InsertCall(Falls, () =>
-            {
-                Throw(Dust, y: 10);
-                Sound.Play("Hero_Lands");
-            })
-            .Insert(Falls, Tweens.Value(0f, 1f, gives, way => Actor.Transform.LocalScale = new(0.9f + 0.32f * way, 1.15f - 0.42f * way, 1)))
-            .Insert(Falls + gives, Actor.Transform.TweenScale(1, rises).SetEase(Ease.OutElastic)).SetRealTime();
-    }
 
     /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
     float PlaceSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (PlaceWide / 2));
@@ -327,7 +301,6 @@ public sealed class RevealSet
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 900, Grade.Spark.WithAlpha(0.5f));
-        Welcome();
         if (!IsThrowing || Sprites.Find(Trick!.Picture) is not { } picture) return;
         var large = size / Told.Scale / MathF.Max(picture.Size.X, picture.Size.Y);
         var gone = new Vector2(-(Screen.Window.Width / 2 + Told.At.X + size) / Told.Scale, hand.Y);
@@ -345,26 +318,6 @@ public sealed class RevealSet
                 thing.Transform.LocalScale = flip * (large * (0.4f * MathF.Min(time / grows, 1) + 0.6f * way));
                 thing.Color = Color.White.WithAlpha(way < 1 ? clear : 0);
             }).SetEase(Ease.Linear).SetLoops(-1).SetRealTime().SetOwner(thing);
-        }
-    }
-
-    /// <summary>Some of the village have come to see him. In a wide window they are small, so that he and the words have room.</summary>
-    void Welcome()
-    {
-        float Edge(float side) => side * Size * Told.Scale + Told.At.X;
-        const float runs = 0.6f;
-        var (places, low, size) = IsWide ? (new[] { -1330f, -1170, 485, 645, 1225, 1385 }, 26f, 1.25f) : ([-425, 425], 74, 1.5f);
-        // In a narrow window there may be no room beside him.
-        if (!IsWide) places = [.. places.Where(x => x < 0 ? Edge(_feat.X) > x + 60 : Edge(_feat.Right) < x - 60)];
-        foreach (var (i, x) in places.Index())
-        {
-            var one = Villager("Run", size / Told.Scale, (Hero + i * 3) % 8);
-            one.Skeleton.FlipX = x < 0;
-            Vector2 From(float aside) => (new Vector2(x + MathF.Sign(x) * aside, Ground - low) - Told.At) / Told.Scale;
-            var place = Point("Villager").With(one).At(Align.MiddleCenter, From(700).X, From(0).Y);
-            _around.Children.Add(place);
-            var at = Falls + 0.25f + 0.08f * i;
-            Tweens.Sequence(place).Insert(at, place.Rect.TweenAnchoredX(From(0).X, runs)).InsertCall(at + runs, () => one.Animation = "Cheer").SetRealTime();
         }
     }
 
@@ -409,9 +362,9 @@ public sealed class RevealSet
         }
     }
 
-    FigureGraphic Villager(string does, float size, int? who = null)
+    FigureGraphic Villager(string does, float size)
     {
-        var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{who ?? _crowd.Count}", Animation = does };
+        var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{_crowd.Count}", Animation = does };
         one.Skeleton.Scale = new Vector2(size);
         return one;
     }
@@ -482,13 +435,6 @@ public sealed class RevealSet
         light.Color = color;
         layer.Children.Add(light.Object);
         return light;
-    }
-
-    /// <summary>He comes into the middle, as large as he is.</summary>
-    internal void StepForth(float seconds)
-    {
-        Actor.Transform.TweenScale(1, seconds).SetRealTime();
-        Actor.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InOutSine).SetRealTime();
     }
 
     /// <summary>Somebody likes him.</summary>

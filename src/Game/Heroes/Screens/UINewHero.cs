@@ -99,13 +99,21 @@ public sealed class UINewHero : UINewReveal<int>
             _imgRole.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         }
         // Whoever is needed in this village is good for that before all else.
-        (_imgDeed.Sprite, _txtDeed.Text) = HeroPlace.Of(row.Id) is { IsHere: true } place ? (UIHeroJob.Icon("Job", row.Job, shown), Localisation.Get("Hero/Runs", BuildText.Name(place.Building)))
+        (_imgDeed.Sprite, _txtDeed.Text) = HeroPlace.Of(row.Id) is { IsHere: true } place ? (UIHeroJob.Icon("Job", row.Job, shown), Gain(hero.HeroData.GetSkill(false), place.Building))
             : fighter is not null ? (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"))
             : (UIHeroJob.Icon("Job", row.Job, shown), Gives(hero.HeroData.GetSkill(false), null));
     }
 
     /// <summary>No word stands alone in the last line.</summary>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
+
+    /// <summary>What his building has from him.</summary>
+    static string Gain(StatData skill, ConstructionEntity building)
+    {
+        var name = BuildText.Name(building);
+        return Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", name)
+            : skill.Type is StatType.TimeWork or StatType.ReduceCost ? Localisation.Get($"New Hero/{skill.Type}", name, $"{100 - skill.Value:0.#}%") : $"{name}: {Gives(skill, building.Product)}";
+    }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
     internal static string Gives(StatData skill, MaterialData? product) => skill.Type switch

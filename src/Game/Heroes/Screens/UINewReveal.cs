@@ -17,6 +17,8 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
     const float Feast = 1150, ThinFrame = 0.55f;
+    /// <summary>How much longer one wonders who comes when it is somebody new, and how long his light blinds.</summary>
+    const float Wonder = 0.4f, Blinds = 0.15f;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -28,7 +30,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What a find he is.</summary>
     internal Image _plate = null!;
     internal Label _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
-    internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!;
+    internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!, _who = null!;
     /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
     internal SceneObject _ranks = null!;
     internal Mask _carving = null!;
@@ -99,7 +101,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>Whoever comes is a reason for a feast.</summary>
     static readonly Emitter Confetti = new()
     {
-        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 60, Rate = 9, Life = new(3.5f, 5.5f), Area = new(1500, 900), Direction = new(255, 285), Speed = new(130, 300), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
+        Pictures = ["Place/Confetti_0", "Place/Confetti_1", "Place/Confetti_2", "Place/Confetti_3"], Burst = 50, Life = new(1.1f, 1.9f), Area = new(1500, 900), Direction = new(255, 285), Speed = new(400, 800), Sway = 50, Size = new(34, 64), Spin = new(-200, 200), Most = 150,
     };
 
     /// <param name="words">What is told below the name.</param>
@@ -116,6 +118,8 @@ public abstract class UINewReveal<T> : UIView
             Ui.Box("Words").FillWindow().With(
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
+                    new SceneObject("Who").Size(NameWidth, NameHeight).With(view._who = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
+                        Ui.Term("Arrival/Who", 130).Set<Label>(static who => (who.MinSize, who.Outline, who.Drop) = (60, 11, 8)).Fill()),
                     new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Text("", 220).Keep(out view._txtName).At(Align.MiddleCenter).Size(NameWidth, NameHeight).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 14, 12))),
                     Ui.Picture("Kit/Plate_Common", "Cry").Size(PlateWide, PlateWide * 225 / 882).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._plate).At(Align.MiddleCenter).With(
@@ -148,9 +152,15 @@ public abstract class UINewReveal<T> : UIView
         var (first, blow, then) = Moves;
         var aside = HasMore ? RevealSet.Breath : RevealSet.Still;
         var named = there + blow + Named;
+        if (HasMore)
+        {
+            aside += Wonder;
+            named += Wonder;
+            show.Insert(named - aside + 0.2f, _who.TweenAlpha(1, 0.2f)).Insert(named - aside + 0.2f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
+        }
         show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
         _set.StepAside(show, named - aside, aside);
-        var landed = named + (HasMore ? RevealSet.Falls : 0);
+        var landed = named + Blinds;
         // Some have hardly arrived by then.
         show.InsertCall(MathF.Max(named - aside, there + 0.01f), () => _set.Act(Posed ?? then));
         show.InsertCall(named, () =>
@@ -161,7 +171,7 @@ public abstract class UINewReveal<T> : UIView
         if (Play.IsCarved) Carve(show, landed);
         else show.Insert(landed, _name.TweenAlpha(1, 0.1f)).Insert(landed, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        _hill.Rise(show, named, _set.Grade);
+        _hill.Rise(show, named - aside, named, _set.Grade);
         Tell(show, there, named - aside);
         var spoken = landed + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
@@ -229,8 +239,8 @@ public abstract class UINewReveal<T> : UIView
         (_title.Color, _txtName.Color, _card.Color) = (_set.Grade.Light, _set.Grade.Light, Color.Clear);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + _set.Grade.Name);
         _hill.Hide();
-        _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = 0;
-        _cry.Transform.LocalScale = new(0.4f, 0.4f, 1);
+        _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = _who.Alpha = 0;
+        _cry.Transform.LocalScale = _who.Transform.LocalScale = new(0.4f, 0.4f, 1);
         (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);
         _carving.Padding = new Edges(-400, -400, -400, -400);
         _chisel.Stop();

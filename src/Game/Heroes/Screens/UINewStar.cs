@@ -62,7 +62,7 @@ public sealed class UINewStar : UIView
         _set.StepAside(show, 0, Near);
         _hill.Hide();
         _hill.Fit(_set.Ground);
-        _hill.Rise(show, Near, grade);
+        _hill.Rise(show, 0, Near, grade);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
         var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 2.9f);
