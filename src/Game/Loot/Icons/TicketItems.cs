@@ -18,6 +18,8 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
 {
     /// <summary>By how much one does.</summary>
     internal Label? _txtConfig;
+    /// <summary>What it is for, where there is room to say so.</summary>
+    internal Label? _txtUse;
 
     public override void Set(TimeTicketData data)
     {
@@ -25,6 +27,7 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
         SetValue(data.Value);
         SetName("Time Ticket");
         if (_txtConfig is { } text) text.Text = $"-{DataManager.Live.Config.TimeTicket_Minute} {Localisation.Get("Min")}";
+        if (_txtUse is { } use) use.Text = Localisation.Get("Reward/TicketUse", DataManager.Live.Config.TimeTicket_Minute);
     }
 }
 
