@@ -280,6 +280,15 @@ public class WorkTests
     }
 
     [Fact]
+    public void Nobody_is_awaited_where_nobody_was_called()
+    {
+        using var village = new LivingVillage(4);
+        SOWorkerSpawn.Instance!.Spawn([]);
+        village.Run.Run(DataManager.Live.Config.Worker_SpawnSeconds + 3);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void What_a_save_names_and_the_tables_lack_doesnt_keep_the_village_closed()
     {
         using var village = new LivingVillage(4);

@@ -207,7 +207,7 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
 
     void Await()
     {
-        if (!_tick.IsRunning)
+        if (WorkerSpawnSave.Stack.Count > 0 && !_tick.IsRunning)
         {
             WorkerSpawnSave.NextSpawn(1);
             _tick.Register();
