@@ -8,12 +8,12 @@ public sealed partial class Ground
     string Lip => _map < 100 ? "#FFFFFF" : _land.Drift;
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
-    /// <summary>To be shown larger the warmer it is: a meadow in a hollow of the snow, whose edge is as thick as a step is high.</summary>
+    /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     Pic Thaw()
     {
-        const double rx = 600, ry = 400, deep = 18;
+        const double rx = 600, ry = 400;
         var p = new Pic(2.4 * rx, 2.5 * ry);
         P mid = new(p.W / 2, p.H / 2);
         // Haymoor's stubble lies open all winter: there it only gets a richer gold
@@ -23,20 +23,44 @@ public sealed partial class Ground
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
         double Around(double turn) => _map == 3 ? 0.17 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
-        // wide lobes of snow with narrow notches between them, in wide bays
-        double Reach(double turn) => 0.95 + Around(turn) + (_map > 0 ? 0.055 * Math.Sin(5 * turn + _map) - 0.03 : 0) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.035 * Math.Sin(3 * turn + _map * 2)
-            - (0.07 + 0.035 * Math.Sin(4 * turn + 1) + 0.02 * Math.Sin(7 * turn)) * Math.Pow(Math.Pow(Math.Sin(9 * turn + 1.8 * Math.Sin(2 * turn + _map) + 0.9 * Math.Sin(3 * turn + 1)), 2) + 0.012, 0.3);
-        string Ring(double more, double right = 0, double down = 0) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, Reach(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * (more * (1 + 0.4 * Math.Sin(5 * a + more) + 0.2 * Math.Sin(13 * a))) + new P(right, down))]);
-        string edge = Ring(0);
-        // the snow bends down to its rim; its far bank is seen, blue, and throws its shade on the grass
-        p.Fill(Ring(34, 4, 6), Shaded, 0.16).Fill(Ring(15), "#FFFFFF").Fill(edge, Pal.Mix(_land.Clear, "#5F86D8", 0.58)).Shifted(edge, 5, deep, Pal.Mix(grass, "#2C6AA0", 0.4));
-        var meadow = new Pic().Fill(edge, grass);
+        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + Bays(turn);
+        string Ring(double more) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, Reach(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * (more * (1 + 0.4 * Math.Sin(5 * a + more) + 0.3 * Math.Sin(13 * a + more))))]);
+        Melted(p, Ring, grass);
+        var meadow = new Pic();
         Lawn(meadow, At, lush, sunny);
         // the sun lies on its upper left
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
-        p.Clipped(new Pic().Clipped(meadow, 0, 0, Ring(-4, 13, deep + 13)), 0, 0, edge);
+        p.Clipped(meadow, 0, 0, Ring(-26));
+        Islands(p, (turn, far) => At(turn, far * Reach(turn)), grass);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
+    }
+
+    /// <summary>Snow melts in bays with tongues between them, and no two are alike: what that adds to the reach of open ground.</summary>
+    double Bays(double turn) => 0.05 * Math.Sin(10 * turn + 1.9 * Math.Sin(2 * turn + _map) + 1.2 * Math.Sin(3 * turn + 1)) + 0.026 * Math.Sin(19 * turn + 2.2 * Math.Sin(3 * turn + _map)) + 0.01 * Math.Sin(37 * turn + 2 * Math.Sin(5 * turn));
+
+    /// <summary>The snow gets thin, then wet, and what lies below it shows through before it lies open.</summary>
+    /// <param name="ring">The outline, so many pixels farther out.</param>
+    void Melted(Pic p, Func<double, string> ring, string ground)
+    {
+        string wet = Pal.Mix(ground, _land.Mud, 0.5), pale = Pal.Mix(ground, "#F4F3DC", 0.5);
+        foreach (var (more, colour, opacity) in new[] { (40.0, "#FFFFFF", 0.6), (24, Pal.Mix(_land.Clear, Shaded, 0.5), 0.5), (15, Pal.Mix(_land.Clear, wet, 0.3), 0.8), (7, Pal.Mix(_land.Clear, wet, 0.62), 0.9), (0, pale, 1), (-16, Pal.Mix(pale, ground, 0.4), 1), (-34, Pal.Mix(pale, ground, 0.75), 1), (-56, ground, 1) })
+            p.Fill(ring(more), colour, opacity);
+    }
+
+    /// <summary>Outside the rim the first spots are open, and inside it the last snow lies.</summary>
+    void Islands(Pic p, Func<double, double, P> at, string ground)
+    {
+        const int places = 34;
+        for (int i = 0; i < places; i++)
+        {
+            double turn = Math.Tau * (i + 0.9 * Chance(i + 3100)) / places, size = 18 + 44 * Chance(i + 3140) * Chance(i + 3180);
+            bool open = i % 2 == 0;
+            P q = at(turn, open ? 1.07 + 0.05 * Chance(i + 3220) : 0.93 - 0.09 * Chance(i + 3260));
+            string Spot(double more) => Rough(q, size * 1.3 + more, size * 0.42 + more * 0.6, i, 0.16);
+            if (open) p.Fill(Spot(15), "#FFFFFF", 0.6).Fill(Spot(7), Pal.Mix(_land.Clear, ground, 0.35)).Fill(Spot(0), Pal.Mix(ground, "#F4F3DC", 0.4)).Fill(Spot(-7), Pal.Mix(ground, "#F4F3DC", 0.15));
+            else p.Fill(Spot(13), Pal.Mix(ground, "#F4F3DC", 0.5), 0.8).Fill(Spot(6), Pal.Mix(_land.Clear, ground, 0.4)).Fill(Spot(0), Pal.Mix(_land.Clear, Shaded, 0.3)).Shifted(Spot(0), -1, -4, Lip);
+        }
     }
 
     /// <summary>Grass in the sun and in the shade, and what blooms in it.</summary>

@@ -53,22 +53,20 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Stubble as deep below the snow as that lies high, in rows that run as the land falls.</summary>
+    /// <summary>Stubble where the snow has melted, in rows that run as the land falls.</summary>
     void Soil(Pic p, P mid)
     {
-        const double deep = 24, row = 46;
-        string bank = Pal.Mix(_land.Clear, "#5F7FCC", 0.55), shade = "#BFA084", gold = "#F3CE7C", light = "#FBE3A4", furrow = "#D09A4C";
+        const double row = 46;
+        string gold = "#F3CE7C", light = "#FBE3A4", furrow = "#D09A4C";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
             const int turns = 120;
-            double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]))];
+            double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]) - 0.02 + 0.8 * Bays(Math.Tau * i / turns))];
             IEnumerable<int> Near(int i, int far) => Enumerable.Range(i - far + turns, 2 * far + 1).Select(k => k % turns);
-            string Edge(double more, double down = 0) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far + 0.014 * Wave(i / 2.2, meadow.Rx))).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.6 + down))]);
-            string field = Edge(0);
-            // the snow bends down to its edge, and its far bank is seen
-            p.Fill(Edge(34, 5), Shaded, 0.2).Fill(Edge(22), "#FFFFFF").Fill(field, bank).Shifted(field, 5, deep, shade);
-            var stubble = new Pic().Fill(Edge(0, deep + 18), gold);
+            string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn + more) + 0.3 * Math.Sin(13 * q.Turn + more)))]);
+            Melted(p, Edge, gold);
+            var stubble = new Pic();
             for (int i = (int)(-meadow.Ry * 1.6 / row); i * row < meadow.Ry * 1.6; i++)
             {
                 P on = at + new P(0, i * row);
@@ -80,8 +78,16 @@ public sealed partial class Ground
             }
             Wheels(stubble, mid);
             Left(stubble, meadow, mid);
-            stubble.Fill(Edge(0, deep + 18), Defs.Down((0, "#FFF3C4", 0.3), (0.5, "#FFF3C4", 0), (1, "#B9773C", 0.24)), solid: false);
-            p.Clipped(new Pic().Clipped(stubble, 0, 0, Edge(-6, deep + 18)), 0, 0, field);
+            // the ground isn't even, and neither is the light on it
+            for (int i = 0; i < 16; i++)
+            {
+                double wide = 120 + 130 * Chance(i + 2900);
+                P q = at + Along(meadow, i * 2.4, 0.95 * Math.Sqrt((i + 0.5) / 16));
+                stubble.Fill(G.Ellipse(q.X, q.Y, wide, wide * 0.42), i % 2 == 0 ? Defs.Radial((0, "#FFF6CC", 0.6), (1, "#FFF6CC", 0)) : Defs.Radial((0, "#B4743A", 0.36), (1, "#B4743A", 0)), solid: false);
+            }
+            stubble.Fill(Edge(0), Defs.Down((0, "#FFF3C4", 0.3), (0.5, "#FFF3C4", 0), (1, "#B9773C", 0.24)), solid: false);
+            p.Clipped(stubble, 0, 0, Edge(-20));
+            Islands(p, (turn, far) => at + Along(meadow, turn, far * reach[(int)(turn / Math.Tau * turns) % turns]), gold);
             Unmown(p, turn => at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), at);
             for (int i = 0; i < 22; i++)
             {
