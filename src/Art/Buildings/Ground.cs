@@ -320,7 +320,7 @@ public sealed partial class Ground
             foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
             {
                 // on the edge below the fire it lies in tongues, and thin before them
-                string Snow(double more) => G.Poly([new(0, end), .. Along(cliff).Select(q => q + mid + new P(0, end > 0 ? -more - 44 - 40 * Wave(q.X / 70, 3) : Drop / 2)).Where(q => q.X > 0 && q.X < p.W), new(p.W, end)]);
+                string Snow(double more) => G.Poly([new(0, end), .. Along(cliff).Select(q => q + mid + new P(0, end > 0 ? -more - 56 - 64 * Wave(q.X / 62, 3) : Drop / 2)).Where(q => q.X > 0 && q.X < p.W), new(p.W, end)]);
                 if (end > 0) p.Fill(Snow(18), "#FFFFFF", 0.35).Fill(Snow(9), "#FFFFFF", 0.5);
                 p.Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
             }

@@ -62,7 +62,7 @@ public sealed partial class Ground
         {
             P at = meadow.At + mid;
             const int turns = 120;
-            double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]) - 0.02 + 0.8 * Bays(Math.Tau * i / turns))];
+            double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]) - 0.03 + 1.1 * Bays(Math.Tau * i / turns))];
             IEnumerable<int> Near(int i, int far) => Enumerable.Range(i - far + turns, 2 * far + 1).Select(k => k % turns);
             string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn + more) + 0.3 * Math.Sin(13 * q.Turn + more)))]);
             Melted(p, Edge, gold);
@@ -83,7 +83,7 @@ public sealed partial class Ground
             {
                 double wide = 120 + 130 * Chance(i + 2900);
                 P q = at + Along(meadow, i * 2.4, 0.95 * Math.Sqrt((i + 0.5) / 16));
-                stubble.Fill(G.Ellipse(q.X, q.Y, wide, wide * 0.42), i % 2 == 0 ? Defs.Radial((0, "#FFF6CC", 0.6), (1, "#FFF6CC", 0)) : Defs.Radial((0, "#B4743A", 0.36), (1, "#B4743A", 0)), solid: false);
+                stubble.Fill(G.Ellipse(q.X, q.Y, wide, wide * 0.42), i % 2 == 0 ? Defs.Radial((0, "#FFF6CC", 0.8), (0.5, "#FFF6CC", 0.5), (1, "#FFF6CC", 0)) : Defs.Radial((0, "#B4743A", 0.46), (0.5, "#B4743A", 0.28), (1, "#B4743A", 0)), solid: false);
             }
             stubble.Fill(Edge(0), Defs.Down((0, "#FFF3C4", 0.3), (0.5, "#FFF3C4", 0), (1, "#B9773C", 0.24)), solid: false);
             p.Clipped(stubble, 0, 0, Edge(-20));
