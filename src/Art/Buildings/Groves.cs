@@ -28,17 +28,29 @@ public static partial class Land
         [(-100, 8, 176), (-40, -2, 262), (14, -12, 214), (84, -24, 238), (40, 12, 92)],
         [(-46, 4, 150), (44, -6, 122)],
     ];
-    /// <summary>Where the first village's woods begin, no two trees are alike: an old one, slender ones, what is growing up, and a larch that kept its gold.</summary>
-    static readonly ((double X, double Y, double High)[] Trees, Kin[] Kinds)[] Edges =
+    /// <summary>Where the first village's woods begin, no two trees and no two groups are alike: an old one, slender ones, what is growing up, a bare birch, and one that bends under its snow.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Edges =
     [
-        ([(-34, -46, 326), (64, -58, 268), (-128, -30, 206), (132, -22, 190), (44, 0, 132), (-84, 12, 84), (170, 10, 70)], [Kin.Old, Kin.Slender, Kin.Slender, Kin.Old, Kin.Larch, Kin.Young, Kin.Young]),
-        ([(34, -40, 258), (-44, -24, 196), (92, -6, 112), (-96, 6, 72)], [Kin.Slender, Kin.Old, Kin.Young, Kin.Young]),
-        ([(-18, -16, 188), (50, 0, 92), (-66, 10, 0)], [Kin.Old, Kin.Young, Kin.Felled]),
+        [(-40, -46, 322, Kin.Old), (58, -60, 262, Kin.Slender), (-124, -30, 196, Kin.Slender), (118, -18, 214, Kin.Birch), (34, 2, 126, Kin.Laden), (-92, 12, 76, Kin.Young), (168, 10, 62, Kin.Young)],
+        [(26, -54, 326, Kin.Slender), (-54, -44, 236, Kin.Slender), (112, -22, 226, Kin.Laden), (-128, -14, 132, Kin.Larch), (-20, 4, 104, Kin.Young), (62, 14, 58, Kin.Young)],
+        [(-30, -34, 230, Kin.Laden), (52, -30, 176, Kin.Slender), (98, 2, 66, Kin.Young), (-92, 8, 0, Kin.Felled)],
+        [(36, -38, 256, Kin.Slender), (-34, -22, 204, Kin.Birch), (88, -4, 112, Kin.Old), (-88, 8, 64, Kin.Young)],
+        [(-14, -16, 190, Kin.Slender), (46, 0, 84, Kin.Young), (-62, 10, 0, Kin.Felled)],
+        [(18, -18, 178, Kin.Birch), (-38, -2, 118, Kin.Laden), (66, 8, 56, Kin.Young)],
     ];
-    enum Kin { Old, Slender, Young, Larch, Felled }
+    enum Kin { Old, Slender, Young, Larch, Laden, Birch, Felled }
+
+    /// <summary>What stands behind them, with light between the crowns.</summary>
+    static readonly (double X, double Y, double High, Kin Kind)[][] Far =
+    [
+        [(-36, -80, 372, Kin.Slender), (84, -70, 268, Kin.Old), (-142, -60, 250, Kin.Old), (170, -40, 206, Kin.Slender), (26, -26, 214, Kin.Slender), (-84, -10, 176, Kin.Laden), (112, 4, 150, Kin.Old), (-170, 14, 118, Kin.Young), (-20, 24, 96, Kin.Young)],
+        [(64, -76, 318, Kin.Old), (-64, -70, 282, Kin.Slender), (156, -52, 240, Kin.Slender), (-156, -44, 188, Kin.Laden), (-8, -22, 166, Kin.Old), (98, -4, 196, Kin.Birch), (-104, 8, 140, Kin.Slender), (44, 24, 88, Kin.Young)],
+    ];
+    /// <summary>The cold air before whatever is far away.</summary>
+    static readonly Tone Haze = new("#BAD5EE", "#8FB4DA", "#7098C6", "#5277AA"), Bark = new("#FFFFFF", "#EFEAF0", "#BDB6D0", "#77719A");
 
     static readonly (double X, double Y, double High)[] Deep = [(-30, -80, 380), (70, -74, 290), (-124, -66, 270), (150, -50, 240), (-186, -36, 210), (14, -30, 250), (-76, -20, 220), (98, -12, 200), (-146, 4, 170), (190, -4, 160), (36, 14, 150), (-34, 22, 130), (132, 28, 120), (-100, 34, 110)];
-    static readonly Tone FarPine = new("#6FA9A6", "#478191", "#37687F", "#2A4E6C"), DeepSpruce = new("#5A8FB2", "#34658C", "#274E74", "#1B3659");
+    static readonly Tone DeepSpruce = new("#5A8FB2", "#34658C", "#274E74", "#1B3659");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
     static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
@@ -68,14 +80,52 @@ public static partial class Land
         return p;
     }
 
-    static Pic Firs(int stand, bool flip) => Group(Edges[stand].Trees, flip, (high, shade, i) => Edges[stand].Kinds[i] switch
+    /// <param name="far">How much of the air lies before them, from 0 to 1.</param>
+    static Pic Mixed((double X, double Y, double High, Kin Kind)[] trees, double far) => Group([.. trees.Select(static t => (t.X, t.Y, t.High))], false, (high, _, i) =>
     {
-        Kin.Old => Spire(high, high * 0.3 + 14, Pal.Mix(Pine1, Gloom, shade * 0.7), bough: 58),
-        Kin.Slender => Spire(high, high * 0.17 + 14, Pal.Mix(Pine2, Gloom, shade), bough: 50),
-        Kin.Larch when flip => Spire(high, high * 0.26 + 10, Larch, bough: 40),
-        Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
-        _ => Spire(high, high * 0.3 + 10, Pine1, bough: 36),
+        double haze = Math.Clamp(far - trees[i].Y / 210, 0, 0.8);
+        Tone Seen(Tone near) => Pal.Mix(near, Haze, haze);
+        return trees[i].Kind switch
+        {
+            Kin.Old => Spire(high, high * 0.31 + 14, Seen(Pine1), bough: 58),
+            Kin.Slender => Spire(high, high * 0.15 + 14, Seen(Pine2), bough: 46),
+            Kin.Larch => Spire(high, high * 0.26 + 10, Seen(Larch), bough: 40),
+            Kin.Laden => Laden(high, high * 0.27 + 14, Seen(Pine2)),
+            Kin.Birch => Birch(high, Seen(Bark)),
+            Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
+            _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
+        };
     });
+
+    /// <summary>Its needles only show below the snow.</summary>
+    static Pic Laden(double high, double half, Tone needles)
+    {
+        var p = new Pic().Two(G.Rect(-8, -26, 16, 28, 4), Pal.DarkWood, 4);
+        int rows = Math.Max(2, (int)Math.Round(high / 56));
+        for (int i = 0; i < rows; i++)
+        {
+            double t = (double)i / rows, y = -14 - t * (high - 26), w = half * (1 - 0.8 * t), h = (high - 20) / rows * (1.6 - 0.5 * t);
+            Boughs(p, y, w, h, needles);
+            p.Two(G.Round(0.8, new(0, y - h - 4), new(w * 0.56, y - h * 0.5), new(w * 0.98, y - 8), new(w * 0.66, y - 13), new(w * 0.36, y - 1), new(w * 0.04, y - 14), new(-w * 0.3, y - 2), new(-w * 0.62, y - 14), new(-w * 0.98, y - 8), new(-w * 0.56, y - h * 0.5)), Pal.Snow, 7);
+        }
+        return p;
+    }
+
+    /// <summary>Bare until spring.</summary>
+    static Pic Birch(double high, Tone bark)
+    {
+        double s = high / 200;
+        P Q(double x, double y) => new(x * s, y * s);
+        var p = new Pic();
+        foreach (var (from, to, wide) in new[] { (Q(-2, -84), Q(-44, -136), 7.0), (Q(-28, -116), Q(-32, -152), 5), (Q(2, -72), Q(42, -118), 7), (Q(28, -102), Q(34, -146), 5), (Q(0, -118), Q(-22, -178), 6), (Q(2, -112), Q(22, -166), 6) })
+        {
+            p.Rod(from, to, wide * s, bark);
+            p.Line(G.Line(P.Mix(from, to, 0.4) - Q(0, wide * 0.6), to - Q(0, wide * 0.6)), Pal.Snow.Light, 5 * s);
+        }
+        p.Two(G.Round(0.5, Q(-9, 3), Q(-6, -60), Q(-5, -130), Q(0, -200), Q(4, -130), Q(7, -60), Q(10, 3)), bark, 4);
+        foreach (var (x, y) in new[] { (-3.0, -22.0), (3, -46), (-2, -68), (2, -96), (-1, -124) }) p.Line(G.Line(Q(x - 4, y), Q(x + 3, y + 1)), bark.Deep, 4 * s);
+        return p;
+    }
 
     /// <summary>At their feet grow round ones that nobody planted.</summary>
     static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
@@ -126,8 +176,8 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
-        .. Both("Firs", Firs),
+        .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
-        ("Wood30", () => Forest(FarPine, false)), ("Wood31", () => Forest(FarPine, true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
+        ("Wood30", () => Mixed(Far[0], 0.3)), ("Wood31", () => Mixed(Far[1], 0.3)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
     ];
 }

@@ -47,9 +47,13 @@ public sealed partial class Ground
         return [.. Bend([.. Bend(way).Reverse()]).Reverse()];
     }
 
+    /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
+    P[][] Rides => _map == 0 ? [[new(-1150, 330), new(-1290, 250), new(-1400, 110), new(-1560, 20), new(-1800, -60)], [new(1010, 560), new(1180, 520), new(1320, 400), new(1500, 330), new(1780, 180)]] : [];
+
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
     {
+        foreach (var (i, way) in Rides.Index()) yield return new(way, 15, i * 9 + 700);
         foreach (var (i, glade) in Glades.Index())
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
