@@ -48,7 +48,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
-    P[][] Rides => _map == 0 ? [[new(-1150, 330), new(-1290, 250), new(-1400, 110), new(-1560, 20), new(-1800, -60)], [new(1010, 560), new(1180, 520), new(1320, 400), new(1500, 330), new(1780, 180)]] : [];
+    P[][] Rides => _map == 0 ? [[new(-1228, 246), new(-1310, 186), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1044, 590), new(1170, 604), new(1290, 545), new(1400, 430), new(1560, 340), new(1800, 220)]] : [];
+
+    /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
+    bool OnRide(P q, double high) => Rides.Any(ride => new[] { 0, 0.3, 0.6 }.Any(up => Distance(q - new P(0, high * up), ride) < 105));
 
     /// <summary>Cart tracks lead from the nearest street to whatever people do outside.</summary>
     IEnumerable<Trail> Tracks()
