@@ -154,7 +154,6 @@ public sealed partial class Ground
         [
             ("SnowLights", new(-236, 896)), ("Firs0a", new(-560, 1060)), ("Firs1b", new(-560, -640)), ("Firs2a", new(420, -700)), ("Firs2b", new(1180, -60)),
             ("Lamp", new(112, -640)), ("Lamp", new(560, 330)), ("Lamp", new(742, 470)), ("Lamp", new(404, 672)), ("Lamp", new(1010, -200)),
-            ("Lamp", new(-1390, 60)), ("Lamp", new(1370, 390)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
