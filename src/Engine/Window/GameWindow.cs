@@ -36,7 +36,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoScreenException($"{title} needs a screen, and there is none here ({SDL_GetError()}).");
         try
         {
-            _window = Open(title, unseen ?? StartSize());
+            _window = Open(title, unseen is { } size ? new(size.Width, size.Height) : StartShape());
             _context = SDL_GL_CreateContext(_window);
             if (_context is null) throw new NoScreenException($"{title} needs a graphics driver with OpenGL 3.3, and this one has none ({SDL_GetError()}).");
             var gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
@@ -117,25 +117,30 @@ public sealed unsafe class GameWindow : IDisposable
         FollowTextArea();
     }
 
-    static SDL_Window* Open(string title, (int Width, int Height) size)
+    static SDL_Window* Open(string title, WindowShape shape)
     {
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        var window = SDL_CreateWindow(title, size.Width, size.Height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        const SDL_WindowFlags always = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var window = SDL_CreateWindow(title, shape.Width, shape.Height, shape.IsMaximised ? always | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : always);
         if (window is null) throw new NoScreenException($"{title} can't open its window: is a graphics driver with OpenGL 3.3 installed? ({SDL_GetError()})");
-        SDL_SetWindowMinimumSize(window, 270, 480);
+        SDL_SetWindowMinimumSize(window, WindowShape.LeastWidth, WindowShape.LeastHeight);
         return window;
     }
 
-    /// <summary>Nine tenths of the screen's height, in the shape of the play area.</summary>
-    static (int Width, int Height) StartSize()
+    static WindowShape StartShape()
     {
         SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) || free.h < 480) return (540, 960);
-        var height = free.h * 9 / 10;
-        return (Math.Min(free.w, (int)(height * Engine.Painter.Width / Engine.Painter.Height)), height);
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) && free.h >= WindowShape.LeastHeight ? WindowShape.Opening(free.w, free.h) : new(1280, 720);
+    }
+
+    void RememberShape()
+    {
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        new WindowShape(width, height, (SDL_GetWindowFlags(_window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0).Remember();
     }
 
     static void CheckVersion(string title, GL gl)
@@ -312,6 +317,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
+        if (!_isUnseen) RememberShape();
         SDL_RemoveEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         _self.Free();
         Painter.Dispose();
