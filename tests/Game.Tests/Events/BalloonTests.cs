@@ -48,6 +48,16 @@ public class BalloonTests
     }
 
     [Fact]
+    public void Its_flame_never_shines_through_a_window()
+    {
+        using var village = new Village(map: 1);
+        LearnAll(village);
+        var halo = Scenes.Find<BalonActor>()!.Object.Find("Halo")!;
+        // Windows have the order 0, and only a group keeps a higher one to itself.
+        Assert.Equal(0, halo.GetInParent<SortingGroup>()?.Order ?? halo.Get<SpriteRenderer>()!.Order);
+    }
+
+    [Fact]
     public void The_first_village_sees_none()
     {
         using var village = new Village();

@@ -58,7 +58,9 @@ partial class UILoadingFirst
 
     protected static SceneObject LayoutFirst(UILoadingFirst view)
     {
-        var button = Ui.Button("Green_Large", "Tap To Play", view.Tap2Continue, 420).Keep(out view.btnTap2Play).At(Align.LowerCenter, 0, 190);
+        var button = Ui.Box("Anywhere").Keep(out view.btnTap2Play).With(
+            Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = view.Tap2Continue, Feedback = Feedback.None }).FillWindow(),
+            Ui.Button("Green_Large", "Tap To Play", view.Tap2Continue, 420).Set<Button>(static play => play.IsDefault = true).At(Align.LowerCenter, 0, 190));
         button.Active = false;
         var built = Layout(view);
         view._content.With(button);

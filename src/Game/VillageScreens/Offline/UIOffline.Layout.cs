@@ -11,7 +11,7 @@ partial class UIOffline
             Ui.Text("", 34, ink: true).Keep(out view.txtTime).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperLeft, 190, 0).Size(628, 130),
             Ui.Row(0, [.. Kit.Villagers(1, 150)]).At(Align.UpperLeft, 20, 10),
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -150),
-            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains).Set<GridLayout>(static grid => grid.Cell = new(176, 214))).Fill(20, 20, 20, 20)),
+            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 214), true))).Fill(20, 20, 20, 20)),
             More(UIOfflineButtonAds.Build(view, Half), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half)),
             Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).At(Align.LowerCenter),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
