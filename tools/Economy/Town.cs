@@ -15,7 +15,10 @@ sealed class Town
         Fuel = [.. Enumerable.Range(0, plan.Minutes.Length + 1).Select(tier => new Cost(Text.At(plan.Fuel, tier), Math.Min(tier + 0.05, plan.Last + 0.99)))];
         SetCrafts();
         for (var tier = 0; tier < Fuel.Count; tier++)
-            Fuel[tier].Amount = Text.Nice(60 * (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), Early * Made(Fuel[tier], Math.Max(0, tier - 0.5))));
+        {
+            var burnt = 60 * (Plan.Id == 0 && tier < 4 ? Kindling : 1) * Math.Min(Burnt * Made(Fuel[tier], Fuel[tier].Stage), Early * Made(Fuel[tier], Math.Max(0, tier - 0.5)));
+            Fuel[tier].Amount = Text.Nice(tier > 0 && Fuel[tier - 1].Good == Fuel[tier].Good ? Math.Min(burnt, Steepest * Fuel[tier - 1].Amount) : burnt);
+        }
         SetPrices();
         Missions = Mission.For(this);
     }
@@ -43,6 +46,8 @@ sealed class Town
     const double Burnt = 0.5, Early = 0.55;
     /// <summary>The first fires ask for less: who has just lit one wants to build.</summary>
     const double Kindling = 0.5;
+    /// <summary>No tier burns more than so many times what the one before did: whoever follows the tasks must not find his store empty.</summary>
+    const double Steepest = 3;
 
     double Made(Cost fuel, double stage) => Village.At(this, stage).Made(fuel.Good) is > 0 and var made ? made : double.PositiveInfinity;
 

@@ -216,7 +216,7 @@ public sealed partial class GameConfig : Asset
 
     // First purchase and battle pass
     public int FirstPurchase_RemoveAds_Hour = 2;
-    public int FirstPurchase_ConsumeValue = 200;
+    public int FirstPurchase_ConsumeValue = 100;
     public int BattlePass_MaxExpLevel = 1000;
     public float TimeDoFillMotion = 0.25f;
     public float TimeDoFillMotionProgress = 1;
