@@ -52,8 +52,9 @@ partial class UIMainGame
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;
-        // The task below claims the rewards that wait. These buttons are for afterwards.
-        screen.With(new OneDot([.. left.Get<UIDirectionItem>()!._items, .. right.Get<UIDirectionItem>()!._items]));
+        // The task below claims the rewards that wait. These buttons are for afterwards, and the drawer comes last.
+        var others = right.Get<UIDirectionItem>()!._items;
+        screen.With(new OneDot([.. left.Get<UIDirectionItem>()!._items, .. others.Skip(1), others[0]]));
         return screen;
     }
 

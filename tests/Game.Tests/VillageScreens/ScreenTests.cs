@@ -62,6 +62,39 @@ public sealed class ScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_fires_answer_again_after_a_look_at_the_next_tier()
+    {
+        Wood.Value = 1000;
+        ((FurnaceConstruction)At(Furnace)).Toggle(FurnaceType.Normal);
+        Open(Furnace);
+        var sheet = _village.Run.Find<UIUpgradeConstructionMain>()!;
+        sheet.UpgradeTier(false);
+        _village.Run.Run(0.2);
+        sheet.ClearTier();
+        _village.Run.Run(0.2);
+        var before = ((UIUpgradePanelFurnace)sheet.Panel!).txtEnergy.Text;
+        _village.Run.Tap("Switch");
+        _village.Run.Run(1);
+        Assert.Equal([false, false, true], sheet.Items.Cast<UIUpgradeItemFurnace>().Select(static fire => fire._objToggle.IsOn));
+        Assert.NotEqual(before, ((UIUpgradePanelFurnace)sheet.Panel!).txtEnergy.Text);
+    }
+
+    [Fact]
+    public void What_the_next_tier_promises_stays_while_the_machine_is_raised_for_it()
+    {
+        var sawmill = At(Sawmill);
+        sawmill.Build!.BuildSuccess();
+        Wood.Value = 1e6;
+        Open(Sawmill);
+        var promise = _village.Run.Find<UIProgressUpgradeConstruction>()!._txtTier;
+        var before = promise.Text;
+        _village.Run.Hold(Harness.GameRun.PlaceOf(_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0].GetInChildren<ButtonLongPressListener>()!.Object)!.Value, 0.8);
+        Assert.True(sawmill.Save.Machines[0] > 1);
+        _village.Run.Run(1);
+        Assert.Equal(before, promise.Text);
+    }
+
     /// <summary>Also at the top, where nothing more can be raised.</summary>
     [Fact]
     public void A_sheet_counts_tiers_as_tasks_do()

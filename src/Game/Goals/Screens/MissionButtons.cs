@@ -92,7 +92,7 @@ static class MissionButtons
         .With(new CoversSigns(), new Button { Clicked = UIButtonMapProgress.Open }).With(
             Ui.Picture("MapVisual/Hidden", "Village").Size(122, 76).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleLeft, 4, 8)
                 .With(Ui.Text("", 30).Keep(out button._txtGift).Size(70, 40).At(Align.LowerCenter, 30, -4)),
-            Ui.Bar("Yellow", 538).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
+            Ui.Bar("Blue", 538).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2)).At(Align.MiddleRight, -12));
 }
 
 /// <summary>Shows the whole road.</summary>

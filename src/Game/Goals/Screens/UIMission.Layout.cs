@@ -32,7 +32,7 @@ partial class UIMissionNormal
         return Ui.Picture("Kit/Well_Deep", "Milestone").With(title).With(
             Ui.Text("", 44, ink: true).Keep(out title.txtNameMap).At(Align.UpperLeft, 24, -14).Size(660, 56),
             Ui.Text("", 32, ink: true).Keep(out title._chapter).At(Align.UpperLeft, 24, -70).Size(660, 40),
-            Ui.Bar("Yellow", 670).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 24, 34),
+            Ui.Bar("Blue", 670).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 24, 34),
             new SceneObject("Reward").Size(200, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.MiddleCenter, 0, -16),
                 Ui.Row(6, Ui.Term("Mission/GiftNumber", 28, ink: true), Ui.Text("", 28, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 28, ink: true), Ui.Text("", 28, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, 12),
                 Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));

@@ -177,25 +177,27 @@ public abstract class UIMissionItem : MonoEngine
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
     }
 
-    /// <summary>How long the builders still need for what is asked; 0 when they aren't there.</summary>
-    int SecondsOfWork
+    /// <summary>How long the builders still need for what is asked, and in all; 0 when they aren't there.</summary>
+    (int Left, double All) SecondsOfWork
     {
         get
         {
             var goal = MissionEntity.Mission;
             var id = goal.Type == RequireType.Build && goal.Data is int plot ? plot : goal.Data is UpgradeConstructionData tier ? tier.Construction : -1;
-            return id >= 0 && _soConstruction.Get(id)?.Save is { } save && (save.IsInBuild || save.IsInUpgrade) ? (int)Math.Ceiling((save.Time - DateTimeManager.NowUtc).TotalSeconds) : 0;
+            if (id < 0 || _soConstruction.Get(id) is not { Save: { IsInBuild: true } or { IsInUpgrade: true } } site) return default;
+            return ((int)Math.Ceiling((site.Save.Time - DateTimeManager.NowUtc).TotalSeconds), (site.Save.Lock ? site.Entity.Build.Time : site.UpgradeTier!.TimeRequire).TotalSeconds);
         }
     }
 
     /// <summary>Runs in every frame: only news are written.</summary>
     void SetProcess()
     {
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: SecondsOfWork, IsPayable, Lack);
+        var work = SecondsOfWork;
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack);
         if (now == _shown) return;
         _shown = now;
         txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
-        _progress.Value = now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
+        _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
         var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.

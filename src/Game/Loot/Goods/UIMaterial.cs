@@ -96,6 +96,12 @@ public sealed class UIMaterialFood : UIMaterial
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
+    /// <summary>They aren't all hot yet.</summary>
+    protected override void SetName()
+    {
+        if (txtName is { } name) name.Text = Localisation.Get("Food/Name");
+    }
+
     /// <summary>An empty pot leads to what fills it.</summary>
     public override void OnClick()
     {

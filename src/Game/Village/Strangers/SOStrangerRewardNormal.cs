@@ -144,6 +144,8 @@ public sealed class SOStrangerRewardNormal : SOEntity
         workshops.Remove(workshop);
         if (_soConstruction.GetProduct(workshop, DailyEntity.Minutes, DailyEntity.Rate, true) is not { Value: > 0 } product) return;
         product.Multiply(factor * WorkShare.InPlay(workshop));
+        // Nobody brings a part of a ham.
+        product.Value = Math.Max(1, Math.Round(product.Value));
         AddReward(product.ToLootData());
     }
 

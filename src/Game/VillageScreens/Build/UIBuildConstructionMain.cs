@@ -110,7 +110,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     void TickRequire()
     {
         IsRequireMaterial = _price.Check();
-        var look = IsRequireMaterial && IsAllowed ? spActive : spInActive;
+        var look = IsRequireMaterial && IsAllowed && !manager.IsMaxProgress ? spActive : spInActive;
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
         if (IsRequireMaterial)
         {

@@ -163,9 +163,19 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void MakeRoom()
     {
-        if (_next != null) _machines.Active = container.Parent!.Active = !IsTierFirst;
+        if (_next != null) ShowFires(!IsTierFirst);
         foreach (var item in _items)
             if (item is UIUpgradeItemAutumn machine) machine.Fold();
+    }
+
+    void ShowFires(bool isShown)
+    {
+        if (_machines.Active == isShown) return;
+        _machines.Active = container.Parent!.Active = isShown;
+        if (!isShown || _panel == null) return;
+        // What was put away has stopped listening.
+        SetPanel();
+        SetItem();
     }
 
     /// <summary>What has no machines has no way either, nor what has arrived. Who lights his first fire needn't read of a larger furnace.</summary>

@@ -6,6 +6,14 @@ static class GainWords
     /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
     public static string Of(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat));
 
+    /// <summary>The same once the first machine has that level: a promise must not shrink while the player works for it.</summary>
+    public static string From(BaseConstruction building, StatData stat, int level)
+    {
+        var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
+        var meanwhile = now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
+        return Of(building, stat, ShareOf(building, stat) / (1 + meanwhile));
+    }
+
     /// <param name="part">What it adds to what the building does, if that can be told so.</param>
     public static string Of(BaseConstruction building, StatData stat, double? part)
     {

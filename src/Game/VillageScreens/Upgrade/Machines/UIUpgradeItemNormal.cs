@@ -58,6 +58,12 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             GameScene.Instance?.View<UIToast>()?.Show(BuildText.First(first.Entity.Type), ToastType.Normal);
             return;
         }
+        // No hour helps where nobody works.
+        if (makers.Find(static maker => !maker.Save.Lock) is { } empty && makers.TrueForAll(static maker => maker.Actors.Count == 0))
+        {
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Sites/NoWorker", BuildText.Name(empty.Entity)), ToastType.Normal);
+            return;
+        }
         if (DataManager.Save.TimeModel.Model!.State != StateType.Work)
         {
             Say("Wait until working hour");

@@ -61,7 +61,7 @@ static class PanelLayout
         var panel = new UIUpgradePanelFurnace { inputMatPrefab = Fuel };
         return PanelParts.Strip("Panel", 176).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(14, PanelParts.Caption("Furnace/Lasts", 30), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
+            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
     }
 
     /// <summary>One of two large figures, and below it what it says.</summary>
@@ -71,7 +71,7 @@ static class PanelLayout
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
         Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
-        Ui.Row(14).Keep(out panel.tranTime), 
+        Ui.Row(14).Keep(out panel.tranTime),
         Ui.Row(10, PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });

@@ -51,7 +51,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature), "0.#");
         // Nobody should pay twice for the same.
         var gives = _furnaceType == FurnaceType.Boost && goods <= GoodsWith(FurnaceType.Normal) ? Localisation.Get("Fire/NoMore") : Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}");
-        _txtGives.Text = $"{gives}\n{Localisation.Get("Fire/Burns", fuel.Type.ToNameText(), (fuel.Value * 60).Show())}";
+        // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
+        var takes = _furnaceType == FurnaceType.Off ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", fuel.Type.ToNameText(), (fuel.Value * 60).Show());
+        _txtGives.Text = $"{gives}\n{takes}";
 
         double GoodsWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
@@ -111,6 +113,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     internal Template inputMatPrefab = PanelParts.Material;
     internal SceneObject inputMatTrans = null!;
     internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
+    internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
@@ -157,6 +160,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var furnace = (FurnaceConstruction)construction;
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
+        _txtLasts.Key = furnace.FurnaceSave.State == FurnaceType.Off ? "Furnace/WouldLast" : "Furnace/Lasts";
     }
 
     void OnChangeState()
@@ -248,8 +252,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label _txtNext = null!, txtAfTemperator = null!;
     /// <summary>What there is now, where both are compared.</summary>
-    internal Label? _txtNow, _txtFuel;
-    internal UIMaterialItem? _afSupply;
+    internal Label? _txtNow;
+    internal UIMaterialItem? _beSupply, _afSupply;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
     /// <summary>Before them; or what has to come first.</summary>
@@ -295,15 +299,16 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Set(goods[i]);
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
-        if (_txtNow == null || _txtFuel == null || _afSupply == null) return;
+        if (_txtNow == null || _beSupply == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");
         // Less what a hero saves, as everywhere on this screen.
         var fuels = DataManager.Base.Map.Data.FurnaceSupply;
         var (fuel, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
         _afSupply.Set(then);
         var burnt = _furnace.BurntInAMinute(lit).Value;
-        _txtFuel.Text = burnt.Show();
-        _afSupply.SetValue($"{(burnt / fuel.Value * then.Value).Show()}/m");
+        _beSupply.Set(fuel);
+        _beSupply.SetValue(burnt.Show());
+        _afSupply.SetValue((burnt / fuel.Value * then.Value).Show());
     }
 }
 

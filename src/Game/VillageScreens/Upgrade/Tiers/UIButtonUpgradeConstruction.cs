@@ -146,7 +146,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
-        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.Of(construction, gain))
+        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.From(construction, gain, Math.Min(target, levels)))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 
