@@ -54,8 +54,7 @@ partial class UIMainGame
         view._content.Active = true;
         // The task below claims the rewards that wait. These buttons are for afterwards, and the drawer comes last.
         var others = right.Get<UIDirectionItem>()!._items;
-        screen.With(new OneDot([.. left.Get<UIDirectionItem>()!._items, .. others.Skip(1), others[0]]));
-        return screen;
+        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([.. others.Skip(1), others[0]]));
     }
 
     static SceneObject Panel(IEnumerable<Func<UIButtonItem>> buttons, LayoutGroup layout)

@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>What helps against each shortage, the best first. What is of no use at this moment isn't listed.</summary>
 static class Solutions
 {
+    /// <summary>Meals for each villager that can be cooked from what lies in store.</summary>
+    const int FullPantry = 10;
+
     static readonly (ConstructionType Building, Remedy Remedy)[]
         Food =
         [
@@ -40,7 +43,11 @@ static class Solutions
     static List<Solution> WithShop(DataGetMore lack, List<Solution> ways) =>
         GetMore.MissingTo(lack) is var missing ? [.. ShopWays.Offers(missing), .. ways, .. ShopWays.TimeMachine(missing)] : ways;
 
-    public static List<Solution> ForHunger() => Of(Food);
+    /// <summary>Nobody is sent to the fields while the pantry is full.</summary>
+    public static List<Solution> ForHunger() => Of(IsPantryFull ? Array.FindAll(Food, static way => way.Building == ConstructionType.Canteen) : Food);
+
+    static bool IsPantryFull => DataManager.Base.Material.Get(MaterialType.Food).Source.TrueForAll(static part => part.Save.Value >= part.Value * FullPantry * DataManager.Save.Worker.Alive.Count);
+
     public static List<Solution> ForSickness() => Of(Sickness);
 
     /// <summary>People sleep better in better homes, and when they sleep at all.</summary>

@@ -109,16 +109,16 @@ public class BadgeTests
     }
 
     [Fact]
-    public void Beside_the_village_one_dot_shines_at_a_time()
+    public void On_each_side_of_the_village_one_dot_shines_at_a_time()
     {
         using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
         static UIBadge[] Shining() => [.. Scenes.FindAll<UIBadge>().Where(static badge => badge is { Object.IsActive: true, IsNoti: true } && badge.Object.GetInParent<UIDrawer>() is null && badge.content!.Get<Image>()!.Enabled)];
         SettledVillage.Settle(6, seconds => village.Run.Run(seconds));
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
-        Assert.Equal(Badges.Battles, Assert.Single(Shining()).Kind);
+        Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
         Scenes.Find<UIButtonBattleMode>()!.GetInChildren<Button>()!.Click();
         GameScene.Instance!.Hide<UIGameMode>();
-        Assert.Equal(Badges.Villagers, Assert.Single(Shining()).Kind);
+        Assert.Equal([Badges.Villagers, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public class CollectionTests
         }
     }
 
+    [Fact]
+    public void Without_cups_the_button_opens_the_collections()
+    {
+        using var village = new Village(map: Map);
+        Scenes.FindAll<UIButtonAchievements>(inactive: true).Single().OnClick();
+        village.Run.Run(0.5);
+        Assert.NotEmpty(Scenes.FindAll<UIAchievementsItem>());
+    }
+
     /// <summary>From the list a way leads to chests, and back.</summary>
     [Fact]
     public void Who_joins_while_the_list_lies_open_stands_in_it()

@@ -43,6 +43,26 @@ public class StatisticTests
     }
 
     [Fact]
+    public void A_field_counts_all_its_harvests_between_two_meals()
+    {
+        using var village = new Village(map: 3);
+        SettledVillage.Settle(16, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        GameScene.Instance!.Show<UIResourceStatistic>();
+        village.Run.Run(0.1);
+        Assert.Equal(PrimaryGoodsStatus.Good, village.Run.Find<UIRawFoodStatisticItem>()!.GetGoodsStatus());
+    }
+
+    [Theory]
+    [InlineData(0, true), InlineData(1000, false)]
+    public void Hunger_leads_to_the_hunters_only_while_meat_is_short(double meat, bool isLed)
+    {
+        using var village = new Village();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = meat;
+        Assert.Equal(isLed, Solutions.ForHunger().Exists(static way => way.Icon == "ConstructionIcon/Hunting"));
+    }
+
+    [Fact]
     public void The_books_count_the_meat_that_is_really_eaten()
     {
         using var village = new LivingVillage(8);

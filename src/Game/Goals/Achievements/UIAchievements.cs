@@ -20,7 +20,8 @@ public sealed partial class UIAchievements : UIView
         _navigation.Enter();
         // Nobody is shown a page on which nothing stands.
         _ofEvents.Active = DataManager.Save.AchievementsEvent.Items.Values.Any(static result => result.IsKnown);
-        _navigation.SetStatus(data as AchievementsStatus? ?? (_ofEvents.Active ? AchievementsStatus.Event : Collections));
+        var wanted = data as AchievementsStatus? ?? AchievementsStatus.Event;
+        _navigation.SetStatus(wanted == AchievementsStatus.Event && !_ofEvents.Active ? Collections : wanted);
     }
 
     /// <summary>Those with news, else the heroes.</summary>

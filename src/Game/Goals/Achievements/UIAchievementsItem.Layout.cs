@@ -18,7 +18,7 @@ partial class UIAchievementsItem
             Ui.Box("Head").With(head).With(
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.MiddleLeft, 80).Size(360, 56),
-                Ui.Bar("Yellow", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)).At(Align.MiddleRight, -136),
+                Ui.Bar("Blue", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)).At(Align.MiddleRight, -136),
                 LootRow.Build(out item._reward, 0.66f).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left)).With(words))

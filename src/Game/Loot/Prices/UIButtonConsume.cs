@@ -202,11 +202,12 @@ public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
 public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
 {
     internal UIButtonGetMore? _buttonGetMore;
+    internal Label? _txtOwned;
 
     public override UIButtonConsume Enter()
     {
         Hear(EventID.TimeTicketChange, OnChange);
-        ShowWay();
+        ShowStock();
         return base.Enter();
     }
 
@@ -222,11 +223,13 @@ public sealed class UIButtonConsumeTimeTicket : UIButtonConsume<TimeTicketData>
     void OnChange()
     {
         UpdateCondition();
-        ShowWay();
+        ShowStock();
     }
 
-    void ShowWay()
+    /// <summary>How many there are, and the way to more when they aren't enough.</summary>
+    void ShowStock()
     {
+        if (_txtOwned is { } owned) owned.Text = DataManager.Save.TimeTicket.Data.Value.ShowInt();
         if (_buttonGetMore is not { } way || _data is not { } price) return;
         if (IsEnough == false) way.Show([price]);
         else way.Hide();

@@ -78,7 +78,11 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
     }
 
     public override PrimaryGoodsStatus GetGoodsStatus() => RawFoodConstruction is not { } source ? PrimaryGoodsStatus.None
-        : Rate(source.Data.GetProduct(source.Actors.Count)?.Value ?? 0, (Ingredient?.Value ?? 0) * Villagers);
+        : Rate((source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source), (Ingredient?.Value ?? 0) * Villagers);
+
+    /// <summary>Hunters come home once between two meals; a field is harvested many times.</summary>
+    static double RoundsForAMeal(BaseConstruction source) =>
+        source is HuntingConstruction ? 1 : HuntingConstruction.RoundSeconds * WorkShare.Of(source) / source.Data.GetStat(StatType.TimeWork);
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, RawFoodConstruction);
 

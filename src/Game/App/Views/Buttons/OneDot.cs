@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Lets one dot shine at a time beside the village: that of the first button with something to tell. Once it has gone out, the
+/// Lets one dot shine at a time on one side of the village: that of the first button with something to tell. Once it has gone out, the
 /// next one has its turn.
 /// </summary>
 sealed class OneDot(UIButtonItem[] buttons) : MonoEntity
