@@ -92,7 +92,7 @@ static class KitRigs
     static readonly Dictionary<Tone, string> Names = new() { [Pal.Blue] = "Blue", [Pal.Purple] = "Purple", [Pal.Yellow] = "Yellow", [Pal.Green] = "Green", [Pal.Red] = "Red", [Pal.Teal] = "Teal", [Pal.Stone] = "Stone", [Kit.Dull] = "Dull" };
     static string ColorOf(Tone t) => Names[t];
 
-    const string Night = "#4A5AA6FF", Moonlit = "#A4AEEEFF", Dusk = "#B4B4EAFF", Warm = "#FFFFFFFF";
+    const string Night = "#B8C2F4FF", Moonlit = "#D6DAFAFF", Dusk = "#DEE6FFFF", Warm = "#FFFFFFFF";
     static readonly int[] Steps = [0, 4, 8, 12];
 
     /// <summary>A cold road at night, somebody with a lantern, and in its light a furnace; others come running. To light it is the player's part. (0, 0) is the middle of the screen.</summary>
@@ -109,15 +109,15 @@ static class KitRigs
         return new("Intro",
             [
                 new("Root", null, 0, 0), new("Camera", "Root", 0, 0), new("Mouth", "Camera", (float)LoadingArt.Fire.X, (float)LoadingArt.Fire.Y),
-                new("Walker", "Camera", 150, 780, ScaleX: 2, ScaleY: 2), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -44), new("Mother", "Camera", 330, 700, ScaleX: 1.85f, ScaleY: 1.85f), new("Child", "Camera", -190, 740, ScaleX: -1.4f, ScaleY: 1.4f), new("Snow", "Root", 0, 0),
+                new("Walker", "Camera", 150, 730, ScaleX: 2, ScaleY: 2), new("Lantern", "Walker", -27, -26), new("Glow", "Walker", -27, -44), new("Mother", "Camera", 330, 670, ScaleX: 1.85f, ScaleY: 1.85f), new("Child", "Camera", -190, 700, ScaleX: -1.4f, ScaleY: 1.4f), new("Snow", "Root", 0, 0),
             ],
             [new("Land", "Camera", "Land"), new("Mouth", "Mouth", "Cold"), new("Glow", "Glow", "Glow"), new("Mother", "Mother"), new("Child", "Child"), new("Walker", "Walker", "Step0"), new("Lantern", "Lantern", "Lantern"), .. Falls.Select(static fall => new RigSlot(fall.Name, "Snow", "Snow"))],
-            [new("default", [new("Land", "Land", "Loading/UILoadingFirst/Wide"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
+            [new("default", [new("Land", "Land", "Intro/Land"), new("Mouth", "Cold", "Intro/Cold"), new("Glow", "Glow", "Intro/Glow"), new("Lantern", "Lantern", "Intro/Lantern"), .. Falls.Select(static fall => new RigAttachment(fall.Name, "Snow", "Intro/Snow", fall.X)), .. Frames.Select(f => new RigAttachment(f.Slot, f.Name, "Intro/" + f.Name))])],
             [
                 Move("Start", seconds,
                     [
                         Moves("Walker", (0, 560, 70), (walk, 0, 0)), Moves("Mother", (0, 620, 60), (found + 0.5, 620, 60), (arrive, 0, 0)), Moves("Child", (0, -560, 40), (found + 0.5, -560, 40), (arrive, 0, 0)),
-                        Scales("Camera", (0, 1.6, 1.6), (walk, 1.5, 1.5), (found, 1.5, 1.5), (seconds, 1.3, 1.3)), Moves("Camera", (0, -140, -560), (walk, -60, -480), (found, -60, -480), (seconds, 0, -288)),
+                        Scales("Camera", (0, 1.2, 1.2), (walk, 1.3, 1.3), (found, 1.3, 1.3), (seconds, 1.24, 1.24)), Moves("Camera", (0, -110, -192), (walk, -40, -288), (found, -40, -288), (seconds, 0, -230)),
                         Scales("Glow", (0, 0.5, 0.5), (found, 0.5, 0.5), (found + 0.8, 1.3, 1.3), (seconds, 1.4, 1.4)),
                         // He holds it up.
                         Moves("Lantern", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Moves("Glow", (0, 0, 0), (found, 0, 0), (found + 0.4, -8, -50)), Turns("Lantern", (0, -6), (0.35, 6), (0.7, -6), (1.05, 6), (1.4, -6), (1.75, 6), (2.1, -6), (2.45, 6), (2.8, -6), (3.15, 6), (3.5, -6), (3.85, 6), (4.2, -6), (4.55, 6), (walk, 0)), Moves("Snow", (0, 260, -420), (seconds, -260, 420)),
@@ -165,6 +165,7 @@ static class KitRigs
         new("Card/Back", () => Kit.Card(230, 300, Pal.Blue).Fill(G.Rect(13, 13, 204, 268, 15), Pal.Blue.Shade).Add(Icons.Star(Pal.Yellow), 115, 146, scale: 1.3)) { Whole = true },
         .. Frames.Select(f => new Drawing("Intro/" + f.Name, f.Make) { Scale = 1.6f }),
         new("Intro/Lantern", () => new Pic().Add(new Pic().Line(G.Curve(new(-9, 4), new(0, -9), new(9, 4)), Pal.Iron.Deep, 3).Add(LoadingArt.Lantern(), 0, 34, scale: 0.2), 0, 0).Outline(2)) { Scale = 1.6f },
+        new("Intro/Land", LoadingArt.Story) { Whole = true, Scale = 0.75f },
         new("Intro/Cold", () => new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72)),
         new("Intro/Glow", () => new Pic().Fill(G.Circle(0, 0, 250), Pal.Halo, solid: false)) { Scale = 0.5f },
         new("Intro/Snow", Snow) { Whole = true, Scale = 0.35f },
@@ -197,7 +198,7 @@ static class KitRigs
     static Pic Snow()
     {
         var p = new Pic(1620, 2760);
-        for (int i = 0; i < 260; i++) p.Fill(G.Circle(i * 0.7549 % 1 * 1600 + 10, i * 0.5698 % 1 * 2740 + 10, 4 + i % 5 * 2.5), "#FFFFFF", 0.9);
+        for (int i = 0; i < 190; i++) p.Fill(G.Circle(i * i * 0.7549 % 1 * 1600 + 10, i * 0.5698 % 1 * 2740 + 10, 3 + i % 5 * 1.5), "#FFFFFF", 0.9 - i % 3 * 0.2);
         return p;
     }
 }

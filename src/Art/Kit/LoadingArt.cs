@@ -1,7 +1,7 @@
 namespace Brindlemoor.Art;
 
 /// <summary>What fills the screen while a scene loads: the village under another sky, with room for the logo above and the bar below.</summary>
-public static class LoadingArt
+public static partial class LoadingArt
 {
     /// <summary>What of the land is seen: all of a tall window, or all of a wide one. The play area lies from (0, 0) to (1080, 1920).</summary>
     public sealed record View(double Left, double Top, double Right, double Bottom)
@@ -72,37 +72,47 @@ public static class LoadingArt
             G.Blob([.. heights.Select((y, i) => new P(view.Left - 200 + i * (view.Width + 400) / (heights.Length - 1), y)), new(view.Right + 200, view.Bottom + 300), new(view.Left - 200, view.Bottom + 300)]);
         p.Fill(G.Rect(view.Left, view.Top, view.Width, view.Height), Defs.Down((0, s.Top, 1), ((1190 - view.Top) / view.Height, s.Low, 1), (1, s.Low, 1)));
         s.Feast(p, view);
-        p.Fill(G.Poly([new(Peaks[0].X, 1400), .. Peaks.SelectMany((peak, i) => new P[] { new(peak.X, peak.Y), new(peak.X + 130, 960 + i * 37 % 60) }), new(Peaks[^1].X, 1400)]), s.Far);
-        foreach (var (x, y, w) in Peaks)
-            p.Fill(G.Poly(new(x, y), new(x + w, y + w * 1.25), new(x + w * 0.45, y + w), new(x, y + w * 1.5), new(x - w * 0.4, y + w), new(x - w * 0.8, y + w * 1.45)), s.Snow);
+        Mountains(p, s.Far, s.Snow, s.Low);
         var isWide = view.Width > 1080;
         p.Fill(isWide ? Across(1090, 1040, 1110, 1030, 1100, 1050, 1120, 1040, 1100, 1030, 1110, 1050, 1090) : Across(1110, 1040, 1100, 1030, 1100), s.Near);
         for (var x = -1720; x < 2840; x += 94)
             if (x is < 290 or > 790) p.Add(Land.Pine(x / 94 & 1, 0.7 + (x * 7 % 5 + 5) % 5 * 0.06), x, 1096 + (x * 3 % 7 + 7) % 7 * 6);
         p.Fill(isWide ? Across(1240, 1200, 1236, 1190, 1230, 1196, 1216, 1200, 1232, 1190, 1240, 1204, 1240) : Across(1240, 1190, 1226, 1192, 1246), s.Snow);
-        // The story of the beginning takes place where nobody lives yet.
-        var isLonely = s.Name == "UILoadingFirst";
-        if (!isLonely)
-            foreach (var (x, y, scale, make, tier, cover) in Houses)
-            {
-                var house = make(tier, cover);
-                p.Fill(G.Ellipse(x - 10, y - 30, 250 * scale, 150 * scale), Pal.Halo, 0.8, solid: false).Add(house, x, y, scale: scale);
-                if (house.Points.TryGetValue("Smoke", out var chimney))
-                    for (int i = 0; i < 6; i++) p.Fill(G.Circle(x + (chimney.X + i * i * 3.4) * scale, y + (chimney.Y - 14 - i * 30) * scale, (11 + i * 5) * scale), "#F4F7FF", 0.5 - i * 0.07, solid: false);
-            }
+        foreach (var (x, y, scale, make, tier, cover) in Houses)
+        {
+            var house = make(tier, cover);
+            p.Fill(G.Ellipse(x - 10, y - 30, 250 * scale, 150 * scale), Pal.Halo, 0.8, solid: false).Add(house, x, y, scale: scale);
+            if (house.Points.TryGetValue("Smoke", out var chimney))
+                for (int i = 0; i < 6; i++) p.Fill(G.Circle(x + (chimney.X + i * i * 3.4) * scale, y + (chimney.Y - 14 - i * 30) * scale, (11 + i * 5) * scale), "#F4F7FF", 0.5 - i * 0.07, solid: false);
+        }
         p.Fill(G.Ellipse(540, 1370, 470, 200), Pal.Halo, solid: false);
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
-        if (isWide && !isLonely) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
+        if (isWide) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y < 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
-        if (isWide && !isLonely) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
-        if (!isLonely)
-            foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: !isLeft);
+        if (isWide) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
+        foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: !isLeft);
         // The tip and the bar lie between the outer ones.
         foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (494, 1760, 2.2), (1020, 1540, 1.4), (1560, 1530, 1.3) })
             foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * x, y, scale: scale);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y > 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#171338", 0), (360 / (view.Bottom - 1560), "#171338", 0.75), (1, "#171338", 0.8)), solid: false);
+    }
+
+    /// <summary>Each has a side in the light and one in the shade, and snow that lies on both down to its gullies.</summary>
+    static void Mountains(Pic p, string rock, string snow, string haze)
+    {
+        const double foot = 1200;
+        foreach (var (x, y, cap) in Peaks.OrderBy(static peak => peak.Y))
+        {
+            double high = foot - y, lean = Math.Sin(x) * 0.06;
+            P At(double across, double down) => new(x + (across + lean * down) * high, y + down * high);
+            var body = G.Poly(At(0, 0), At(0.1, 0.09), At(0.17, 0.23), At(0.3, 0.31), At(0.48, 0.58), At(0.62, 0.66), At(0.95, 1), At(-1, 1), At(-0.6, 0.6), At(-0.45, 0.52), At(-0.29, 0.27), At(-0.19, 0.22), At(-0.08, 0.06));
+            var line = cap / 150;
+            var white = G.Poly([At(-1, -0.1), .. Enumerable.Range(0, 17).Select(i => At(-0.64 + i * 0.08, line + (i % 2 == 0 ? -0.04 : 0.05 + 0.09 * Math.Abs(Math.Sin(i * 2.3 + x))))), At(1, -0.1)]);
+            var shade = G.Poly(At(0, -0.1), At(0, 0), At(-0.03, 0.14), At(0.05, 0.27), At(-0.02, 0.43), At(0.12, 0.62), At(0.06, 0.78), At(0.2, 1), At(1.2, 1), At(1.2, -0.1));
+            p.Fill(body, rock).Inside(body, white, snow).Inside(body, shade, "#1B1F5E", 0.3).Fill(body, Defs.Down((0, haze, 0), (0.45, haze, 0), (1, haze, 0.7)));
+        }
     }
 
     static Pic Named(string name) => Array.Find(Land.All, piece => piece.Name == name).Make();

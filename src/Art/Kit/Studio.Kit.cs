@@ -145,7 +145,7 @@ public static partial class Studio
     static IEnumerable<Drawing> LoadingScreens =>
     [
         .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l, LoadingArt.View.Tall)) { Whole = true, Scale = 0.75f }),     // behind bar, tip and logo
-        .. LoadingArt.All.Select(l => new Drawing($"Loading/{l.Name}/Wide", () => LoadingArt.Screen(l, LoadingArt.View.Wide)) { Whole = true, Scale = l.Name == "UILoadingFirst" ? 0.75f : 0.55f }),
+        .. LoadingArt.All.Select(l => new Drawing($"Loading/{l.Name}/Wide", () => LoadingArt.Screen(l, LoadingArt.View.Wide)) { Whole = true, Scale = 0.55f }),
         .. MapVisuals.Pictures.Select(v => new Drawing("MapVisual/" + v.Name, v.Make) { Whole = true }),    // 400 x 250, the villages on the map of the road; and what lies between them
         Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
         Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256

@@ -232,6 +232,14 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return p;
     }
 
+    /// <summary>The same with its windows dark and its fires out.</summary>
+    public Pic Unlit()
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = _ink };
+        if (!IsGlow) p._nodes.AddRange(_nodes.Select(node => node switch { Child c => c with { Pic = c.Pic.Unlit() }, Shape shape when Pal.IsLight(shape.Paint) => shape with { Paint = "fill='#3A4478'" }, _ => node }));
+        return p;
+    }
+
     Pic Seen()
     {
         var p = new Pic();

@@ -16,7 +16,7 @@ partial class UILoadingNewUser
             Sound(new SoundData("Footstep")).Keep(out view._soundFootstep),
             Sound(new SoundData("Breath")).Keep(out view._soundBreath));
         view._fx.Active = false;
-        view._content.With(Ui.Picture("Kit/Panel_Dark", "Words").Set<Image>(static plate => plate.TakesTaps = false).At(Align.LowerCenter, 0, 56).Size(860, 112)
+        view._content.With(Ui.Picture("Kit/Panel_Dark", "Words").Set<Image>(static plate => plate.TakesTaps = false).At(Align.LowerCenter, 0, 40).Size(860, 112).With(new WholeWindow { Fills = false }, new LargeInWideWindow())
             .With(Ui.Text("", 42).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill(30, 12, 30, 10)));
         view._txtWords.Object.Parent!.Active = false;
         return built;

@@ -1,0 +1,63 @@
+namespace Brindlemoor.Art;
+
+partial class LoadingArt
+{
+    /// <summary>Where the story begins: a moonlit clearing whose houses are snowed in, and whose lamps and furnace are out.</summary>
+    public static Pic Story()
+    {
+        var (p, view) = (new Pic(), View.Wide);
+        p.Fill(G.Rect(view.Left, 0, view.Width, view.Height), Defs.Down((0, "#101848", 1), (0.3, "#27408F", 1), (0.52, "#6F93DC", 1), (1, "#A9C4F2", 1)));
+        Stars(p, view);
+        RevealArt.Aurora(p, (view.Left, view.Width), 830, 560, "#54F0C0", "#8A6CFF", 0.9, 0.5);
+        Moon(p, 250, 590, 62, "#FFF6D8");
+        Mountains(p, "#5670BE", "#E6EEFF", "#9DB8EC");
+        FarWood(p, 1128, 70, "#6482C8");
+        FarWood(p, 1186, 104, "#46639F");
+        Drift(p, 1206, 16, "#C4D4F6", "#A9BDEB");
+        foreach (var (x, y, scale, make) in Deserted) p.Add(make(1, null).Unlit(), x, y, scale: scale);
+        foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y < 1340)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
+        Drift(p, 1350, 20, "#DDE7FC", "#AFC1EE");
+        RevealArt.Glow(p, 540, 1480, 760, 210, "#FFFFFF", 0.7);
+        foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y is >= 1340 and < 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
+        p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
+        foreach (var (name, x, y, scale) in Lying) p.Add(Named(name), x, y, scale: scale);
+        foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
+        Drift(p, 1800, 26, "#C6D4F6", "#8497D6");
+        foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y >= 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
+        p.Fill(G.Rect(view.Left, 1500, view.Width, 420), Defs.Down((0, "#2A2F7A", 0), (1, "#2A2F7A", 0.35)), solid: false);
+        return new Pic(view.Width, view.Height).Clipped(new Pic().Add(p, -view.Left, 0), 0, 0, G.Rect(0, 0, view.Width, view.Height));
+    }
+
+    static readonly (double X, double Y, double Scale, Func<int, Tone?, Pic> Make)[] Deserted =
+        [(-900, 1300, 0.95, Buildings.Longhouse), (-190, 1312, 1.15, Buildings.Cottage), (900, 1262, 0.72, Buildings.Cottage), (1370, 1314, 1.1, Buildings.Longhouse), (2150, 1300, 1, Buildings.Cottage)];
+
+    static readonly (double X, double Y, double Scale)[] Clearing =
+    [
+        (-1500, 1290, 1.3), (-1240, 1300, 1.5), (-610, 1270, 1.1), (-520, 1310, 1.5), (90, 1262, 1), (200, 1290, 1.25), (320, 1250, 0.8), (730, 1246, 0.75), (1080, 1296, 1.3), (1660, 1276, 1.1), (1770, 1316, 1.6), (2480, 1300, 1.4),
+        (-1130, 1440, 2), (-700, 1450, 2.1), (-560, 1490, 1.4), (50, 1440, 1.7), (1040, 1450, 1.8), (1620, 1480, 1.5), (1900, 1460, 2.2), (2600, 1450, 2),
+        (-1500, 1940, 4.4), (-900, 1960, 4.6), (-620, 2010, 3), (1760, 2010, 3.1), (2030, 1960, 4.7), (2640, 1940, 4.2),
+    ];
+
+    static readonly (string Name, double X, double Y, double Scale)[] Lying =
+    [
+        ("Fence0", -360, 1440, 1.5), ("Fence0", 1260, 1420, 1.5), ("Bush1", -130, 1490, 1.4), ("Sledge", -270, 1620, 1.7), ("Stump", 1240, 1560, 1.5), ("Rock0", 1440, 1620, 1.5),
+        ("Bush1", 1540, 1650, 1.4), ("Twigs", 30, 1640, 1.6), ("Twigs", 1120, 1600, 1.4), ("Mound0", 330, 1500, 1.5), ("Mound1", 740, 1512, 1.9),
+    ];
+
+    /// <summary>Too far for more than its tips.</summary>
+    static void FarWood(Pic p, double y, double high, string color)
+    {
+        double Ground(double x) => y + 24 * Math.Sin(x / 330 + y);
+        for (var (x, i) = (View.Wide.Left, 0); x < View.Wide.Right; x += high * 0.3, i++)
+        {
+            double foot = Ground(x), h = high * (0.6 + 0.5 * (i * 0.618034 % 1)), w = h * 0.3;
+            p.Fill(G.Poly(new(x, foot - h), new(x + w * 0.6, foot - h * 0.5), new(x + w * 0.35, foot - h * 0.5), new(x + w, foot), new(x + high, foot + 150), new(x - high, foot + 150), new(x - w, foot), new(x - w * 0.35, foot - h * 0.5), new(x - w * 0.6, foot - h * 0.5)), color);
+        }
+    }
+
+    /// <summary>Snow from edge to edge, bright along its crest.</summary>
+    static void Drift(Pic p, double y, double waves, string crest, string foot) =>
+        p.Fill(G.Poly([.. Enumerable.Range(0, 117).Select(i => new P(-1780 + i * 40, y + waves * (Math.Sin(i * 0.23 + y) + 0.5 * Math.Sin(i * 0.51)))), new(2860, 1930), new(-1780, 1930)]), Defs.Down((0, crest, 1), (1, foot, 1)));
+
+    static Pic DarkLamp() => new Pic().Fill(G.Ellipse(0, 2, 20, 7), "#8497D6", 0.6).Add(new Pic().Rod(new(0, 0), new(0, -70), 8, Pal.DarkWood).Add(Lantern(lit: false), 0, -68, scale: 0.24).Outline(2.5), 0, 0);
+}
