@@ -36,15 +36,18 @@ public sealed class UIGDPR : UIView
     }
 }
 
-/// <summary>Opens that window for those who haven't read it, between two lessons.</summary>
+/// <summary>
+/// Opens that window for those who haven't read it, between two lessons. As the game is delivered it leaves the question to a
+/// consent service, and has none: nothing is collected, and the settings say so.
+/// </summary>
 public sealed class SOGDPRRequire : SOEntity
 {
-    const string Entry = "GDPR";
+    const string Entry = "GDPR", ServiceEntry = "CMP";
     const float FirstSeconds = 1, AgainSeconds = 20;
 
     readonly InvokeKey _ask = new();
 
-    public static bool IsAccepted => Preferences.Shared.GetInt(Entry) == 1;
+    public static bool IsAccepted => Preferences.Shared.GetInt(Entry) == 1 || Preferences.Shared.GetInt(ServiceEntry) == 1;
     public static bool IsLesson => DataManager.Save.Tutorial.CurTut != 0;
 
     public static void Accept() => Preferences.Shared.SetInt(Entry, 1);
@@ -63,6 +66,7 @@ public sealed class SOGDPRRequire : SOEntity
 
     void Require()
     {
+        if (RemoteConfigManager.CmpOrGdpr == "cmp") Preferences.Shared.SetInt(ServiceEntry, 1);
         if (IsAccepted) return;
         _ask.Register(Require, AgainSeconds);
         // Who has just begun has other things to learn first.

@@ -12,8 +12,12 @@ public class ConsentTests
     public void It_waits_for_the_lesson_and_comes_once()
     {
         using var folder = new TempFolder();
-        // Somebody who had all lessons so far.
-        using (var skipped = GameRun.Start(folder.Path, scene: SceneNames.Normal)) skipped.Run(3);
+        // Somebody who had all lessons so far, and whose server wants the question asked.
+        using (var skipped = GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            skipped.Run(3);
+            Preferences.Shared.SetText(RemoteConfigKey.ab_cmp_or_gdpr, "gdpr");
+        }
         using (var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true))
         {
             var lessons = DataManager.Save.Tutorial;
@@ -38,6 +42,17 @@ public class ConsentTests
             again.Run(0.5);
             Assert.False(IsShown);
         }
+    }
+
+    [Fact]
+    public void As_the_game_is_delivered_nobody_is_asked()
+    {
+        using var folder = new TempFolder();
+        using (var skipped = GameRun.Start(folder.Path, scene: SceneNames.Normal)) skipped.Run(3);
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        game.Run(25);
+        Assert.False(IsShown);
+        Assert.True(SOGDPRRequire.IsAccepted);
     }
 
     static void Until(GameRun game, Func<bool> holds)
