@@ -27,7 +27,7 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
         SetValue(data.Value);
         SetName("Time Ticket");
         if (_txtConfig is { } text) text.Text = $"-{DataManager.Live.Config.TimeTicket_Minute} {Localisation.Get("Min")}";
-        if (_txtUse is { } use) use.Text = Localisation.Get("Reward/TicketUse", DataManager.Live.Config.TimeTicket_Minute);
+        if (_txtUse is { } use) use.Text = Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute);
     }
 }
 
