@@ -95,7 +95,7 @@ public sealed class SOLessons : SOEntity
         var key = _soTimeTutorial.Waiting != 0 && scene.CountPopup > 0 && scene.IsWaiting(_turn) ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
         if (key == _hint) return;
         _hint = key;
-        if (key.Length > 0) overlay.ShowHint(key);
+        if (key.Length > 0) overlay.ShowSuggest(key);
         else overlay.HideSuggest();
     }
 

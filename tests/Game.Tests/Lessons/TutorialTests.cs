@@ -128,6 +128,21 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(2, Lessons.Save.CurStep);
     }
 
+    [Fact]
+    public void So_do_a_tap_at_the_edge_of_a_wide_window_a_tap_on_what_is_lifted_and_Enter()
+    {
+        Screen.Window = new PlayArea(1280, 720).Window;
+        var lifted = Ui.IconButton("Kit/Close", Note("touched")).At(Align.UpperLeft, 100, -100);
+        Scenes.Active.Add(Ui.Box("Ground", new Canvas()).With(lifted));
+        foreach (var goOn in new Action[] { () => _scene.Tap(new Vector2(-1000, 1800)), () => Touch(lifted), () => _scene.Press(Key.Enter) })
+        {
+            Begin(7);
+            Overlay.ShowLock(LockType.Black).ShowRaycast(lifted).ShowNextStep();
+            goOn();
+            Assert.Equal(2, Lessons.Save.CurStep);
+        }
+    }
+
     Action Note(string what) => () => _told.Add(what);
 
     static void Begin(int lesson) => (Lessons.Save.CurTut, Lessons.Save.CurStep) = (lesson, 1);

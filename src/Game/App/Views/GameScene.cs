@@ -26,6 +26,7 @@ public partial class GameScene : MonoEntity<GameScene>
     public override GameScene Main => this;
     /// <summary>One that is on its way out can say that it is none any more, and holds nobody up.</summary>
     public int CountPopup => _popups.Count(static view => view.IsPopup);
+    public UIView? TopPopup => _popups.FindLast(static view => view.IsPopup);
     public IReadOnlyCollection<UIView> Views => _views.Values;
     public SceneObject PosPopup => _posPopup;
     protected Event<UIView> EvtShowView => _evtShowView;

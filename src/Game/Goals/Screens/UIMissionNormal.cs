@@ -113,7 +113,7 @@ public sealed partial class UIMissionNormal : UIMission
     {
         var next = _items.Find(static row => row.btnClaim.Active)?.btnClaim ?? _items.OfType<UIMissionItemNormal>().FirstOrDefault(static row => row.IsLesson)?.btnGo;
         if (next is null) TutorialManager.Instance.GiveUp(Lesson.FirstTask, "no task leads anywhere");
-        else Manager.UI?.HideHand().HideLock().ShowHint("Do_16_2").ShowHand(next, default);
+        else Manager.UI?.HideHand().HideLock().ShowSuggest("Do_16_2").ShowHand(next, default);
     }
 
     /// <summary>Until the road is open, the button shows what lies at its end.</summary>

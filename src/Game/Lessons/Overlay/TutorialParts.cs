@@ -46,35 +46,52 @@ public sealed class UILockTutorial : TutorialPart
 /// <summary>A line that says what to do.</summary>
 public sealed class UISuggestTutorial : TutorialPart
 {
-    /// <summary>Below the counters, or at the lower edge where a window is open.</summary>
-    const float Top = -330, Bottom = 24;
-    /// <summary>Room to the edges of the window, and for the hand between a thing and the words about it.</summary>
-    const float Margin = 16, Hand = 128;
+    /// <summary>So far the counters reach down.</summary>
+    const float Counters = 330, WideCounters = 190;
+    /// <summary>Room for the hand between a thing and the words about it.</summary>
+    const float Hand = 128;
+    const float Widest = 860, Padding = 48;
 
     internal SceneObject _content = null!;
     internal Label _txtContent = null!;
+    SceneObject? _about;
 
     public bool IsShown => _content.Active;
+    public Rect Place { get; private set; }
 
-    public void Set(string message, bool isLow = false)
+    /// <param name="about">What a hand points at meanwhile.</param>
+    public void Set(string message, SceneObject? about = null) => (_txtContent.Text, _about, _content.Active) = (message, about, true);
+
+    internal void Arrange(LessonRoom room, SceneObject? pointed)
     {
-        _txtContent.Text = message;
-        _content.At(isLow ? Align.LowerCenter : Align.UpperCenter, 0, isLow ? Bottom : Top);
-        _content.Active = true;
+        var (side, scale) = (room.Window is null ? null : room.Side, LessonRoom.Scale);
+        _txtContent.Get<LayoutElement>()!.MaxWidth = Math.Min(Widest, side?.Width / scale - 2 * Padding ?? Widest);
+        _content.Rect.LayOut();
+        var size = _content.Rect.Size * scale;
+        var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
+        Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? ByHand(at, size) : OnTop(size);
+        LessonRoom.Put(_content, Place.Center, scale);
     }
 
-    /// <summary>Stands where one looks: on the far side of the hand that points at something.</summary>
-    public void SetBeside(string message, SceneObject target)
+    static Rect OnTop(Vector2 size) => LessonRoom.Around(new(Painter.Area.Center.X, Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters) - size.Y / 2), size);
+
+    /// <summary>Beside it where the hand is; else above or below it.</summary>
+    static Rect ByWindow(Rect window, Rect? side, Rect? target, Vector2 size)
     {
-        Set(message);
-        if (!target.IsRect) return;
-        _content.Rect.LayOut();
-        var (at, half, window) = (target.Rect.Rect.Through(target.Rect.Matrix), _content.Rect.Size / 2, Screen.Window);
-        // Below the counters it stands already.
-        if (at.Y > Painter.Height + Top) return;
-        var y = UIHandTutorial.IsFromAbove(at) ? at.Top + Hand + half.Y : at.Y - Hand - half.Y;
-        _content.At(Align.MiddleCenter);
-        _content.Transform.Position = new(Math.Clamp(at.Center.X, window.X + half.X + Margin, window.Right - half.X - Margin), y, 0);
+        if (side is { } free) return LessonRoom.Around(new(free.X < window.X ? free.Right - size.X / 2 : free.X + size.X / 2, (target ?? window).Center.Y), size);
+        var away = size.Y / 2 + LessonRoom.Margin;
+        ReadOnlySpan<Rect> places = [OnTop(size), LessonRoom.Around(window.Center with { Y = window.Y - away }, size), LessonRoom.Around(window.Center with { Y = window.Top + away }, size)];
+        foreach (var place in places)
+            if (!place.Overlaps(window)) return place;
+        return target is { } at ? ByHand(at, size) : places[1];
+    }
+
+    /// <summary>Where one looks: on the far side of the hand.</summary>
+    static Rect ByHand(Rect at, Vector2 size)
+    {
+        var away = Hand * LessonRoom.Scale + size.Y / 2;
+        var place = LessonRoom.Around(at.Center with { Y = UIHandTutorial.IsFromAbove(at) ? at.Top + away : at.Y - away }, size);
+        return place with { Y = Math.Min(place.Y, OnTop(size).Y) };
     }
 
     public override void Clear() => _content.Active = false;
@@ -112,8 +129,13 @@ public sealed class UIDialogTutorial : TutorialPart
     internal Template<UIDialogItem> dialogItem = null!;
     /// <summary>A longer talk loses its first lines: they have been read, and there is a village behind them.</summary>
     const int Lines = 2;
+    /// <summary>Below the lines stands "Tap to continue".</summary>
+    const float Foot = 130, TaskBar = 210, Widest = 1040;
 
+    internal SceneObject _goOn = null!;
     readonly List<UIDialogItem> _items = [];
+
+    public bool IsShown => _items.Count > 0;
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
@@ -132,6 +154,50 @@ public sealed class UIDialogTutorial : TutorialPart
     {
         TutorialPool.TakeBack(_items);
         objSkip.Active = false;
+    }
+
+    /// <summary>Beside the window, else above it; where it leaves no room, the latest line alone stands on its foot.</summary>
+    internal void Arrange(LessonRoom room)
+    {
+        var (all, scale) = (Screen.Window, LessonRoom.Scale);
+        var width = Math.Min(Widest, room.Side?.Width / scale ?? Widest);
+        var (middle, foot, lines) = ((room.Side ?? all).Center.X, all.Y, Lines);
+        // A screen without a frame has no free side.
+        if (room.Window is null && LessonRoom.TopView != null) lines = 1;
+        if (room is { Side: null, Window: { } window })
+        {
+            var needed = (Foot + Lines * UIDialogItem.Pitch) * scale;
+            if (all.Top - window.Top > needed + Foot) foot = window.Top;
+            else if (window.Y - all.Y < needed) lines = 1;
+        }
+        for (var i = 0; i < _items.Count; i++)
+        {
+            _items[i].Object.Active = i >= _items.Count - lines;
+            _items[i].SetWidth(width);
+        }
+        LessonRoom.Put(content.Size(width, Painter.Height), new(middle, foot + (Foot + Painter.Height / 2) * scale), scale);
+        LessonRoom.Put(_goOn, new(middle, foot + Foot / 2 * scale), scale);
+    }
+
+    /// <summary>In the first corner where it covers nothing of what the lesson shows.</summary>
+    internal void ArrangeSkip(LessonRoom room, params ReadOnlySpan<Rect?> shown)
+    {
+        var (all, size) = (Screen.Window, objSkip.Rect.Size * LessonRoom.Scale);
+        var (right, left, low) = (all.Right - LessonRoom.Margin - size.X / 2, all.X + LessonRoom.Margin + size.X / 2, all.Y + Foot / 2 * LessonRoom.Scale);
+        // Upright, the next task lies along the whole lower edge.
+        if (!WidePage.IsWide && !IsShown && room.Window is null) low += TaskBar;
+        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(right, (room.Window?.Top ?? low) + Foot / 2), all.Max];
+        var chosen = LessonRoom.Around(corners[0], size);
+        foreach (var corner in corners)
+        {
+            var place = LessonRoom.Around(corner, size);
+            var isFree = room.Window?.Overlaps(place) != true;
+            foreach (var thing in shown) isFree &= thing?.Overlaps(place) != true;
+            if (!isFree) continue;
+            chosen = place;
+            break;
+        }
+        LessonRoom.Put(objSkip, chosen.Center, LessonRoom.Scale);
     }
 
     /// <summary>Also while a hand points somewhere.</summary>
@@ -166,7 +232,7 @@ public sealed class UIEffClickTutorial : TutorialPart
 
     public SceneObject Set(SceneObject target)
     {
-        var ring = Pool.Shared.Spawn(eff, target);
+        var ring = Pool.Shared.Spawn(eff, target).At(Align.MiddleCenter);
         _effs.Add(ring);
         return ring;
     }

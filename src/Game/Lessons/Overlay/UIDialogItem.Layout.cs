@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 partial class UIDialogItem
 {
     const float Portrait = 236, Height = 250, Plate = 54;
+    /// <summary>From one line to the next.</summary>
+    internal const float Pitch = Height + 50;
 
     static readonly Color Rim = Color.Hex("#2B2448");
 

@@ -19,6 +19,22 @@ public sealed partial class UIDialogItem : MonoEntity
         Face(direction);
     }
 
+    /// <summary>A narrow one is taller, so that its letters stay as large.</summary>
+    public void SetWidth(float width)
+    {
+        var (line, chat) = (Get<LayoutElement>()!, rectChat.Object.Get<LayoutElement>()!);
+        var isNarrow = width < 900;
+        line.MinWidth = line.PreferredWidth = width;
+        line.PreferredHeight = Height + (isNarrow ? 150 : 30);
+        chat.MinHeight = chat.PreferredHeight = line.PreferredHeight - 60;
+        var portrait = imgHero.Object.Parent!;
+        portrait.Get<LayoutElement>()!.PreferredWidth = isNarrow ? Portrait * 0.7f : Portrait;
+        imgHero.Rect.Size = new(portrait.Get<LayoutElement>()!.PreferredWidth);
+        imgBottom.Rect.Size = imgBottom.Rect.Size with { X = imgHero.Rect.Size.X * 0.85f };
+        imgHero.Rect.AnchoredPosition = new(0, isNarrow ? 76 : 6);
+        imgBottom.Rect.AnchoredPosition = imgHero.Rect.AnchoredPosition - new Vector2(0, 10);
+    }
+
     void Face(Direction direction)
     {
         var isLeft = direction == Direction.Left;

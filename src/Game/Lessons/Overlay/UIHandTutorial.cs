@@ -4,7 +4,10 @@ namespace Brindlemoor.Game;
 public sealed class UIHandTutorial : TutorialPart
 {
     internal Template<HandItem> uiHand = null!, objHand = null!;
-    const float Edge = 900, Foot = 190;
+    /// <summary>Above all that a lesson lifts.</summary>
+    const int Order = 499;
+    /// <summary>So far the hand reaches from its fingertip.</summary>
+    const float Reach = 150;
     /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read.</summary>
     const float Touch = 8, Room = 40;
     /// <summary>A window that has just opened is on its way.</summary>
@@ -12,23 +15,25 @@ public sealed class UIHandTutorial : TutorialPart
 
     readonly InvokeKey _settle = new();
     HandItem? _hand;
+    Vector3? _offset;
 
     public bool IsShown => _hand != null && _hand.Object.IsActive;
 
+    public SceneObject? Pointed => IsShown ? _hand!.Object.Parent : null;
+
     /// <summary>Low on the screen it points downwards, or one would see but its tip.</summary>
-    public static bool IsFromAbove(Rect target) => target.Center.Y < Foot;
+    public static bool IsFromAbove(Rect target) => target.Y - Reach * LessonRoom.Scale < Screen.Window.Y;
 
     /// <summary>Tells when it has come to rest.</summary>
     public SceneObject Set(SceneObject parent, Vector3 offset, Action settled)
     {
         var hand = CreateHand(HandType.Click, parent);
-        var middle = hand.Transform.LocalPosition;
-        Place(hand, parent, middle, offset);
+        _offset = offset;
+        if (parent.IsRect) Place(hand, parent, offset);
+        else hand.Transform.LocalPosition += offset;
         _settle.Register(() =>
         {
-            if (parent == null || _hand != hand) return;
-            Place(hand, parent, middle, offset);
-            settled();
+            if (parent != null && _hand == hand) settled();
         }, Settled, Segment.RealtimeUpdate);
         return hand.Object;
     }
@@ -40,13 +45,29 @@ public sealed class UIHandTutorial : TutorialPart
         return hand.Object;
     }
 
+    /// <summary>Stays at its thing and above that thing's neighbours, unless another window has come between.</summary>
+    internal void Follow(bool isCovered)
+    {
+        if (Pointed is not { IsRect: true } parent) return;
+        var canvas = _hand!.Get<Canvas>()!;
+        (canvas.OverridesOrder, canvas.Order) = (!isCovered, Math.Max(Order, OrderOf(parent) + 1));
+        if (_offset is { } offset) Place(_hand, parent, offset);
+    }
+
+    static int OrderOf(SceneObject? o)
+    {
+        for (; o != null; o = o.Parent)
+            if (o.Get<Canvas>() is { OverridesOrder: true } canvas) return canvas.Order;
+        return 0;
+    }
+
     public void SetSpeed(float speed) => _hand!.SetSpeed(speed);
 
     public override void Clear()
     {
         _settle.UnRegister();
         if (_hand != null) Pool.Shared.Despawn(_hand!.Object);
-        _hand = null;
+        (_hand, _offset) = (null, null);
     }
 
     HandItem CreateHand(HandType type, SceneObject parent)
@@ -59,18 +80,15 @@ public sealed class UIHandTutorial : TutorialPart
     }
 
     /// <summary>The fingertip touches the lower edge of what is on the screen, or the upper one.</summary>
-    static void Place(HandItem hand, SceneObject parent, Vector3 middle, Vector3 offset)
+    static void Place(HandItem hand, SceneObject parent, Vector3 offset)
     {
-        if (parent.IsRect)
-        {
-            var at = parent.Rect.Rect.Through(parent.Rect.Matrix);
-            var (aside, up) = (at.Center.X > Edge ? -1 : 1, IsFromAbove(at) ? -1 : 1);
-            hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-            offset.Y = up * (Touch - parent.Rect.Size.Y / 2);
-            // Above a wide button there is its price: the hand comes to its end.
-            if (up < 0) offset.X = aside * Math.Max(0, parent.Rect.Size.X / 2 - Touch - Room);
-        }
-        hand.Transform.LocalPosition = middle + offset;
+        var at = LessonRoom.Seen(parent);
+        var up = IsFromAbove(at) ? -1 : 1;
+        var aside = (up < 0 ? at.Right : at.Center.X) + Reach * LessonRoom.Scale > Screen.Window.Right ? -1 : 1;
+        hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
+        // Above a wide button there is its price: the hand comes to its end.
+        if (up < 0 && parent.Rect.Size.Y < Reach) offset.X = aside * Math.Max(0, parent.Rect.Size.X / 2 - Touch - Room);
+        hand.Object.At(Align.MiddleCenter, offset.X, up * (Touch - parent.Rect.Size.Y / 2));
     }
 }
 

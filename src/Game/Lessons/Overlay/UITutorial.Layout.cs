@@ -5,10 +5,13 @@ namespace game.tutorial;
 partial class UITutorial
 {
     const int Order = 102;
+    /// <summary>Above all that a lesson lifts.</summary>
+    const int TapOrder = 497, SkipOrder = 498;
     static readonly Template<UIDialogItem> Line = new("UI/Tutorial/Dialog", UIDialogItem.Build);
     static readonly Template<UIBubbleChatItem> Bubble = new("UI/Tutorial/Bubble", UIBubbleChatItem.Build);
     static readonly Template Ring = new("UI/Tutorial/Click", BuildRing);
-    static readonly Template<HandItem> Hand = new("UI/Tutorial/Hand", () => BuildHand(new FigureGraphic("Kit/Hand") { TakesTaps = false, IsRealTime = true }));
+    static readonly Template<HandItem> Hand = new("UI/Tutorial/Hand", () => BuildHand(new FigureGraphic("Kit/Hand") { TakesTaps = false, IsRealTime = true })
+        .With(new Canvas { TakesTaps = false }, new WholeWindow { Fills = false }, new LayoutElement { Ignored = true }));
     static readonly Template<HandItem> WorldHand = new("UI/Tutorial/WorldHand", () => BuildHand(new Figure("Kit/Hand") { IsRealTime = true }).With(new SortingGroup { Order = 500 }));
 
     /// <summary>From the back to the front: what takes taps lies below what is only read.</summary>
@@ -16,7 +19,7 @@ partial class UITutorial
     static SceneObject Build()
     {
         var view = new UITutorial { IsPopup = false, IsBack = false, Mask = MaskType.None };
-        var overlay = Kit.View(view, BuildLock(), BuildNextStep(), BuildSuggest(), Ui.Box("Bubbles", new UIBubbleTutorial { _bubbleTemplate = Bubble }), BuildDialog(),
+        var overlay = Kit.View(view, BuildLock(), BuildNextStep(out var goOn), BuildSuggest(), Ui.Box("Bubbles", new UIBubbleTutorial { _bubbleTemplate = Bubble }), BuildDialog(goOn),
             Ui.Box("Pointers", new UIRaycastTutorial(), new UIEffClickTutorial { eff = Ring }, new UIHandTutorial { uiHand = Hand, objHand = WorldHand }, new WholeWindow { Fills = false }));
         (view._canvas.OverridesOrder, view._canvas.Order) = (true, Order);
         return overlay;
@@ -32,11 +35,11 @@ partial class UITutorial
         return Ui.Box("Lock", part).With(black, transparent);
     }
 
-    static SceneObject BuildNextStep()
+    static SceneObject BuildNextStep(out SceneObject words)
     {
         var part = new UINextStepTutorial();
-        part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None })
-            .With(Ui.Picture("Kit/Panel_Dark").With(new CanvasGroup(), new Breathing()).At(Align.LowerCenter, 0, 46).Size(400, 78).With(Ui.Term("Tap to continue", 34).Fill(16, 8, 16, 8))));
+        part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, Above(TapOrder)).FillWindow()
+            .With(Ui.Picture("Kit/Panel_Dark").With(new CanvasGroup(), new Breathing()).Keep(out words).Size(400, 78).With(Ui.Term("Tap to continue", 34).Fill(16, 8, 16, 8))));
         return Ui.Box("NextStep", part).With(part._content);
     }
 
@@ -45,18 +48,21 @@ partial class UITutorial
         var part = new UISuggestTutorial();
         part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest").With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CanvasGroup { BlocksTaps = false })
             .With(Ui.Text("", 38).Keep(out part._txtContent).With(new LayoutElement { MaxWidth = 860 }).Set<Label>(text => text.Wrap = true)).At(Align.UpperCenter));
-        return Ui.Box("Suggest", part).With(part._content);
+        return Ui.Box("Suggest", part, new WholeWindow { Fills = false }).With(part._content);
     }
 
-    static SceneObject BuildDialog()
+    static SceneObject BuildDialog(SceneObject goOn)
     {
-        var part = new UIDialogTutorial { dialogItem = Line };
-        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false }).Fill(20, 138, 20, 300);
-        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).At(Align.UpperLeft, 30, -204));
-        return Ui.Box("Dialog", part).With(part.content, part.objSkip);
+        var part = new UIDialogTutorial { dialogItem = Line, _goOn = goOn };
+        part.content = Ui.Box("Lines").With(new ColumnLayout { Spacing = 20, Align = Align.LowerCenter }, new CanvasGroup { BlocksTaps = false });
+        part.objSkip = Hidden(Ui.Button("Blue_Small", "Skip", part.Skip, 170).With(Above(SkipOrder)));
+        return Ui.Box("Dialog", part, new WholeWindow { Fills = false }).With(part.content, part.objSkip);
     }
 
-    static SceneObject BuildRing() => new SceneObject("Click").With(new Image { Sprite = Sprites.Find("Kit/Ring_Fill"), TakesTaps = false, Color = Color.Hex("#FFE98A") }, new ClickRing()).Size(120, 120);
+    static Canvas Above(int order) => new() { OverridesOrder = true, Order = order };
+
+    /// <summary>It takes no room in the row that it marks.</summary>
+    static SceneObject BuildRing() => new SceneObject("Click").With(new Image { Sprite = Sprites.Find("Kit/Ring_Fill"), TakesTaps = false, Color = Color.Hex("#FFE98A") }, new ClickRing(), new LayoutElement { Ignored = true }).Size(120, 120);
 
     static SceneObject BuildHand(Component figure) => new SceneObject("Hand").With(figure, new HandItem());
 

@@ -8,10 +8,14 @@ namespace game.tutorial;
 /// </summary>
 public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 {
-    /// <summary>How dark it is while something is to be found, and while there is a fight to be seen.</summary>
-    const float Dusk = 0.5f, Twilight = 0.4f;
+    /// <summary>How dark it is while something is to be found, while there is a fight to be seen, and over a window that is to be read.</summary>
+    const float Dusk = 0.5f, Twilight = 0.4f, Haze = 0.22f;
 
     bool _isExplained;
+    UIView? _view;
+    SceneObject? _window;
+    Rect? _lastSeen;
+    LessonRoom _room;
 
     protected override UITutorial Main => this;
 
@@ -27,9 +31,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     public UITutorial ShowLock(LockType type)
     {
-        var part = Part<UILockTutorial>();
-        part.Set(type);
-        part.Darkness = IsFight ? Twilight : Dusk;
+        Part<UILockTutorial>().Set(type);
         return this;
     }
 
@@ -40,9 +42,6 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         Part<UISuggestTutorial>().Set(Text(key, prs));
         return this;
     }
-
-    /// <summary>Says something while the player is free; it lies beside an open window.</summary>
-    public UITutorial ShowHint(string key) => With<UISuggestTutorial>(part => part.Set(Text(key), GameScene.Instance is { CountPopup: > 0 } scene && !scene.IsShow<UIUpgradeConstruction>()));
 
     /// <summary>Unless something else is said there by now.</summary>
     public void HideHint(string key)
@@ -70,8 +69,6 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial ShowDialog(int hero, string key, Direction direction = Direction.Left, int skin = -1, params ReadOnlySpan<object?> prs)
     {
         Part<UIDialogTutorial>().Set(hero, Text(key, prs), direction, skin);
-        // What lies in an open window is what they talk about.
-        if (!IsFight && GameScene.Instance is not { CountPopup: > 0 }) Part<UILockTutorial>().DarkenFoot();
         return this;
     }
 
@@ -105,9 +102,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         if (had.CurTut != 0 && TutorialManager.Instance.CanSkipAll && !IsFight) Part<UIDialogTutorial>().OfferSkip();
         var key = $"Do_{had.CurTut}_{had.CurStep}";
         if (had.CurTut == 0 || !Localisation.Has("Tutorial/" + key) || Part<UISuggestTutorial>().IsShown || Part<UIBubbleTutorial>().IsShown) return;
-        // A building's sheet is to be read; above it there is room.
-        if (GameScene.Instance is { } scene && (scene.IsShow<UIUpgradeConstruction>() || scene.IsShow<UIBuildConstruction>())) ShowSuggest(key);
-        else Part<UISuggestTutorial>().SetBeside(Text(key), target);
+        Part<UISuggestTutorial>().Set(Text(key), target);
         _isExplained = true;
     }
 
@@ -148,6 +143,40 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     {
         HideLock().HideSuggest().HideBubble().HideDialog().HideNextStep().HideEffClick().HideRaycast();
         return Clear<UIHandTutorial>();
+    }
+
+    /// <summary>Windows come, grow and go under a lesson, and the screen may change its shape.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        var (dialog, suggest, hand) = (Part<UIDialogTutorial>(), Part<UISuggestTutorial>(), Part<UIHandTutorial>());
+        if (IsEmpty && !dialog.IsShown && !dialog.objSkip.Active) return;
+        FindRoom();
+        Darken(dialog.IsShown);
+        hand.Follow(isCovered: LockType == LockType.None && _view != null && hand.Pointed != null && hand.Pointed.GetInParent<UIView>() != _view);
+        if (dialog.IsShown || IsTalking) dialog.Arrange(_room);
+        if (suggest.IsShown) suggest.Arrange(_room, hand.Pointed);
+        if (dialog.objSkip.Active) dialog.ArrangeSkip(_room, suggest.IsShown ? suggest.Place : null, hand.Pointed != null && hand.Pointed.IsRect ? LessonRoom.Seen(hand.Pointed) : null);
+    }
+
+    /// <summary>Words don't spring with a window that is on its way.</summary>
+    void FindRoom()
+    {
+        var view = LessonRoom.TopView;
+        if (view != _view || _window != null && !_window.IsActive) (_view, _window) = (view, LessonRoom.WindowOf(view));
+        var seen = _window != null && _window.IsActive ? LessonRoom.Seen(_window) : (Rect?)null;
+        if (seen is null || seen == _lastSeen) _room = new(seen);
+        _lastSeen = seen;
+    }
+
+    /// <summary>What lies in an open window is what the lesson is about.</summary>
+    void Darken(bool isTalk)
+    {
+        var veil = Part<UILockTutorial>();
+        if (_lastSeen is not null || isTalk && _view != null) veil.Darkness = isTalk ? 0 : Haze;
+        else if (IsFight) veil.Darkness = Twilight;
+        else if (isTalk) veil.DarkenFoot();
+        else veil.Darkness = Dusk;
     }
 
     T Part<T>() where T : TutorialPart
