@@ -29,6 +29,7 @@ static class LessonRoads
     /// <summary>Lessons that whoever has found out by himself needs no more.</summary>
     public static readonly (int[] Lessons, Func<bool> IsDone)[] FoundOut =
     [
+        ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
@@ -57,7 +58,9 @@ static class LessonRoads
     [
         // Whoever left the list of tasks without going anywhere.
         (ToTheCottage, static () => IsAfter(0, 18)),
-        (ColdEvening, static () => IsAfter(0, 19, 30)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)), (WarmMorning, static () => IsAfter(1, 6) && IsPlainFireEnough()),
+        // Not before the cold of the night has come.
+        (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)),
+        (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && IsPlainFireEnough()),
         // There is somebody at work to be looked at.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Exists(static home => home.Save.Tier > 0) == true),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
@@ -66,14 +69,14 @@ static class LessonRoads
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
     ];
 
-    /// <summary>Nobody is told to save wood and then left in the cold.</summary>
+    /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>
     static bool IsPlainFireEnough()
     {
-        var (config, tier) = (DataManager.Live.Config, SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save.Tier ?? 0);
-        var change = Heat(FurnaceType.Normal) - Heat(DataManager.Save.Furnace.State);
-        return config.GetTemperatureProfit(Assets.Get<SOTemperature>().GetStat(StatType.Temperature) + config.Temperature_Rate * change).Type >= TemperatureType.Normal;
-
-        double Heat(FurnaceType fire) => fire == FurnaceType.Off ? 0 : (config.Temperature_Furnace.Find(row => row.Type == fire)?.Temperature ?? 0) + config.Temperature_Tier * tier;
+        if (SOConstruction.Instance is not { } buildings || buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
+        var config = DataManager.Live.Config;
+        var beds = buildings.Get(ConstructionType.Generator).Where(static home => !home.Save.Lock).Sum(static home => home.Positions.Count(static bed => bed.Save is { Lock: false }));
+        var newcomers = Math.Max(0, beds - DataManager.Save.Worker.Alive.Count) * config.Temperature_Worker * config.Temperature_Rate;
+        return config.GetTemperatureProfit(furnace.WarmthWith(FurnaceType.Normal, Assets.Get<SOTemperature>()) + newcomers).Type >= TemperatureType.Normal;
     }
 
     /// <summary>From a day of the village on, at that hour or later.</summary>

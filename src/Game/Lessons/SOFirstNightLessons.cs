@@ -24,7 +24,7 @@ public sealed class SOFirstNightLessons : SOEntity
         Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
         Lessons.RegisterInit(Midnight, ShowSleepers);
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
-        Lessons.RegisterInit(SaveWood, ShowGreatFire);
+        Lessons.RegisterInit(WarmMorning, Stoke).RegisterInit(SaveWood, Stoke).RegisterComplete(SaveWood, TurnDown);
     }
 
     public override void Exit()
@@ -54,17 +54,13 @@ public sealed class SOFirstNightLessons : SOEntity
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }
 
-    /// <summary>Who doesn't turn it down himself has his own fire back.</summary>
-    static void ShowGreatFire()
+    /// <summary>Gusta says that she did it, whichever fire the player had.</summary>
+    static void Stoke() => DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+
+    /// <summary>Who skips the lesson isn't left with her fire.</summary>
+    static void TurnDown()
     {
-        var furnace = DataManager.Save.Furnace;
-        var own = furnace.State;
-        if (own == FurnaceType.Boost) return;
-        furnace.BurnHot(HotFire.Night);
-        Lessons.RegisterComplete(SaveWood, () =>
-        {
-            if (furnace.State == FurnaceType.Boost) furnace.SetState(own);
-        });
+        if (DataManager.Save.Furnace.State == FurnaceType.Boost) DataManager.Save.Furnace.TurnDown();
     }
 
     static void Stock(double wood) => TutorialManager.TopUp(new MaterialData { Type = MaterialType.Wood, Value = wood });

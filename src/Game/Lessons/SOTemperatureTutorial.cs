@@ -20,11 +20,8 @@ public sealed class SOTemperatureTutorial : SOTemperatureShare
         Lessons.RegisterInit(ColdEvening, () => Freeze(SecondFrost)).RegisterInit(HotterFire, () => Freeze(SecondFrost)).RegisterComplete(HotterFire, Thaw);
     }
 
-    void Freeze(double below)
-    {
-        var missing = Config.Temperature_Ice - below - _data.GetStat(StatType.Temperature);
-        if (missing < 0) Add(missing);
-    }
+    /// <summary>Only what is missing now: the cold that has come by itself since is not added to it.</summary>
+    void Freeze(double below) => Set(Math.Min(0, Share + Config.Temperature_Ice - below - _data.GetStat(StatType.Temperature)));
 
     void Thaw() => Set(0);
 }

@@ -16,6 +16,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             Lesson.WhatIsLeft, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood], static run =>
         {
             Settle(run, 8);
+            DataManager.Save.Furnace.TurnDown();
             // Warm enough for a plain fire by day.
             for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         }),

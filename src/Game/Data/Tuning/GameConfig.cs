@@ -320,6 +320,8 @@ public sealed partial class GameConfig : Asset
     {
         // At this size the village is drawn as large as it was made; farther away the buildings' signs are hidden.
         Camera_ZoomReleaseConstruction = 12;
+        // The first meal is to be seen in a wide window too.
+        Tutorial_EatZoom = 12;
         // The model in "tools/Economy" counts on these.
         Temperature_Tier = 2.4f;
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;

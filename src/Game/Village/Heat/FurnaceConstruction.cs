@@ -105,7 +105,9 @@ public sealed class FurnaceConstruction : BaseConstruction
     public double WarmthWith(FurnaceType state, SOTemperature temperature)
     {
         var config = DataManager.Live.Config;
-        return temperature.GetStat(StatType.Temperature) + config.GetFurnaceHeat(state, Save.Tier) - config.GetFurnaceHeat(FurnaceSave.State, Save.Tier);
+        // The frost of a lesson ends with the greater fire that it asks for.
+        var frost = state > FurnaceSave.State ? Assets.Get<SOTemperatureTutorial>().Share : 0;
+        return temperature.GetStat(StatType.Temperature) - frost + config.GetFurnaceHeat(state, Save.Tier) - config.GetFurnaceHeat(FurnaceSave.State, Save.Tier);
     }
 
     public void SetState(FurnaceType state)

@@ -66,13 +66,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>The player wants this one; if he has it, the next smaller one.</summary>
     public void Toggle()
     {
-        // The lesson may end with this tap.
-        var isLesson = DataManager.Save.Tutorial.CurTut != 0;
-        if (isLesson) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
+        if (DataManager.Save.Tutorial.CurTut != 0) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
         if (_furnaceType <= State || Furnace.Supply(_furnaceType).IsEnough()) Choose();
         else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
-        // Whoever is only shown the great fire has the plain one back by night.
-        if (isLesson && State == FurnaceType.Boost) Furnace.FurnaceSave.BurnHot(HotFire.Night);
         SetToggle();
     }
 

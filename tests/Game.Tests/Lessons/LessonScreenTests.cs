@@ -1,0 +1,76 @@
+using Brindlemoor.Harness;
+
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What lessons say leaves in sight what they speak of, and is true.</summary>
+[Collection("Game")]
+public sealed class LessonScreenTests : IDisposable
+{
+    readonly TempFolder _folder = new();
+    GameRun _run = null!;
+
+    static TutorialSave Had => DataManager.Save.Tutorial;
+    static double Warmth => Assets.Get<SOTemperature>().GetStat(StatType.Temperature);
+
+    public void Dispose()
+    {
+        _run.Dispose();
+        _folder.Dispose();
+    }
+
+    [Theory]
+    [InlineData("first day", 1280, 720)]
+    [InlineData("first day", 608, 1080)]
+    [InlineData("statistics", 1280, 720)]
+    public void Words_and_Skip_keep_off_the_window_that_is_explained(string name, int width, int height)
+    {
+        var player = Begin(name, out var road);
+        Screen.Window = new PlayArea(width, height).Window;
+        var (seen, covered) = (0, new List<string>());
+        player.Before = () =>
+        {
+            if (Had.CurTut == 0 || LessonRoom.WindowOf(LessonRoom.TopView) is not { } window) return;
+            seen++;
+            var overlay = Manager.UI!;
+            SceneObject[] words = [.. overlay.GetAllInChildren<UIDialogItem>().Select(static line => line.Object), overlay.GetInChildren<UISuggestTutorial>()!._content, overlay.GetInChildren<UIDialogTutorial>()!.objSkip];
+            covered.AddRange(words.Where(o => o.IsActive && LessonRoom.Seen(o).Overlaps(LessonRoom.Seen(window))).Select(static o => $"{o.Name} in {Had.CurTut}.{Had.CurStep}"));
+        };
+        for (var i = 0; i < 60 && !road.Lessons.All(Had.Has); i++)
+            if (!player.Play(5, () => road.Lessons.All(Had.Has)) && Had.CurTut == 0) road.Invite?.Invoke();
+        Assert.NotEqual(0, seen);
+        Assert.Empty(covered);
+    }
+
+    [Fact]
+    public void The_hot_fire_is_as_warm_as_promised_and_burns_until_it_is_turned_down_for_full_work()
+    {
+        var player = Begin("first night", out _);
+        Assert.True(player.Play(900, static () => Had.IsAt(Lesson.HotterFire, 2)));
+        Assert.InRange(Warmth, -30, -25);
+        var promised = ((FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!).WarmthWith(FurnaceType.Boost, Assets.Get<SOTemperature>());
+        Assert.True(player.Play(10, static () => Had.Has(Lesson.HotterFire)));
+        Assert.Equal(promised, Warmth, 0.01);
+
+        Assert.True(player.Play(900, static () => DataManager.Save.Furnace.State != FurnaceType.Boost));
+        Assert.True(Had.Has(Lesson.SaveWood));
+        Assert.True(DataManager.Live.Config.GetTemperatureProfit(Warmth).Profit >= 0);
+    }
+
+    [Fact]
+    public void Who_burns_hot_already_is_not_told_to_tap_that_fire_which_would_turn_it_down()
+    {
+        var player = Begin("first night", out _);
+        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+        Assert.True(player.Play(900, static () => Had.Has(Lesson.SupperTime)));
+        Assert.Equal(FurnaceType.Boost, DataManager.Save.Furnace.State);
+    }
+
+    LedPlayer Begin(string name, out LessonRoad road)
+    {
+        road = LessonRoad.All.Single(one => one.Name == name);
+        road.Begin(_folder.Path);
+        _run = GameRun.Start(_folder.Path, scene: SceneNames.Normal, withLessons: true);
+        _run.Run(0.5);
+        return new(_run);
+    }
+}
