@@ -9,12 +9,16 @@ partial class UIOpenCards
         view._rig.Skeleton.Scale = new Vector2(BoxScale);
         view._rigCard = new FigureGraphic("Card") { TakesTaps = false };
         view._rigCard.Skeleton.Scale = new Vector2(CardScale);
+        var crowd = Feast.Crowd();
+        var skip = view._btnSkip = Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40);
         return Kit.View(view,
             Kit.Night(new Button { Clicked = view.OnClick, Feedback = Feedback.None }),
             Ui.Box("Glow").FillWindow().Keep(out view._objGlow).With(
                 Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
                 Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
+            // Only a wide window has room for them beside the box.
+            WidePage.Build(isWide => crowd.Active = isWide, crowd),
             Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
                 Shine("#FFB84A88", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFF2C890", "Kit/Shine", 1600).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
@@ -29,11 +33,20 @@ partial class UIOpenCards
             Spot(view._rigCard, CardAt),
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
-            Untouched("Told").Keep(out SceneObject told).At(Align.MiddleCenter, 0, CardAt - 430),
-            Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).At(Align.MiddleCenter, 0, CardAt - 550).Size(860, 90),
+            Untouched("Told").Keep(out SceneObject told),
+            Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).Size(860, 90),
             Ui.Term("Tap to open", 44).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
-            Ui.Button("Blue_Small", "Skip", view.OnSkip, 200).At(Align.UpperRight, -30, -40).Set<SceneObject>(skip => view._btnSkip = skip))
+            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
             .With(Row(card, 2.8f, LootIcons.Bare, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+    }
+
+    /// <summary>A wide window is seen from farther away: its words are larger.</summary>
+    void Enlarge(float scale)
+    {
+        foreach (var words in new[] { _txtTitle.Object, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
+        _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
+        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 170 * scale);
+        _btnContinue.Size(800, 60 * scale).Set<Label>(text => text.Size = 44 * scale);
     }
 
     /// <summary>Twinkles around the box, so that the night is a feast.</summary>

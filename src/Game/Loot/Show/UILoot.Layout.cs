@@ -2,24 +2,44 @@ partial class UILoot
 {
     /// <summary>Seconds between two things.</summary>
     const float Beat = 0.16f;
-    const float Width = 1000, Seen = RowsSeen * CellHeight + (RowsSeen - 1) * Gap;
+    const float CellWidth = 325, Between = 8;
+
+    internal SceneObject _ribbon = null!, _crowd = null!;
+
+    static int Columns => WidePage.IsWide ? 6 : 3;
+    /// <summary>So many rows are seen at a time.</summary>
+    static int RowsSeen => WidePage.IsWide ? 2 : 3;
 
     [Template("Views/UILoot")]
     static SceneObject Build()
     {
         var view = new UILoot { Mask = MaskType.None };
-        var grid = new SceneObject("Things").Size(Width, Seen)
-            .With(new GridLayout { Cell = new(Width / Columns - 8, CellHeight), Spacing = new(8, Gap), Columns = Columns, Align = Align.UpperLeft }).Keep(out view._grid);
-        view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
-        var loot = Kit.View(view,
-            Kit.Night(),
-            Ui.Picture("Kit/Ribbon_Yellow").Size(640, 120).With(Ui.Term("Reward/Title", 56).Fill(70, 30, 70, 10)).At(Align.UpperCenter, 0, -150),
-            new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
-            Ui.Scroll(grid).Keep(out view._scroll).Size(Width, Seen).At(Align.MiddleCenter, 0, 20).Set<Mask>(mask => mask.Padding = new Edges(-60, -80)),
-            Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue).At(Align.LowerCenter, 0, 130),
-            Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip).At(Align.LowerCenter, 0, 150));
+        var grid = new SceneObject("Things").With(new GridLayout { Cell = new(CellWidth, CellHeight), Spacing = new(Between, Gap), Align = Align.UpperLeft, CentresLastRow = true }).Keep(out view._grid);
         view._container = grid.Rect;
-        grid.With(view._reward);
-        return loot;
+        view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
+        return Kit.View(view, Kit.Night(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
+            Feast.Crowd().Keep(out view._crowd),
+            Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
+            new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
+            Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -80)),
+            Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),
+            Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));
+    }
+
+    /// <summary>The fewer things there are, the larger they stand. A whole row has its place, whoever of it has come already.</summary>
+    void Arrange()
+    {
+        var isWide = WidePage.IsWide;
+        var columns = Math.Clamp(_result.Count, 1, Columns);
+        _row = Math.Max(1, (_result.Count + Columns - 1) / Columns);
+        var (rows, width) = (Math.Min(_row, RowsSeen), columns * (CellWidth + Between) - Between);
+        _grid.Columns = columns;
+        _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
+        _scroll.Object.At(Align.MiddleCenter, 0, isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
+        _scroll.Transform.LocalScale = new Vector3(rows > 1 ? 1 : Math.Min(1.6f, (isWide ? 1900 : 1040) / width));
+        _ribbon.At(Align.MiddleCenter, 0, isWide ? rows > 1 ? 510 : 460 : rows == RowsSeen ? 770 : 620);
+        _crowd.Active = rows < RowsSeen;
+        _btnContinue.At(Align.LowerCenter, 0, isWide ? 70 : 130);
+        _btnSkip.At(Align.LowerCenter, 0, isWide ? 90 : 150);
     }
 }

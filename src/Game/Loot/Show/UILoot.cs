@@ -1,14 +1,11 @@
 /// <summary>
-/// Celebrates what the player was given, one thing after another, three in a row. It closes only when everything has been
-/// seen, or when the player doesn't want to wait.
+/// Celebrates what the player was given, one thing after another. It closes only when everything has been seen,
+/// or when the player doesn't want to wait.
 /// </summary>
 public sealed partial class UILoot : UIView
 {
     const float SkipAfter = 0.5f, ScrollSeconds = 0.4f;
-    internal const int Columns = 3;
     internal const float CellHeight = 390, Gap = 30;
-    /// <summary>So many rows are seen at a time.</summary>
-    const int RowsSeen = 3;
 
     internal UIReward _reward = null!;
     internal SceneObject _btnContinue = null!, _btnSkip = null!;
@@ -75,13 +72,16 @@ public sealed partial class UILoot : UIView
     {
         _mul = -1;
         _tween?.Kill();
-        _row = (_result.Count + Columns - 1) / Columns;
-        // The whole row stands in the middle, whoever of it has come already.
-        var columns = Math.Min(_result.Count, Columns);
-        _grid.Padding = new Edges((_container.Size.X - columns * _grid.Cell.X - (columns - 1) * _grid.Spacing.X) / 2, 0, 0, 0);
-        _container.SizeDelta = _container.SizeDelta with { Y = _row * CellHeight + (_row - 1) * Gap };
+        Arrange();
         _scroll.VerticalPosition = 1;
         _scroll.Enabled = false;
+    }
+
+    /// <summary>The window has another shape now: what had been seen at once may need the finger.</summary>
+    void Reshape()
+    {
+        StartList();
+        _scroll.Enabled = _row > RowsSeen;
     }
 
     /// <summary>A sound for each, and the list follows the newest row.</summary>

@@ -6,21 +6,29 @@ public sealed class UIRewardFullScreen : UIView
     internal ParticleGraphic effConfetti = null!;
     /// <summary>For things that are no rewards, such as days without advertisements.</summary>
     internal SceneObject _extra = null!;
+    Action _arrange = null!;
     Action? _cbClaimDone;
 
     [Template("Views/UIRewardFullScreen")]
     static SceneObject Build()
     {
         var view = new UIRewardFullScreen { Mask = MaskType.None, IsBack = false };
-        return Kit.View(view,
-            Kit.Night(),
-            Ui.Picture("Kit/Shine").Size(1500, 1500).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.2f), false)).With(new Turning { DegreesPerSecond = 10 }),
-            Ui.Picture("Kit/Ribbon_Yellow").Size(800, 130).With(Ui.Text("", 54).Fill(90, 32, 90, 12).Keep(out view._nameTitle).Set<Label>(title => title.MinSize = 28)).At(Align.MiddleCenter, 0, 560),
-            Ui.Text("", 38).Keep(out view._desReward).Set<Label>(text => text.Wrap = true).At(Align.MiddleCenter, 0, 400).Size(860, 120),
-            LootRow.Grid(out view.reward, 3, 24).Set<UIReward>(row => row.lstLootItem = LootIcons.Large).Set<GridLayout>(grid => grid.Cell = new(300, 390)).At(Align.MiddleCenter, 0, -60),
-            Ui.Row(20).Keep(out view._extra).At(Align.MiddleCenter, 0, -560),
-            new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view.effConfetti).At(Align.MiddleCenter, 0, 200),
-            Ui.Button("Green_Large", "Reward/Claim", view.OnClaimReward, 420).At(Align.LowerCenter, 0, 130));
+        var ribbon = Feast.Ribbon(Ui.Text("", 72).Keep(out view._nameTitle));
+        var words = Ui.Text("", 46).Keep(out view._desReward).Set<Label>(static text => text.Wrap = true);
+        var things = LootRow.Grid(out view.reward, 3, 24).Set<UIReward>(static row => row.lstLootItem = LootIcons.Large).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(300, 390), true));
+        var claim = Ui.Button("Green_Large", "Reward/Claim", view.OnClaimReward, 420);
+        view._arrange = () =>
+        {
+            var (isWide, isFew) = (WidePage.IsWide, view.reward.ListItems.Count <= 4);
+            ribbon.At(Align.MiddleCenter, 0, isWide ? 480 : 620);
+            words.At(Align.MiddleCenter, 0, isWide ? 350 : 450).Size(isWide ? 1800 : 940, 130);
+            things.At(Align.MiddleCenter, 0, isWide ? -30 : -20).Set<GridLayout>(grid => grid.Columns = Math.Clamp(view.reward.ListItems.Count, 1, isWide ? 6 : 3));
+            things.Transform.LocalScale = new Vector3(isWide && isFew ? 1.4f : 1.08f);
+            claim.At(Align.LowerCenter, 0, isWide ? 70 : 130);
+        };
+        return Kit.View(view, Kit.Night(), Feast.Light(), WidePage.Build(_ => view._arrange(),
+            Feast.Crowd(), ribbon, words, things, Ui.Row(20).Keep(out view._extra).At(Align.LowerCenter, 0, 280),
+            new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view.effConfetti).At(Align.MiddleCenter, 0, 200), claim));
     }
 
     /// <summary>Title and description are keys of the localisation. The call follows the claim.</summary>
@@ -30,6 +38,7 @@ public sealed class UIRewardFullScreen : UIView
         _nameTitle.Text = Localisation.Get(title);
         _desReward.Text = Localisation.Get(description);
         reward.Set(itemsReward);
+        _arrange();
         effConfetti.Clear();
         if (Time.Scale > 0) effConfetti.Play();
         Sound.Play("Win");
