@@ -146,7 +146,7 @@ public static partial class Studio
     [
         .. LoadingArt.All.Select(l => new Drawing("Loading/" + l.Name, () => LoadingArt.Screen(l, LoadingArt.View.Tall)) { Whole = true, Scale = 0.75f }),     // behind bar, tip and logo
         .. LoadingArt.All.Select(l => new Drawing($"Loading/{l.Name}/Wide", () => LoadingArt.Screen(l, LoadingArt.View.Wide)) { Whole = true, Scale = 0.55f }),
-        .. MapVisuals.Pictures.Select(v => new Drawing("MapVisual/" + v.Name, v.Make) { Whole = true }),    // 400 x 250, the villages on the map of the road; and what lies between them
+        .. MapVisuals.Pictures.Select(v => new Drawing("MapVisual/" + v.Name, v.Make) { Whole = true, Scale = char.IsDigit(v.Name[0]) ? 2.5f : 1 }),    // 400 x 250, the villages on the map of the road; and what lies between them
         Part("Logo", LoadingArt.Logo),                                                  // a sign on chains; the game's name stands at its point "Title"
         Whole("WindowIcon", LoadingArt.WindowIcon),                                     // 256 x 256
     ];

@@ -3,6 +3,32 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class RoadTests
 {
+    [Theory]
+    [InlineData(1280, 720, 608, 1080)]
+    [InlineData(608, 1080, 1280, 720)]
+    public void The_road_turns_with_the_window_but_not_under_the_feet_of_who_moves_on(int width, int height, int otherWidth, int otherHeight)
+    {
+        using var village = new Village(map: 1);
+        static UIMapProgressItem At(int map) => Scenes.FindAll<UIMapProgressItem>().Single(row => row.Object.IsActive && row.MapIndex == map);
+        static Vector3 Onward() => Vector3.Normalize(At(2).Transform.Position - At(1).Transform.Position);
+        Screen.Window = new PlayArea(otherWidth, otherHeight).Window;
+        GameScene.Instance!.Show<UIMapProgress>();
+        village.Run.Run(2);
+        Screen.Window = new PlayArea(width, height).Window;
+        village.Run.Run(0.5);
+        Assert.Equal(1, width > height ? Onward().X : Onward().Y, 0.01);
+        Assert.True(At(1)._objHere.Active);
+        village.Run.Press(Key.Back);
+
+        var isThere = false;
+        GameScene.Instance.Show<UIMapProgress>((Action)(() => isThere = true));
+        village.Run.Run(0.9);
+        Screen.Window = new PlayArea(otherWidth, otherHeight).Window;
+        village.Run.RunUntil(() => isThere, 10);
+        Assert.Equal((false, true), (At(1)._objHere.Active, At(2)._objHere.Active));
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>From there nobody moves on, so its lamp burns while he is still there.</summary>
     [Fact]
     public void The_last_village_s_lamp_burns_when_all_is_done_there()

@@ -8,22 +8,28 @@ partial class UIMapProgress
     static SceneObject Build()
     {
         var view = new UIMapProgress { Mask = MaskType.Black };
-        var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._dsv);
-        var panel = Ui.Picture("Kit/Window", "Road").Fill(24, 36, 24, 94).Keep(out view._panel).With(
+        var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._upwards);
+        var land = Ui.Picture("MapVisual/Across", "Land").At(Align.MiddleLeft);
+        var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true }, view._across = new ListView { Row = RoadParts.Stop }).With(land).Fill(12, 22, 12, 82);
+        var panel = Ui.Picture("Kit/Window", "Road").Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
-            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list,
+            Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list, across,
             Ui.Head().Keep(out view._objTitle)
                 .With(Ui.Term("Road/Title", 44).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", view.Hide).At(Align.UpperRight, 10, 10)),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._mask));
         view._guiScaleAnimation = new GUIScaleAnimation { target = view._panel };
+        return Kit.View(view, Ui.Box("Place", new WholeWindow { Fills = false }, new WhenWide(_ => view.Reshape())).With(panel.With(view._guiScaleAnimation)));
+    }
+
+    /// <summary>In a wide window the road runs across the land, from the left to the right.</summary>
+    void Arrange()
+    {
         const float nearer = 1.3f;
-        var place = Ui.Box("Place").With(panel.With(view._guiScaleAnimation));
-        return Kit.View(view, place.With(new WholeWindow { Fills = false }, new WhenWide(isWide =>
-        {
-            place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
-            if (isWide) place.At(Align.MiddleCenter).Size(Painter.Area.Width, Painter.Area.Height / nearer);
-            else place.Fill();
-        })));
+        var (isWide, place) = (WidePage.IsWide, _panel.Object.Parent!);
+        (_across.Object.Active, _upwards.Object.Active) = (isWide, !isWide);
+        place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
+        if (isWide) _panel.Object.At(Align.MiddleCenter, 0, -50).Size(Math.Min(RoadParts.Land.X + 24, Screen.Window.Width / nearer - 60), RoadParts.Land.Y + 104);
+        else _panel.Fill(24, 36, 24, 94);
     }
 }
 
@@ -40,7 +46,11 @@ static class RoadParts
     /// <summary>Where the road goes on to the next piece, and how far it has come aside there a step later.</summary>
     static readonly Vector2 Joint = new(230, 0), Step = new(-19, 27);
 
-    public static readonly Template Village = new("UI/Road/Village", BuildVillage);
+    /// <summary>The wide land's picture, a village's share of it, and how far its road swings up and down.</summary>
+    public static readonly Vector2 Land = new(2500, 1180);
+    const float StopWidth = 500, Swing = 110;
+
+    public static readonly Template Village = new("UI/Road/Village", BuildVillage), Stop = new("UI/Road/Stop", BuildStop);
     public static readonly Template Building = new("UI/Road/Building", static () =>
     {
         var item = new UIConstructionItem();
@@ -50,19 +60,53 @@ static class RoadParts
     static SceneObject BuildVillage()
     {
         var row = new UIMapProgressItem();
-        row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 };
-        var picture = Ui.Picture("MapVisual/Hidden", "Picture").Size(PictureWidth, PictureHeight).Keep(out row._mapVisual).With(row._mapVisualMotion).With(
-            Ui.Picture("Sign/Lock").At(Align.MiddleCenter).Keep(out row._mapIcon_NotUnlocked), Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon),
-            Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).At(Align.UpperCenter, 0, 28).Keep(out row._objTitle).With(Ui.Text("", 36).Set<Label>(static name => name.MinSize = 22).Keep(out row._mapTitle).Fill(18, 4, 18, 4)),
-            Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).At(Align.LowerCenter, 0, -22).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4)));
+        var picture = Picture(row).Size(PictureWidth, PictureHeight).With(Name(row).At(Align.UpperCenter, 0, 28), Here(row).At(Align.LowerCenter, 0, -22));
         return Ui.Picture("MapVisual/Road", "Village").Size(Width, Height).With(row).With(
-            Prints(-1).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(1).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
+            Prints(3, static i => Step * (i + 0.5f)).At(Align.LowerLeft, Joint.X).Keep(out row._lowerFootPrints), Prints(3, static i => Step * (i - 2.5f)).At(Align.UpperLeft, Joint.X).Keep(out row._upperFootPrints),
             picture.At(Align.MiddleLeft, PictureLeft), Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).At(Align.LowerLeft, PictureLeft + PictureWidth - 84, 44),
-            Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 14, 22, 14) }, new SizeFitter { Height = Fit.Preferred })
-                .Keep(out row._objDescription).With(
-                    Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
-                    Items(row), Way(row)).At(Align.MiddleLeft, CardLeft));
+            Description(row).At(Align.MiddleLeft, CardLeft));
     }
+
+    /// <summary>The same at a bend of the wide land's road: the village behind it, and what is told of it before.</summary>
+    static SceneObject BuildStop()
+    {
+        const int steps = 6;
+        static Vector2 OnRoad(float step) => new(step * StopWidth / 2 / steps, Swing * MathF.Cos(MathF.PI / 2 * step / steps));
+        var row = new UIMapProgressItem { _isAcross = true };
+        var prints = Ui.Box("Prints").With(
+            Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
+        var picture = Picture(row).Size(480, 360).At(Align.MiddleCenter, 0, 214);
+        row._mapIcon_NotUnlocked.SetParent(Name(row).Size(340, 68).Keep(out SceneObject name), keepWorld: false);
+        row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
+        row._mapTitle.Object.Fill(56, 4, 56, 4);
+        var card = Description(row).At(Align.UpperCenter, 0, -104);
+        card.Transform.LocalScale = new(0.94f, 0.94f, 1);
+        var bend = new SceneObject("Bend").Size(0, 0).With(
+            picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 196, 66),
+            name.At(Align.MiddleCenter, 0, -68), Here(row).At(Align.MiddleCenter, 0, 396), card);
+        row._bend = side =>
+        {
+            bend.At(Align.MiddleCenter, 0, side * Swing);
+            prints.Transform.LocalScale = new(1, side, 1);
+        };
+        return new SceneObject("Village").Size(StopWidth, Land.Y).With(row).With(prints, bend);
+    }
+
+    static SceneObject Picture(UIMapProgressItem row) =>
+        Ui.Picture("MapVisual/Hidden", "Picture").Keep(out row._mapVisual).With(row._mapVisualMotion = new ScaleMotion { enable = false, start = new(0.9f, 0.9f, 1), duration = 0.2f, count = 2 }).With(
+            Ui.Picture("Sign/Lock").At(Align.MiddleCenter).Keep(out row._mapIcon_NotUnlocked), Ui.Term("Coming soon", 44).Set<Label>(static text => text.Wrap = true).Fill(30, 30, 30, 30).Keep(out row._mapIcon_ComingSoon));
+
+    static SceneObject Name(UIMapProgressItem row) =>
+        Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(Ui.Text("", row._isAcross ? 42 : 36).Set<Label>(static name => name.MinSize = 22).Keep(out row._mapTitle).Fill(18, 4, 18, 4));
+
+    static SceneObject Here(UIMapProgressItem row) =>
+        Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4));
+
+    static SceneObject Description(UIMapProgressItem row) =>
+        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 14, 22, 14) }, new SizeFitter { Height = Fit.Preferred })
+            .Keep(out row._objDescription).With(
+                Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
+                Items(row), Way(row));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)
@@ -84,15 +128,14 @@ static class RoadParts
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 
     /// <summary>Left, right, left along the road, in the order in which they are made.</summary>
-    /// <param name="side">-1: from the joint below to the village; 1: from the village to the joint above.</param>
-    static SceneObject Prints(int side)
+    /// <param name="turn">By how many degrees the way is turned from upwards.</param>
+    static SceneObject Prints(int count, Func<int, Vector2> way, float turn = 0)
     {
-        const int count = 3;
         var prints = new SceneObject("Footprints").Size(0, 0);
         for (var i = 0; i < count; i++)
         {
-            var way = Step * (side < 0 ? i + 0.5f : i - count + 0.5f) + new Vector2(13, 9) * (i % 2 == 0 ? -1 : 1);
-            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.MiddleCenter, way.X, way.Y));
+            var at = way(i) + (turn == 0 ? new Vector2(13, 9) : new(0, 11)) * (i % 2 == 0 ? -1 : 1);
+            prints.With(Ui.Picture("Kit/Round", "Print").Size(20, 28).Set<Image>(static print => print.Color = Trodden).At(Align.MiddleCenter, at.X, at.Y).Set<SceneObject>(print => print.Transform.LocalAngle = turn));
         }
         return prints;
     }

@@ -1,7 +1,7 @@
 using Brindlemoor.Game;
 
 /// <summary>
-/// The whole road of the lamps, the first village at the bottom. Who moves on sees his own footprints go up to the next
+/// The whole road of the lamps, the first village at the bottom or on the left. Who moves on sees his own footprints go to the next
 /// village, and is there when they arrive.
 /// </summary>
 public sealed partial class UIMapProgress : UIView
@@ -11,7 +11,7 @@ public sealed partial class UIMapProgress : UIView
     internal GUIScaleAnimation _guiScaleAnimation = null!;
     internal RectTransform _panel = null!;
     internal SceneObject _objTitle = null!, _mask = null!;
-    internal ListView _dsv = null!;
+    internal ListView _upwards = null!, _across = null!;
     readonly List<UIMapProgressItem> _disable = [];
     Action? _goToNextMapAction;
 
@@ -19,22 +19,28 @@ public sealed partial class UIMapProgress : UIView
 
     static int Current => DataManager.Save.Map.Id;
 
-    IEnumerable<UIMapProgressItem> Rows => Enumerable.Range(0, _dsv.Count).Select(_dsv.RowAt<UIMapProgressItem>).OfType<UIMapProgressItem>();
+    bool IsAcross => _across.Object.Active;
+    ListView List => IsAcross ? _across : _upwards;
+    /// <summary>The row with which the list begins while the player is here: across, the village behind him is in sight too.</summary>
+    int FirstRow => IsAcross ? Current - 1 : RowOf(Current);
+
+    IEnumerable<UIMapProgressItem> Rows => Enumerable.Range(0, List.Count).Select(List.RowAt<UIMapProgressItem>).OfType<UIMapProgressItem>();
 
     public override void Show(object? data)
     {
         base.Show(data);
         _goToNextMapAction = data as Action;
+        Arrange();
         _objTitle.Active = !IsGoToNextMap;
         _mask.Active = true;
-        _dsv.Refresh(UIMapProgressItem.Maps + 1);
+        List.Refresh(UIMapProgressItem.Maps + 1);
         foreach (var row in Rows)
         {
             row.SetObjDescription(false);
             row.SetFootPrints(false);
             _disable.Add(row);
         }
-        if (IsGoToNextMap) _dsv.ScrollTo(UIMapProgressItem.RowOf(Current));
+        if (IsGoToNextMap) List.ScrollTo(FirstRow);
         _guiScaleAnimation.Open(ScrollToCurrent);
     }
 
@@ -52,11 +58,22 @@ public sealed partial class UIMapProgress : UIView
         _mask.Active = false;
     }
 
+    int RowOf(int map) => UIMapProgressItem.RowOf(map, IsAcross);
+
+    /// <summary>Who is on his way finishes it on the road on which he set out.</summary>
+    void Reshape()
+    {
+        if (!IsShow || IsGoToNextMap) return;
+        Arrange();
+        List.Refresh(UIMapProgressItem.Maps + 1);
+        List.ScrollTo(FirstRow);
+    }
+
     void ScrollToCurrent()
     {
-        var list = _dsv.Scroll.Content!;
+        var list = List.Scroll.Content!;
         var from = list.AnchoredPosition;
-        _dsv.ScrollTo(UIMapProgressItem.RowOf(Current));
+        List.ScrollTo(FirstRow);
         var to = list.AnchoredPosition;
         list.AnchoredPosition = from;
         list.TweenAnchored(to, Vector2.Distance(from, to) / _dsvScrollSpeed).SetOwner(this).OnComplete(Arrive);
@@ -75,23 +92,24 @@ public sealed partial class UIMapProgress : UIView
     void Walk()
     {
         foreach (var row in Rows.Where(static row => row.MapIndex > Current)) row.SetFootPrints(false);
-        if (_dsv.RowAt<UIMapProgressItem>(UIMapProgressItem.RowOf(Current)) is not { } here)
+        if (List.RowAt<UIMapProgressItem>(RowOf(Current)) is not { } here)
         {
             GoOn();
             return;
         }
         here.Leave();
-        var list = _dsv.Scroll.Content!;
-        list.TweenAnchoredY(list.AnchoredPosition.Y - _dsv.RowLength, here.TotalAnimFootPrintDelay).SetOwner(this);
+        var list = List.Scroll.Content!;
+        if (IsAcross) List.ScrollTo(Current, here.TotalAnimFootPrintDelay);
+        else list.TweenAnchoredY(list.AnchoredPosition.Y - List.RowLength, here.TotalAnimFootPrintDelay).SetOwner(this);
         here.AnimateUpperFootPrints(Enter);
     }
 
     void Enter()
     {
         // The list has made the next row by now, or is told to.
-        var index = UIMapProgressItem.RowOf(Current + 1);
-        if (_dsv.RowAt<UIMapProgressItem>(index) is null) _dsv.ScrollTo(index);
-        if (_dsv.RowAt<UIMapProgressItem>(index) is { } next) next.AnimateLowerFootPrint(next.Reveal, GoOn);
+        var index = RowOf(Current + 1);
+        if (List.RowAt<UIMapProgressItem>(index) is null) List.ScrollTo(index);
+        if (List.RowAt<UIMapProgressItem>(index) is { } next) next.AnimateLowerFootPrint(next.Reveal, GoOn);
         else GoOn();
     }
 

@@ -5,7 +5,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
 
-    static readonly Color FromAfar = Color.Hex("#5A68B8");
+    static readonly Color FromAfar = Color.Hex("#A9B2E8");
 
     internal Label _mapTitle = null!, _txtHead = null!;
     internal Image _mapVisual = null!;
@@ -21,6 +21,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal UIReward _startMapRw = null!, _unlockedHeroes = null!, _toBeUnlockHeroes = null!;
     internal SceneObject _constructions = null!;
     internal SceneObject _lowerFootPrints = null!, _upperFootPrints = null!;
+    /// <summary>It stands in the wide land, and hears whether its bend of the road is a high one (1) or a low one (-1).</summary>
+    internal bool _isAcross;
+    internal Action<int>? _bend;
     readonly List<SceneObject> _spawned = [];
     TaskHandle _walk;
     int _dsvIndex = -1;
@@ -36,14 +39,15 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     bool IsSaved => MapIndex == Current && DataManager.Save.MissionNormal.IsFinishAllMissions;
     MapEntity Map => DataManager.Base.Map.NormalMaps[MapIndex];
 
-    /// <summary>The first village stands in the last row.</summary>
-    public static int RowOf(int map) => Maps - map;
+    /// <summary>Upwards, the first village stands in the last row.</summary>
+    public static int RowOf(int map, bool isAcross) => isAcross ? map : Maps - map;
 
     public int GetIndex() => _dsvIndex;
 
     public void OnUpdateItem(int index)
     {
-        (_dsvIndex, MapIndex) = (index, RowOf(index));
+        (_dsvIndex, MapIndex) = (index, RowOf(index, _isAcross));
+        _bend?.Invoke(MapIndex % 2 == 0 ? -1 : 1);
         _mapTitle.Text = IsEnd ? "" : Localisation.Get($"Name_Village/{MapIndex}");
         _objTitle.Active = !IsEnd;
         ShowAll();
@@ -96,7 +100,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         var isSeen = !IsEnd && MapIndex <= reached;
         // Of a village to come one sees from afar what it will be like.
-        _mapVisual.Sprite = Sprites.Find("MapVisual", IsEnd ? "Hidden" : $"{MapIndex}");
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (IsEnd ? "Hidden" : $"{MapIndex}"));
         _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;

@@ -14,19 +14,25 @@ partial class UINewCity
     static SceneObject Build()
     {
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
+        var picture = new SceneObject("Sight").Size(984, 642).With(
+            Ui.Row(36, [.. Kit.Villagers(4, 170)]).At(Align.MiddleCenter, 0, 368),
+            Ui.Picture("Kit/Window", "Frame").Fill().With(Ui.Picture("MapVisual/0", "Village").Keep(out view._picture).Fill(22, 22, 22, 22)));
+        var words = new SceneObject("Words").Size(900, 0).With(
+            Ui.Picture("Kit/Panel", "Paper").Size(900, 560).At(Align.MiddleCenter, 0, -227),
+            Ui.Picture("Kit/Ribbon_Blue", "Name").Size(900, 176).At(Align.MiddleCenter, 0, 8).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
+            Ui.Text("", 42, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out view._about).At(Align.MiddleCenter, 0, -112).Size(860, 56),
+            Ui.Term("Road/Along", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.MiddleCenter, 0, -162).Size(860, 44),
+            Ui.Term("Road/Gift", 36, ink: true).At(Align.MiddleCenter, 0, -236).Size(700, 50), LootRow.Build(out view._uiReward, 1.2f, 24, look: LootIcons.Named).At(Align.MiddleCenter, 0, -378),
+            Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -606));
         return Kit.View(view,
             // Below the clouds: it snows on the village, not on them.
             new SceneObject("Snow").At(Align.UpperCenter).With(view.fxEnviroment = new ParticleGraphic { Emitter = Snow, PlaysAtOnce = false }),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
-            Ui.Box("Greeting").Fill(0, -90, 0, 90).Keep(out view._greeting).With(
-                Ui.Picture("Kit/Panel", "Paper").Size(900, 560).At(Align.MiddleCenter, 0, -227),
-                Ui.Row(36, [.. Kit.Villagers(4, 170)]).At(Align.MiddleCenter, 0, 764),
-                Ui.Picture("Kit/Window", "Frame").Size(984, 642).At(Align.MiddleCenter, 0, 396).With(Ui.Picture("MapVisual/0", "Village").Keep(out view._picture).Fill(22, 22, 22, 22)),
-                Ui.Picture("Kit/Ribbon_Blue", "Name").Size(900, 176).At(Align.MiddleCenter, 0, 8).With(Ui.Text("", 76).Fill(60, 26, 60, 10).Keep(out view.nameMap)),
-                Ui.Text("", 42, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out view._about).At(Align.MiddleCenter, 0, -112).Size(860, 56),
-                Ui.Term("Road/Along", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.MiddleCenter, 0, -162).Size(860, 44),
-                Ui.Term("Road/Gift", 36, ink: true).At(Align.MiddleCenter, 0, -236).Size(700, 50), LootRow.Build(out view._uiReward, 1.2f, 24, look: LootIcons.Named).At(Align.MiddleCenter, 0, -378),
-                Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn).At(Align.MiddleCenter, 0, -606)));
+            WidePage.Build(isWide =>
+            {
+                picture.At(Align.MiddleCenter, isWide ? -470 : 0, isWide ? -30 : 306).Transform.LocalScale = new Vector3(isWide ? 1.17f : 1);
+                words.At(Align.MiddleCenter, isWide ? 600 : 0, isWide ? 250 : -90);
+            }, picture, words).Keep(out view._greeting));
     }
 
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>
