@@ -12,6 +12,14 @@ partial class UIClock
             Ui.Text("", 34).Keep(out stage.hour).Size(70, 46).At(Align.MiddleCenter, 0, Numbers));
     });
 
+    static readonly Template<TimeLine> PlanLine = new("UI/Clock/Line", static () =>
+    {
+        var line = new TimeLine();
+        return Ui.Picture("Kit/Well", "Line").Keep(out line._ground).With(line).With(
+            Disc(76).Keep(out line._disc).At(Align.MiddleLeft, 16, 2).With(PanelParts.Icon("StateIcon/Work", 58).Keep(out line._icon).At(Align.MiddleCenter)),
+            Ui.Text("", 38, ink: true).Keep(out line._name).At(Align.MiddleLeft, 112, 2).Size(240, 52), Ui.Text("", 36, ink: true).Keep(out line._hours).At(Align.MiddleRight, -28, 2).Size(300, 52));
+    });
+
     [Template("Views/UIClock")]
     static SceneObject Build()
     {
@@ -21,17 +29,25 @@ partial class UIClock
         view.nightTimeStage = Sky("Sign/Moon", "#6339AE");
         // The sun goes round on the rim, and the moon after it.
         view.clockHand = Ui.Box("Hand").With(new SceneObject("Sky").Size(Sun, Sun).At(Align.MiddleCenter, 0, Numbers).Keep(out view._sky).With(view.dayTimeStage, view.nightTimeStage));
-        return Kit.Popup(view, "UIClock/Title", 820, 990,
+        // A wide window has room to tell the same in words.
+        view._plan = new SceneObject("Plan").With(new GridLayout { Cell = new(680, 100), Spacing = new(8, 8), Columns = 1, Align = Align.UpperCenter }).At(Align.UpperRight, 0, -10).Size(680, 540);
+        return Kit.Popup(view, "UIClock/Title", 820, 990, view._plan,
             // A wooden clock: what is going on now shines on its rim.
-            Ui.Box("Dial").Size(Rim, Rim).At(Align.UpperCenter, 0, -10).With(
+            Ui.Box("Dial").Size(Rim, Rim).Keep(out SceneObject dial).With(
                 Plate(Rim, Ink), Plate(Rim - 10, Color.Hex("#C47C43")), Disc(Rim - 10).Keep(out view.timeStageHighlight).Set<Image>(static image => image.Color = Color.Hex("#FFC93C")),
                 Plate(Dial + 12, Ink), view.timeStages, Ui.Picture("Kit/Dome").Size(Dial, Dial).At(Align.MiddleCenter), Plate(Middle + 12, Ink), Disc(Middle).At(Align.MiddleCenter), view.clockHand,
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._now).At(Align.MiddleCenter, 0, 56).Size(200, 44), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, 0).Size(226, 80),
                 Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
-            Ui.Picture("Kit/Well").Size(680, 112).At(Align.LowerCenter, 0, 4).With(
+            Ui.Picture("Kit/Well").Size(680, 112).Keep(out SceneObject tonight).With(
                 Ui.Picture("Sign/Moon").Set<Image>(static moon => moon.Color = Color.Hex("#6339AE")).Size(58, 58).At(Align.MiddleLeft, 24, 2),
                 Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 100, -12).Size(300, 46), Ui.Text("", 54, ink: true).Keep(out view._tonight).At(Align.MiddleRight, -30, 2).Size(260, 70),
-                Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 100, 14)));
+                Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 100, 14)))
+            .SizedWhenWide(1480, 830).With(new WhenWide(isWide =>
+            {
+                view._plan.Active = isWide;
+                dial.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 16 : 0, -10);
+                tonight.At(isWide ? Align.LowerRight : Align.LowerCenter, 0, 4);
+            }));
     }
 
     static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);

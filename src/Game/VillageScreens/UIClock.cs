@@ -8,10 +8,11 @@ public sealed partial class UIClock : UIView
     SOTemperature temperature = null!;
     Event evtTimeChange = null!;
     internal Label digitalClock = null!, txtNightTimeTempMod = null!, _tonight = null!, _now = null!, _until = null!;
-    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _sky = null!;
+    internal SceneObject clockHand = null!, timeStages = null!, dayTimeStage = null!, nightTimeStage = null!, _sky = null!, _plan = null!;
     internal Image timeStageHighlight = null!;
     readonly List<(long Start, long Length, StateType State)> _models = [];
     readonly List<SceneObject> _stages = [];
+    readonly List<(long Start, TimeLine Line)> _lines = [];
 
     public override void Show(object? data)
     {
@@ -32,6 +33,8 @@ public sealed partial class UIClock : UIView
         base.Hide();
         foreach (var stage in _stages) Pool.Shared.Despawn(stage);
         _stages.Clear();
+        foreach (var (_, line) in _lines) Pool.Shared.Despawn(line.Object);
+        _lines.Clear();
     }
 
     void BuildDial()
@@ -48,6 +51,9 @@ public sealed partial class UIClock : UIView
             var stage = Pool.Shared.Spawn(Stage, timeStages);
             stage.Get<TimeStage>()!.Set(AngleOf(start), (float)length / Day, schedule[i]);
             _stages.Add(stage);
+            var line = Pool.Shared.Spawn(PlanLine, _plan).Get<TimeLine>()!;
+            line.Set(schedule[i], schedule[(i + 1) % schedule.Count]);
+            _lines.Add((start, line));
         }
     }
 
@@ -62,11 +68,27 @@ public sealed partial class UIClock : UIView
         var (start, length, state) = _models.Find(model => (time.TotalMinutes - model.Start + Day) % Day < model.Length);
         timeStageHighlight.Transform.LocalAngle = AngleOf(start);
         timeStageHighlight.FillAmount = (float)length / Day;
+        foreach (var (begin, line) in _lines) line.SetNow(begin == start);
         _now.Text = Localisation.Get($"UIClock/{state}");
         _until.Text = Localisation.Get("UIClock/Until", new TimeModel((start + length) % Day).Short);
     }
 
     static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
+}
+
+/// <summary>One part of the day in words.</summary>
+sealed class TimeLine : MonoEntity
+{
+    internal Image _ground = null!, _disc = null!, _icon = null!;
+    internal Label _name = null!, _hours = null!;
+
+    public void Set(TimeModel begin, TimeModel end)
+    {
+        (_disc.Color, _icon.Sprite) = (TimeStage.ColorOf(begin.State), Sprites.Find($"StateIcon/{begin.State}"));
+        (_name.Text, _hours.Text) = (Localisation.Get($"UIClock/{begin.State}"), $"{begin.Short} – {end.Short}");
+    }
+
+    public void SetNow(bool isNow) => _ground.Sprite = Sprites.Find(isNow ? "Kit/Well_On" : "Kit/Well");
 }
 
 /// <summary>One part of the day: a slice in its colour with a picture of what is done.</summary>
@@ -92,7 +114,7 @@ public sealed class TimeStage : MonoEntity
         icon.Transform.LocalAngle = -angle - middle;
     }
 
-    static Color ColorOf(StateType state) => state switch
+    internal static Color ColorOf(StateType state) => state switch
     {
         StateType.Sleep => Color.Hex("#7C86DE"),
         StateType.Eat => Color.Hex("#8FD06A"),

@@ -26,8 +26,17 @@ public static partial class Kit
     /// </summary>
     public static SceneObject Popup(UIView view, string title, float width, float height, params ReadOnlySpan<SceneObject> items)
     {
-        var window = Ui.Window(title, width, height, view.IsBack ? view.HideAnimated : null);
-        return Moving(View(view, Visited(window, title).At(Align.MiddleCenter).With(new WholeWindow { Fills = false }, new LargeWhenWide()).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items))));
+        var window = Ui.Window(title, width, height, view.IsBack ? view.HideAnimated : null).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items));
+        return Moving(View(view, Visited(window.At(Align.MiddleCenter).With(new WholeWindow { Fills = false }, new LargeWhenWide()), title)));
+    }
+
+    /// <summary>Gives a popup another size in a wide window.</summary>
+    public static SceneObject SizedWhenWide(this SceneObject popup, float width, float height)
+    {
+        var window = popup.Get<UIView>()!._content.Find("Window")!;
+        var upright = window.Rect.Size;
+        window.With(new WhenWide(isWide => window.Rect.Size = isWide ? new(width, height) : upright));
+        return popup;
     }
 
     /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>
@@ -45,11 +54,12 @@ public static partial class Kit
         return page;
     }
 
-    /// <summary>A villager looks over the window's edge, always the same at the same window.</summary>
+    /// <summary>A villager looks over the window's edge, always the same at the same window, unless somebody is in it.</summary>
     static SceneObject Visited(SceneObject window, string title)
     {
+        if (window.GetInChildren<FigureGraphic>(inactive: true) != null) return window;
         var face = Face(title.Sum(static letter => letter), 140).At(Align.UpperLeft, 66, 118);
-        window.With(face);
+        window.With(face).With(new Onlooker(face));
         // The window's head covers him up to the chin.
         face.SiblingIndex = 0;
         return window;

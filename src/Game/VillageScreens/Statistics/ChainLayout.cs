@@ -7,8 +7,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class ChainLayout
 {
-    const float Left = 12, Width = 441, Height = 230, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 292, Picture = 136, Heading = 62, House = 168;
-    const int MostParts = 3, Columns = 2;
+    const float Width = 441, Height = 230, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 292, Picture = 136, House = 168;
+    const int MostParts = 3;
 
     [Template("UI/ProductionChain/*")]
     static SceneObject? Build(string map)
@@ -20,37 +20,32 @@ static class ChainLayout
         MaterialType[] goods = [.. makers.Keys.OrderBy(StepsTo)];
         var items = goods.ToDictionary(static type => type, static type => new UIProductionChainItem { type = type });
         var chain = new UIProductionChainGenerate { _items = [.. items.Values] };
-        var (cards, ways, backs) = (Ui.Box("Cards"), Ui.Box("Ways"), Ui.Box("Backs"));
-        var (place, top, found) = (0, 0f, goods.Count(type => StepsTo(type) == 0));
+        var (found, made) = (Cards(), Cards());
         foreach (var type in goods)
         {
-            if (place == 0 || place == found)
-            {
-                top -= place == 0 ? 0 : (found + 1) / Columns * (Height + Between);
-                cards.With(Title(place == 0 ? "Statistic/Found" : "Statistic/Made").At(Align.UpperLeft, Left, top));
-                top -= Heading;
-            }
-            var inGroup = place < found ? place : place - found;
-            place++;
-            var at = new Vector2(Left + inGroup % Columns * (Width + Between), top - inGroup / Columns * (Height + Between));
-            var back = Back(items[type]).Size(Width, Height).At(Align.UpperLeft, at.X, at.Y);
-            var parts = PartsOf(type);
-            var card = Card(items[type], back).At(Align.UpperLeft, at.X, at.Y).Size(Width, Height);
+            var (back, parts) = (Back(items[type]).Fill(), PartsOf(type));
+            var card = Card(items[type], back).Fill();
             // What needs nothing comes from its place.
-            cards.With(parts.Length > 0 ? card : card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 70)));
-            backs.With(back);
-            for (var i = 0; i < parts.Length; i++) ways.With(Way(chain, items[parts[i]], items[type], at, (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80));
+            if (parts.Length == 0) card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 70));
+            var ways = parts.Select((part, i) => Way(chain, items[part], items[type], (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80));
+            (parts.Length == 0 ? found : made).With(new SceneObject("Recipe").With(card, Ui.Box("Ways").With([.. ways]), back));
         }
-        return new SceneObject("Chain").Size(Columns * (Width + Between) - Between + 2 * Left, -top + (goods.Length - found + 1) / Columns * (Height + Between) + Height / 3).With(chain).With(cards, ways, backs);
+        return Ui.Column(Between, Title("Statistic/Found"), found, Title("Statistic/Made"), made).Named("Chain").Set<ColumnLayout>(static list => (list.Align, list.Padding) = (Align.UpperLeft, new(0, 0, 0, 30))).At(Align.UpperCenter).With(chain);
     }
 
-    static SceneObject Title(string term) => Ui.Term(term, 36, ink: true).Set<Label>(static text => text.Align = TextAlign.Left).Size(Columns * Width, Heading - 8);
+    static SceneObject Cards()
+    {
+        var grid = new GridLayout { Cell = new(Width, Height), Spacing = new(Between, Between), Align = Align.UpperLeft };
+        return new SceneObject("Cards").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new WhenWide(isWide => grid.Columns = isWide ? 4 : 2));
+    }
+
+    static SceneObject Title(string term) => Ui.Term(term, 36, ink: true).Set<Label>(static text => text.Align = TextAlign.Left);
 
     /// <summary>One of the parts with how much of it goes there in a minute.</summary>
-    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, Vector2 card, float left, float size)
+    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, float left, float size)
     {
-        var height = card.Y - Height + 98;
-        var item = new UIProductionChainLineItem { startPoint = new(card.X + Flow - 4, height), endPoint = new(card.X + Good - 2, height) };
+        const float height = 98 - Height;
+        var item = new UIProductionChainLineItem { startPoint = new(Flow - 4, height), endPoint = new(Good - 2, height) };
         var flow = Arrow().Keep(out item.image).With(item).OnChain();
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
@@ -59,7 +54,7 @@ static class ChainLayout
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few };
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);
-        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, card.X + Parts + left, card.Y).With(
+        return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, Parts + left).With(
             PanelParts.Icon("Material/Wood", size).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
             amount.At(Align.LowerCenter, 0, 10).Size(Part, 36), few.At(Align.LowerCenter, 0, 10).Size(Part + 12, 36)));
     }
@@ -67,7 +62,7 @@ static class ChainLayout
     /// <summary>Its colour says whether the part keeps up.</summary>
     static SceneObject Arrow() => Ui.Picture("Sign/Right", "Becomes").Set<Image>(static arrow => arrow.TakesTaps = false).Size(56, 56);
 
-    /// <summary>Its middle stands where the layout says, counted from the chain's upper left corner.</summary>
+    /// <summary>Its middle stands where the layout says, counted from the card's upper left corner.</summary>
     internal static SceneObject OnChain(this SceneObject piece)
     {
         (piece.Rect.Anchor, piece.Rect.Pivot) = (Vector2.UnitY, new Vector2(0.5f));

@@ -47,7 +47,7 @@ public sealed class UIProductionChainLineItem : MonoEntity
         Ui.Picture("Kit/Round", "Arrow").Size(14, 14).Set<Image>(static image => (image.TakesTaps, image.Color) = (false, Color.Hex("#FFC93C"))).With(new UIProductionChainArrow()).OnChain());
 
     internal Image image = null!;
-    /// <summary>In the chain's layout.</summary>
+    /// <summary>On its card.</summary>
     internal Vector2 startPoint, endPoint;
     internal UIProductionChainLineItem? previous, next;
     readonly TickData _tick = new(Segment.FixedUpdate, Pause);

@@ -13,7 +13,8 @@ partial class UIResourceStatistic
                 Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(26, 32, 26, 32), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76))));
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
-        return Kit.Popup(view, "Statistic/Title", 1044, 1500, pages);
+        pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
+        return Kit.Popup(view, "Statistic/Title", 1044, 1500, pages).SizedWhenWide(1950, 1040);
     }
 }
 
@@ -40,10 +41,30 @@ static class GoodsRows
     public static SceneObject Overview()
     {
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
-        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", static () => Ui.Box("Empty").Size(CardWidth, CardHeight).With(Board())) };
+        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", Empty) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        var cards = new SceneObject("All").With(new GridLayout { Cell = new(CardWidth, CardHeight), Columns = UISecondaryGoodsStatistic.Columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        return Ui.Box("Goods", primary, secondary).With(Ui.Scroll(Ui.Column(10, tiles, cards.Keep(out secondary._content))).Keep(out secondary._trackingView).Fill(26, 32, 26, 32), Dusk());
+        var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
+        var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
+        var goods = Ui.Box("Goods", primary, secondary).With(scroll, Dusk());
+        return goods.With(new WhenWide(isWide =>
+        {
+            // In a wide window the notes hang beside the shelves.
+            tiles.SetParent(isWide ? goods : shelves, keepWorld: false);
+            tiles.SiblingIndex = 0;
+            tiles.Set<GridLayout>(grid => grid.Columns = isWide ? 1 : 3);
+            if (isWide) tiles.At(Align.MiddleLeft, 40);
+            scroll.Fill(isWide ? TileWidth + 52 : 26, 32, 26, 32);
+            secondary.Shelve();
+        }));
+    }
+
+    /// <summary>How so many goods share the pantry: few stand farther apart, and there are shelves down to the floor.</summary>
+    public static (int Columns, int Rows, Vector2 Cell) Shelves(int goods)
+    {
+        var (width, rows, fewest, most) = WidePage.IsWide ? (1500, 2, 3, 5) : (3 * CardWidth, 3, 2, 3);
+        var columns = Math.Clamp((goods + rows - 1) / rows, fewest, most);
+        return (columns, Math.Max(rows, (goods + columns - 1) / columns), new(width / columns, CardHeight));
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
@@ -75,6 +96,10 @@ static class GoodsRows
             Icon(132).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }
+
+    /// <summary>The shadow of a crate waits where a good is still to come.</summary>
+    static SceneObject Empty() => Ui.Box("Empty").Size(CardWidth, CardHeight).With(
+        Board(), PanelParts.Icon("CommonIcon/Goods", 120).Set<Image>(static crate => crate.Color = Color.Hex("#40231F60")).At(Align.LowerCenter, 0, Below + Thick - 14));
 
     static SceneObject Board()
     {

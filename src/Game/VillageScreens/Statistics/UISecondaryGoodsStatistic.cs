@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>All goods that the village makes or uses: what is in stock, and whether it grows.</summary>
 public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTabView>
 {
-    internal const int Columns = 3;
-
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
     Event<int> _evtBuildDoneConstruction = null!;
@@ -47,7 +45,15 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         Refresh();
         // What runs out comes first. Later nothing moves under the finger.
         foreach (var (place, row) in _items.Values.Where(static row => row.IsEnding).Index()) row.Object.SiblingIndex = place;
-        while ((_items.Count + _boards.Count) % Columns > 0) _boards.Add(Pool.Shared.Spawn(_board, _content));
+        Shelve();
+    }
+
+    internal void Shelve()
+    {
+        var (columns, rows, cell) = GoodsRows.Shelves(_items.Count);
+        _content.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, cell));
+        ClearBoards();
+        while (_items.Count > 0 && _items.Count + _boards.Count < columns * rows) _boards.Add(Pool.Shared.Spawn(_board, _content));
     }
 
     /// <summary>What nobody in the village can make or use yet would only puzzle.</summary>
@@ -66,6 +72,11 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     {
         foreach (var row in _items.Values) Pool.Shared.Despawn(row.Object);
         _items.Clear();
+        ClearBoards();
+    }
+
+    void ClearBoards()
+    {
         _boards.ForEach(static board => Pool.Shared.Despawn(board));
         _boards.Clear();
     }
