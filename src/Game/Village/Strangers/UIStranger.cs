@@ -41,9 +41,9 @@ public sealed partial class UIStranger : UIView
         if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
-        _txtHow.Text = Localisation.Get(_isAds ? "Stranger/HowShow" : "Stranger/How");
         _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Save.Receive % Stories}");
         ShowChoices();
+        _txtHow.Text = Localisation.Get(_items.Count > 1 ? _isAds ? "Stranger/HowShow" : "Stranger/How" : _isAds ? "Stranger/OneShow" : "Stranger/One");
         var next = Received % Round - (_isAds ? 1 : 0);
         for (var i = 0; i < _nodes.Length; i++) _nodes[i].Active = i <= next;
         _txtGems.Text = $"{DataManager.Live.Config.Stranger_RewardGem}";

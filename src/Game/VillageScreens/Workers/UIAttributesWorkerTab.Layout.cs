@@ -3,53 +3,54 @@ namespace Brindlemoor.Game;
 /// <summary>The page about how the villagers are.</summary>
 static class AttributesPage
 {
-    const float Width = 930, Height = 184, WayHeight = 80;
+    const float Width = 930, Gap = 14;
+    /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
+    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 630);
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
-        var needs = new (UIWorkerSatisfactionBase Need, StatType Stat)[]
+        var needs = new (UIWorkerSatisfactionBase Need, StatType Stat, string Place)[]
         {
-            (new UISatisfactionTemperature(), StatType.Temperature), (new UISatisfactionFoods(), StatType.Hungry), (new UISatisfactionPhysics(), StatType.Physical),
+            (new UISatisfactionTemperature(), StatType.Temperature, "Furnace"), (new UISatisfactionFoods(), StatType.Hungry, "Canteen"), (new UISatisfactionPhysics(), StatType.Physical, "Generator"),
         };
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
-        var others = Ui.Column(14,
-            Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
-            Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown)),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out tab._cooldownDescription).Size(Width - 60, 90).With(new LayoutElement { PreferredWidth = Width - 60, PreferredHeight = 90 }),
-            Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460).Keep(out tab._btnAttribute));
-        var rows = Ui.Column(14, [.. needs.Select(static need => Need(need.Need, need.Stat))]);
-        var page = Ui.Row(14, rows).Set<RowLayout>(static row => row.Align = Align.UpperCenter);
-        // In a wide window there are two columns of equal height.
-        var last = rows.Children[^1];
-        return Ui.Scroll(page.With(new ShapedByWindow(isRow =>
-        {
-            last.SetParent(isRow ? others : rows, keepWorld: false);
-            last.SiblingIndex = isRow ? 0 : needs.Length - 1;
-            others.SetParent(isRow ? page : rows, keepWorld: false);
-        })));
+        return Ui.Scroll(Ui.Column(Gap,
+            Grid(3, AsLine, AsCard).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
+            Grid(2, new(Width, 118), new(Width, 118)).With(
+                Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
+                Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown))),
+            Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460).Keep(out tab._btnAttribute),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out tab._cooldownDescription).Size(Width - 60, 90).With(new LayoutElement { PreferredWidth = Width - 60, PreferredHeight = 90 })));
     }
 
-    /// <summary>Where something is wrong, the row is larger and says below what helps most.</summary>
-    static SceneObject Need(UIWorkerSatisfactionBase need, StatType stat)
+    static SceneObject Grid(int across, Vector2 upright, Vector2 wide)
     {
-        var strip = Strip(Height).With(need);
-        var way = Ui.Box("Way").Stretch(Align.LowerCenter, WayHeight, 20).With(
-            Ui.Text("", 34, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 28)).Fill(164, 14, 230, 0),
-            Ui.Button("Green_Small", "Go", need.Go, 190).Named("Help").Keep(out need._go).At(Align.MiddleRight, -10, 10));
-        need._shape = isLarge =>
-        {
-            way.Active = isLarge;
-            strip.Get<LayoutElement>()!.PreferredHeight = isLarge ? Height + WayHeight : Height;
-        };
-        return strip.With(
-            PanelParts.Icon($"Stat/{stat}", 126).At(Align.UpperLeft, 26, -24),
-            PanelParts.Caption($"Name_Stat/{stat}", 32).At(Align.UpperLeft, 184, -16),
-            Ui.Text("", 50, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 32)).Keep(out need._statusSatisfaction).At(Align.UpperLeft, 184, -52).Size(500, 60),
-            Ui.Text("", 36, ink: true).Keep(out need._profit).At(Align.UpperRight, -28, -62),
-            Ui.Bar("Green", 718).Keep(out need._progress).At(Align.UpperLeft, 184, -120), way);
+        var grid = new GridLayout { Spacing = new(Gap, Gap) };
+        return new SceneObject("Lines").With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new ShapedByWindow(isRow => (grid.Columns, grid.Cell) = isRow ? (across, wide) : (1, upright)));
     }
 
-    static SceneObject Line(string icon, SceneObject text) => Strip(118).With(PanelParts.Icon(icon, 88).At(Align.MiddleLeft, 45), text.Set<Label>(static label => (label.Align, label.Size) = (TextAlign.Start, 36)).Fill(184, 0, 20, 0));
+    /// <summary>It shows the place that meets the need. Where something is wrong, it says what helps most.</summary>
+    static SceneObject Need(UIWorkerSatisfactionBase need, StatType stat, string place)
+    {
+        var way = Ui.Box("Way").Stretch(Align.LowerCenter, 108).With(
+            Ui.Text("", 32, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Fill(0, 0, 160, 0),
+            Ui.Button("Green_Small", "Go", need.Go, 150).Named("Help").Keep(out need._go).At(Align.MiddleRight));
+        var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
+        need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);
+        var sight = Vignette.Build(AsCard.X - 28, 340, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
+            PanelParts.Icon($"Construction/{place}/Lv2", 0).Fill(8, 14, 8, 12));
+        var words = Ui.Box("Words").With(
+            PanelParts.Icon($"Stat/{stat}", 96).At(Align.UpperLeft),
+            PanelParts.Caption($"Name_Stat/{stat}", 32).At(Align.UpperLeft, 112, 2),
+            Ui.Text("", 30, ink: true).Keep(out need._profit).At(Align.UpperRight),
+            Ui.Text("", 50, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out need._statusSatisfaction).At(Align.UpperLeft, 112, -38).Size(450, 60),
+            Ui.Bar("Green", AsCard.X - 48).Keep(out need._progress).At(Align.UpperLeft, 0, -108), about, way);
+        return Ui.Picture("Kit/Well", "Line").With(need, new ShapedByWindow(isRow =>
+        {
+            sight.At(Align.UpperLeft, 14, -14).Size(isRow ? AsCard.X - 28 : 310, isRow ? 326 : AsLine.Y - 32);
+            words.At(Align.LowerRight, -24, 12).Size(AsCard.X - 48, 260);
+        })).With(sight, words);
+    }
 
-    static SceneObject Strip(float height) => Ui.Picture("Kit/Well", "Line").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });
+    static SceneObject Line(string icon, SceneObject text) => Ui.Picture("Kit/Well", "Line").With(PanelParts.Icon(icon, 88).At(Align.MiddleLeft, 45), text.Set<Label>(static label => (label.Align, label.Size) = (TextAlign.Start, 36)).Fill(164, 0, 20, 0));
 }
