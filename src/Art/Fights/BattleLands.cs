@@ -107,7 +107,9 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         var land = new Pic();
         Round(land, Across ?? Whole ?? Floor, 0);
         land.Fill(G.Rect(0, 0, Width, WideFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1)));
-        Round(land, Wall, WideFoot - Height / 2);
+        // Far away, so that all of it is seen; but not so far that its sun comes round again.
+        var (wall, far) = (Made(Wall), Sun == 0 ? 0.5 : 0.75);
+        foreach (double aside in new[] { -1, 1, 0 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
         if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
         // The road climbs on the right first, then on the left.
         Step(land, WideRows[2], 330, Width + 300, 5);
@@ -116,7 +118,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         // Between the rows there is room above each place of a fight, but not where the brook runs.
         foreach (var (i, (row, place)) in new[] { (2, -2.0), (2, -0.9), (2, 1.95), (1, -3.1), (1, -1.05), (1, 0), (1, 2), (0, -2.1), (0, -0.9), (0, 3.2) }.Index()) Group(land, Width / 2 + 285 * place, WideRows[row] + (row == 0 ? 165 : 138), 0.6, i * 7);
         if (Brook is { } water) Run(land, water);
-        foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 238, 1.05), (560, WideRows[0] + 250, 1), (50, WideRows[0] - 10, 0.9) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
+        foreach (var (i, (x, y, size)) in new[] { (1985.0, WideRows[2] + 10, 1.3), (215, WideRows[0] + 215, 1.05), (560, WideRows[0] + 230, 1), (118, WideRows[0] - 10, 0.8) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: size);
         return new Pic(Width, WideHeight).Clipped(land, 0, 0, G.Rect(0, 0, Width, WideHeight));
     }
 
@@ -143,10 +145,10 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     /// <summary>From the foot of the wall down to the edge of the picture, wider with each step.</summary>
     static void Run(Pic all, Tone water)
     {
-        (double Y, double Half)[] way = [(WideFoot + 20, 26), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46), (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
+        (double Y, double Half)[] way = [(WideFoot - 30, 70), (WideFoot + 30, 28), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46), (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
         string Bed(double rim) => G.Round(0.8, [.. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) - at.Half - rim, at.Y)), .. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) + at.Half + rim, at.Y)).Reverse()]);
-        all.Fill(Bed(11), Pal.Snow.Light).Fill(Bed(0), water.Shade).Fill(Bed(-7), water.Base);
-        foreach (var (i, (y, half)) in way.Index()) all.Line(G.Line(new(BrookAt - half * 0.4, y + 22), new(BrookAt + half * 0.2 * (i % 2), y + 22)), water.Light, 6);
+        all.Clipped(new Pic().Fill(Bed(11), Pal.Snow.Light).Fill(Bed(0), water.Shade).Fill(Bed(-7), water.Base), 0, 0, G.Rect(0, WideFoot + 2, Width, WideHeight));
+        foreach (var (i, (y, half)) in way.Skip(1).Index()) all.Line(G.Line(new(BrookAt - half * 0.4, y + 22), new(BrookAt + half * 0.2 * (i % 2), y + 22)), water.Light, 6);
     }
 
     /// <summary>Carries the road over the brook; (0, 0) is the middle of the road.</summary>
@@ -396,10 +398,11 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }, p => { River(p, 40, 700); Rail(p); }, [Toll, () => Piece("Crates"), () => Piece("Barrels"), Toll]) {
             Grows = [Floating("Ice"), Floating("Spruce"), Floating("Rock0")],
             Whole = p => { River(p, Top, -Top); Way(p); },
-            // From floe to floe.
+            // The bank of the river, with a frozen pool here and there.
             Across = p =>
             {
-                River(p, Top, -Top);
+                Ground(p, "#DDEDF8");
+                Patches(p, "#BFE5EE", 22, 120, 5);
                 foreach (var (i, row) in WideRows.Index()) p.Fill(G.Round(0.8, [.. Enumerable.Range(0, 13).Select(x => new P(Left - 60 + x * 190, row - Height / 2 - 64 - 22 * Chance(x + i * 9))), .. Enumerable.Range(0, 13).Select(x => new P(-Left + 60 - x * 190, row - Height / 2 + 66 + 10 * Chance(x + i * 7)))]), "#FFFFFF");
             },
             Brook = Water,

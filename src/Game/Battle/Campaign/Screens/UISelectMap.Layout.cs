@@ -25,15 +25,16 @@ partial class UISelectMap
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         var tickets = TicketCounter.Build(BattleType.Campaign);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
-            tickets, new SceneObject("Prize").Keep(out collect._prize).At(Align.LowerRight, -1090, -8),
+            tickets, new SceneObject("Prize").Keep(out collect._prize).At(Align.LowerRight, -1150, -8),
             Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
                 // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.
                 (field.Active, strip.Active) = (isWide, !isWide);
                 // It is no wider than the land's picture.
-                var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 16 : 16;
-                window.Fill(side, isWide ? 16 : 20, side, isWide ? 130 : 150);
+                var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 36 : 16;
+                window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
+                foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
                 land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
                 goal.At(Align.UpperCenter, 0, isWide ? -12 : 0).Size(760, Goal - 10);
                 // What one wins is told left of them.
