@@ -10,10 +10,12 @@ partial class UIAchievementsItem
 
     internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
 
+    static float Inside => WidePage.IsWide ? 2 * Width - 30 : Width - 48;
+
     static SceneObject Build()
     {
         var item = new UIAchievementsItem();
-        var (head, words, grid) = (new LayoutElement { PreferredHeight = 92 }, new LayoutElement { PreferredHeight = 48 }, new GridLayout { Cell = new(FaceSize, FaceSize), Align = Align.UpperLeft });
+        var (head, words, grid) = (new LayoutElement { PreferredHeight = 92 }, new LayoutElement { PreferredHeight = 48 }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperLeft });
         return Ui.Column(10,
             Ui.Box("Head").With(head).With(
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.MiddleLeft),
@@ -23,14 +25,19 @@ partial class UIAchievementsItem
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left)).With(words))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
-            .With(new WhenWide(isWide =>
+            .With(new WhenWide(_ =>
             {
-                grid.Columns = isWide ? 2 * Columns : Columns;
-                head.PreferredWidth = words.PreferredWidth = isWide ? 2 * Width - 30 : Width - 48;
-                // As wide as the head above.
-                grid.Spacing = new((head.PreferredWidth - grid.Columns * FaceSize) / (grid.Columns - 1), Gap);
+                head.PreferredWidth = words.PreferredWidth = Inside;
+                item.SizeFaces();
             }))
             .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
+    }
+
+    /// <summary>They are as wide as the head above: the fewer, the larger.</summary>
+    void SizeFaces()
+    {
+        var columns = (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
+        _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new((Inside + Gap) / columns - Gap)));
     }
 
     /// <param name="mark">Shows of whom the line below speaks.</param>

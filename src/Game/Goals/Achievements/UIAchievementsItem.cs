@@ -38,6 +38,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
             _faces.With(Face(CollectionThing.Of(thing).Picture, out var picture, out var mark));
             _shown.Add((picture, mark, AchievementsEntity.KeyOf(thing)));
         }
+        SizeFaces();
     }
 
     public void Show()

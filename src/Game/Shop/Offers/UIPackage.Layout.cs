@@ -6,10 +6,10 @@ partial class UIPackage
     static SceneObject Layout()
     {
         var view = new UIPackage();
-        return Kit.View(view,
-            new SceneObject("Cards").Size(1080, 1400).With(view._carousel = new Carousel()).At(Align.MiddleCenter),
+        return Kit.View(view, WidePage.Build(static _ => { },
+            new SceneObject("Cards").Size(1080, 1400).With(view._carousel = new Carousel(), new Mask()).At(Align.MiddleCenter),
             Ui.Box("Arrows").Keep(out view._arrows).With(
                 Ui.IconButton("Kit/Arrow_Left", () => view._carousel.Previous()).At(Align.MiddleLeft, 8),
-                Ui.IconButton("Kit/Arrow_Right", () => view._carousel.Next()).At(Align.MiddleRight, -8)));
+                Ui.IconButton("Kit/Arrow_Right", () => view._carousel.Next()).At(Align.MiddleRight, -8)).At(Align.MiddleCenter).Size(1080, 200)));
     }
 }
