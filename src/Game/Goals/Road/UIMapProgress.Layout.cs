@@ -10,7 +10,7 @@ partial class UIMapProgress
         var view = new UIMapProgress { Mask = MaskType.Black };
         var list = Ui.List(RoadParts.Village).Fill(12, 22, 12, 82).Keep(out view._upwards);
         var land = Ui.Picture("MapVisual/Across", "Land").At(Align.MiddleLeft);
-        var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true }, view._across = new ListView { Row = RoadParts.Stop }).With(land).Fill(12, 22, 12, 82);
+        var across = Ui.Box("Across", new Image { Color = Color.Clear }, new Mask(), new ScrollView { Content = land.Rect, Vertical = false, Horizontal = true }, view._across = new ListView { Row = RoadParts.Stop }).With(land);
         var panel = Ui.Picture("Kit/Window", "Road").Keep(out view._panel).With(
             // The pieces of the land meet between two pixels; what shines through there is snow, too.
             Ui.Box("Snow", new Image { Color = Snow }).Fill(14, 24, 14, 14), list, across,
@@ -28,7 +28,10 @@ partial class UIMapProgress
         var (isWide, place) = (WidePage.IsWide, _panel.Object.Parent!);
         (_across.Object.Active, _upwards.Object.Active) = (isWide, !isWide);
         place.Transform.LocalScale = isWide ? new(nearer, nearer, 1) : Vector3.One;
-        if (isWide) _panel.Object.At(Align.MiddleCenter, 0, -50).Size(Math.Min(RoadParts.Land.X + 24, Screen.Window.Width / nearer - 60), RoadParts.Land.Y + 104);
+        // Who moves on sees no title.
+        var head = IsGoToNextMap ? 14 : 82;
+        _across.Object.Fill(12, 22, 12, head);
+        if (isWide) _panel.Object.At(Align.MiddleCenter, 0, -50).Size(Math.Min(RoadParts.Land.X + 24, Screen.Window.Width / nearer - 60), RoadParts.Land.Y + 22 + head);
         else _panel.Fill(24, 36, 24, 94);
     }
 }
