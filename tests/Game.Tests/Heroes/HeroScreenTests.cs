@@ -411,6 +411,22 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(AreShown());
     }
 
+    [Fact]
+    public void Pieces_that_were_spent_on_a_page_above_his_are_gone_from_the_counter()
+    {
+        Collect(Ayola);
+        var hero = Of(Ayola);
+        hero.HeroSave!.Fragment = 44;
+        Scene.Show<UIHeroDetailNormal>(hero);
+        _village.Run.Run(0.5);
+        var above = Scene.Show<UIStarUpHero>(hero)!;
+        _village.Run.Run(0.5);
+        hero.HeroSave.StarUp(20);
+        above.Hide();
+        _village.Run.Run(0.5);
+        Assert.Equal("24", Scene.View<UIMainFix>()!.Items[FixType.HeroFragment].Get<UIFixHeroFragment>()!._fragmentItem.txtAmount!.Text);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Who_has_all_his_stars_is_asked_for_no_more_pieces(bool hasAll)
     {

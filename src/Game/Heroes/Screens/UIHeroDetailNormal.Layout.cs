@@ -38,7 +38,7 @@ partial class UIHeroDetailNormal
                 Ui.Button("Blue", Ui.Term("Gear/Title", 38).Set<Label>(static title => title.MinSize = 26).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
                     .With(Ui.Picture("Sign/Lock").Size(34, 34).Set<Image>(static sign => sign.TakesTaps = false).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
-        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
+        return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))
             .With(shift, new ViewCounters { _types = [FixType.HeroFragment, FixType.RedStar, FixType.YellowStar, FixType.Gem] });
     }
 
@@ -51,11 +51,12 @@ partial class UIHeroDetailNormal
         _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? NearWide : Near);
         if (!WidePage.IsWide)
         {
-            _feet.At(Align.UpperCenter, 0, isTold ? -1100 : -972);
-            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 800 : 690, 1050, isTold);
+            _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
+            _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 698 : 690, 1050, isTold);
             _who.At(Align.UpperCenter, 0, isTold ? -1050 : -978).Transform.LocalScale = new Vector3(0.94f);
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
+            _counters.At(Align.UpperCenter, 0, -20);
             _ways.At(Align.UpperCenter, 0, -900);
             _ways.Transform.LocalScale = Vector3.One;
             PutAside(_ways.Children, 430);
@@ -70,6 +71,7 @@ partial class UIHeroDetailNormal
         _who.Transform.LocalScale = new Vector3(0.86f);
         _says.At(Align.LowerLeft, margin + half - 380, isTold ? 1023 : page.Y - 214);
         _btnClose.At(Align.UpperRight, -28, -20);
+        _counters.At(Align.UpperRight, -margin - 130, -20);
         // On the upper edge of what is told, to both sides of his folk and role.
         _ways.At(Align.MiddleRight, -margin - told / 2, 279).Transform.LocalScale = new Vector3(0.88f);
         PutAside(_ways.Children, 456);

@@ -24,7 +24,7 @@ public abstract class UIRequireItem : MonoEntity
         var isEnough = inventory >= value;
         if (_ground is { } ground) ground.Sprite = Sprites.Find(isEnough ? "Kit/Well_On" : "Kit/Well");
         // Who has enough only wants to know the price.
-        var (have, need) = inventory.ShowOf(value);
+        var (have, need) = Math.Floor(inventory).ShowOf(value);
         txtContent.Text = isEnough && _isShowInventory ? need : $"<color={GetColorText(isEnough)}>{have}</color>{(_isShowInventory ? "/" + need : "")}";
         return isEnough;
     }

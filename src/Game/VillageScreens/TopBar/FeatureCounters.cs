@@ -33,6 +33,8 @@ public sealed class UIFixHeroFragment : MonoEntity
         Hear(_evtSelectHero, OnSelect);
         Hear(_evtCollectHero, OnCollect);
         Hear<int>(EventID.ChangeHeroFragment, OnCollect);
+        // A star may have been paid for on a page that covered it.
+        _fragmentItem.UpdateData();
     }
 }
 
