@@ -51,7 +51,7 @@ static class FightAnswers
         var team = picks.GetFiveListHeroBattleSortByRole();
         yield return team;
         foreach (var (place, sent) in save.BattleLocation.Location.Index()) sent.HeroId = place < team.Count ? team[place] : -1;
-        if (BetterLineup.Find(picks) is { } better) yield return better.Team;
+        if (BetterLineup.Find(picks, hasLost: true) is { } better) yield return better.Team;
     }
 
     static TrialHero[] Team(string[] heroes) => [.. heroes.Select(hero => Array.ConvertAll(hero.Split(':'), int.Parse)).Select(hero => new TrialHero(hero[0], hero[1], hero[2], hero[3] / 100f))];

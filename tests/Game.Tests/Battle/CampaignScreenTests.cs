@@ -51,7 +51,7 @@ public sealed class CampaignScreenTests : IDisposable
 
     void Pick()
     {
-        _run.Tap("Best Team");
+        _run.Tap("Strongest");
         _run.Run(1);
     }
 
@@ -112,7 +112,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Tap("Fight");
         Assert.True(Scene.IsShow<UIMainPreBattle>(), "nobody was picked");
         Pick();
-        _run.TapTogether("Fight", "Fight", "Best Team", "Home");
+        _run.TapTogether("Fight", "Fight", "Strongest", "Home");
         _run.Run(0.5);
         Assert.Equal((9, true), (Tickets, Scene.IsShow<UIBattle>()));
 
@@ -221,6 +221,49 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(5, Save.BattleLocation.GetAllSelect.Count);
     }
 
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(6, 6, true)]
+    public void After_a_defeat_only_a_gain_that_shows_is_called_one(int first, int second, bool isTold)
+    {
+        OpenLineup(level: 60);
+        Pick();
+        var defeat = Scene.Show<UIBattleLose>()!;
+        _run.Run(1);
+        foreach (var (sent, levels) in Save.BattleLocation.GetAllSelect.Zip([first, second])) Save.HeroNormal.Dictionary[sent.HeroId].Level += levels;
+        Scene.Show<UITeamBattle>()!.Hide();
+        _run.Run(1);
+        Assert.Equal(isTold, defeat._txtWhy.Text.StartsWith("Your strength rose"));
+    }
+
+    [Fact]
+    public void Before_a_fight_a_hero_s_page_counts_whole_elixir_as_it_is_spent()
+    {
+        OpenLineup(level: 0);
+        var hero = Assets.Get<SOHero>().Get(Osko)!;
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = hero.GetLevelUpMatsReq()[0].Value + 1.75 - Elixir });
+        var page = Scene.Show<UIHeroDetailNormal>(hero)!;
+        _run.Run(1);
+        _run.Tap("LevelUp");
+        _run.Run(1);
+        Assert.Equal("1", page.Object.GetAllInChildren<UIMaterial>().Single(static good => good.Type == MaterialType.YellowStar).TxtValue.Text);
+        Assert.Contains(">1</color>/", Scene.View<UIHeroInfoDetailItemNormal>()!.Object.GetInChildren<UIRequireMaterial>()!.TxtContent.Text);
+    }
+
+    [Fact]
+    public void The_team_stands_first_among_the_cards_however_weak_it_is()
+    {
+        OpenLineup(level: 9);
+        foreach (var id in Enumerable.Range(0, 12))
+        {
+            var hero = Save.HeroNormal.Dictionary[id];
+            (hero.IsUnlocked, hero.IsCollected, hero.Fragment, hero.Level) = (true, true, 0, id == 6 ? 0 : 9);
+        }
+        Again();
+        LocationManager.Instance!.QuickDeploy([6]);
+        Assert.Equal(6, Scene.View<UIMainPreBattle>()!.Object.GetInChildren<UIInfoHeroCardItem>()!.Row!.HeroId);
+    }
+
     /// <summary>One tip must not take back what the other asked for.</summary>
     [Fact]
     public void Whoever_follows_each_tip_for_his_line_up_has_soon_heard_them_all()
@@ -238,9 +281,9 @@ public sealed class CampaignScreenTests : IDisposable
             (Save.BattleMap.Map, Save.BattleMap.Level) = (level / 20, level % 20);
             LocationManager.Instance!.Deploy([12, 4, 6, 8, 1]);
             var tips = 0;
-            for (; BetterLineup.Find(heroes) is { } better; tips++)
+            for (; BetterLineup.Find(heroes, hasLost: true) is { } better; tips++)
             {
-                Assert.True(tips < 3, $"{level}: {better.Why}");
+                Assert.True(tips < 1, $"{level}: {better.Why}");
                 LocationManager.Instance.Deploy(better.Team);
             }
         }
@@ -254,14 +297,14 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         Pick();
         var sides = Scene.View<UIMainBattleFix>()!;
-        var (ours, theirs) = (sides._uiMainBattlePlayer, sides._uiMainBattleEnemy.Power);
+        var (ours, theirs) = (sides._uiMainBattlePlayer, Odds.Good * sides._uiMainBattleEnemy.Power);
         var missing = ours.LevelsBehind(theirs);
         Assert.True(missing > 1);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 40 });
         Scene.Show<UIBattleLose>();
         _run.Run(1);
         var defeat = Scene.View<UIBattleLose>()!;
-        Assert.Contains($" {missing} ", defeat._txtWhy.Text);
+        Assert.StartsWith($"{missing} ", defeat._txtWhy.Text);
         var hero = defeat._txtTake.Text.Split(' ')[^1];
         _run.Tap("Forward");
         _run.Run(1);

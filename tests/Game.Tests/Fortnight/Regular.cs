@@ -274,7 +274,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     /// <summary>Without a suggestion the best go.</summary>
     void Begin()
     {
-        if (!TapOn("Better") && Save.BattleLocation.IsEmptyAllSlot) TapOn("Best Team");
+        if (!TapOn("Better") && Save.BattleLocation.IsEmptyAllSlot) TapOn("Strongest");
         Pass(0.6);
         if (!LedPlayer.IsLed) TapOn("Fight");
     }

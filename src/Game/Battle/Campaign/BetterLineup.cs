@@ -3,30 +3,39 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>A line-up that does better than the present one: for whose sake, why, and who is sent for.</summary>
 public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Team)
 {
-    /// <summary>Others must be so much stronger to be worth a word, and the right folk may be so much weaker.</summary>
-    const float Clearly = 1.02f, Enough = 0.95f;
+    /// <summary>Others must be so much better to be worth a word: after a defeat, and while the team wins.</summary>
+    const float Better = 1.02f, FarBetter = 1.05f;
     const int Few = 3;
 
     /// <summary>The folk for whose sake it is, if it is for one.</summary>
     public HeroBattleFaction Folk { get; init; } = HeroBattleFaction.None;
 
-    /// <summary>A free place comes first, then stronger heroes, then the folk that does best against those who wait. Guards and helpers are worth no more than others: whoever is strongest wins.</summary>
-    public static BetterLineup? Find(SOBattleQuickDeploy heroes)
+    /// <summary>A free place comes first. Stronger heroes and the right folk are weighed on one scale, so that no tip takes back another.</summary>
+    public static BetterLineup? Find(SOBattleQuickDeploy heroes, bool hasLost)
     {
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];
         if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home is [var free, ..])
-            return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
-        List<int> now = sent.ConvertAll(static hero => hero.HeroId), best = heroes.GetFiveListHeroBattleSortByRole();
-        var (power, folk) = (heroes.GetPower(now), DataManager.Base.BattleMap.Level.BestFolk);
-        var isRight = CountOf(folk, now) >= Few;
-        // Whoever sent the right folk isn't asked to take it back for a little strength.
-        if (heroes.GetPower(best) > (isRight ? 1 / Enough : Clearly) * power) return Stronger(now, best);
-        var right = heroes.GetFiveListHeroBattleOfFolk(folk);
-        if (isRight || CountOf(folk, right) < Few || heroes.GetPower(right) < Enough * power) return null;
+            return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), GuardsFirst(heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free])));
+        if (home.Count == 0) return null;
+        var (now, folk) = (sent.ConvertAll(static hero => hero.HeroId), DataManager.Base.BattleMap.Level.BestFolk);
+        var best = GuardsFirst(new[] { heroes.GetFiveListHeroBattleSortByRole(), heroes.GetFiveListHeroBattleOfFolk(folk) }.MaxBy(team => Worth(heroes, team))!);
+        if (Worth(heroes, best) <= (hasLost ? Better : FarBetter) * Worth(heroes, now)) return null;
+        if (heroes.GetPower(best) > Better * heroes.GetPower(now)) return Stronger(now, best);
+        if (CountOf(folk, best) <= CountOf(folk, now)) return null;
         var name = Localisation.Get($"Battle/Folk_{folk}");
-        return new(right.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, right) { Folk = folk };
+        return new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
     }
+
+    /// <summary>Their strength against those who wait. Blows are half of it, and only they grow with the right folk.</summary>
+    static float Worth(SOBattleQuickDeploy heroes, List<int> team)
+    {
+        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction);
+        return heroes.GetPower(team) * MathF.Sqrt(team.SelectMany(_ => enemies, static (hero, enemy) => Folks.Factor(FolkOf(hero), enemy) / Folks.Factor(enemy, FolkOf(hero))).DefaultIfEmpty(1).Average());
+    }
+
+    /// <summary>As the player has been taught: guards in front, helpers behind.</summary>
+    static List<int> GuardsFirst(List<int> team) => [.. team.OrderBy(static hero => DataManager.Base.HeroBattle.Dictionary[hero].Role)];
 
     /// <summary>Why the strongest who was left at home isn't missed, though he is stronger than somebody who was sent. Empty if nobody is.</summary>
     public static string WhoRests(SOBattleQuickDeploy heroes)
@@ -47,7 +56,7 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         List<int> come = [.. best.Except(now)], leave = [.. now.Except(best)];
         return come is [var one] && leave is [var other]
             ? new(one, Localisation.Get("Battle/BetterThan", NameOf(one), NameOf(other)), NameOf(one), best)
-            : new(come[0], Localisation.Get("Battle/BestAtHome"), Localisation.Get("Battle/Best"), best);
+            : new(come[0], Localisation.Get("Battle/StrongerAtHome"), Localisation.Get("Battle/TheStronger"), best);
     }
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");

@@ -69,10 +69,13 @@ public sealed class LocationManager : MonoEntity
     }
 
     /// <summary>Lets the best five stand, unless they do already.</summary>
-    public void QuickDeploy()
+    public void QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
+
+    /// <summary>The same with others, as one change.</summary>
+    public void QuickDeploy(List<int> heroes)
     {
         _eventQuickDeploy.Raise();
-        Deploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
+        Deploy(heroes);
         _eventQuickDeploySuccess.Raise();
     }
 

@@ -5,7 +5,7 @@ static class LineupPanel
 {
     const float Height = 640, Foot = 172, Head = 118;
     /// <summary>In a wide window all stands in one row: the ways out, the heroes, the way in.</summary>
-    const float Row = 334, Out = 410, In = 700;
+    const float Row = 334, Out = 400, In = 700;
     /// <summary>There is room for one row, and a sign for the next.</summary>
     const float Apart = 60, Between = 16, Edge = 14;
 
@@ -14,25 +14,30 @@ static class LineupPanel
     {
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
-        var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect),
-            Ui.Picture("Sign/Down", "More").Size(52, 30).Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Keep(out cards._more).At(Align.LowerCenter, 0, 6));
+        var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
+        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Ui.Picture("Sign/Down").Size(40, 26).Set<Image>(static sign => sign.TakesTaps = false));
+        var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var panel = Ui.Picture("Kit/Panel", "Heroes").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot));
+        var panel = Ui.Picture("Kit/Panel", "Heroes").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), more);
         return WidePage.Build(isWide =>
         {
             panel.Stretch(Align.LowerCenter, isWide ? Row : Height, isWide ? 8 : 0);
             if (isWide)
             {
-                list.Fill(Out, 8, In, 8);
-                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head - 18, -10, 32);
+                list.Fill(Out, 8, In + 30, 8);
+                more.Size(104, 104).At(Align.LowerRight, 84 - In, 50);
+                headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head - 38, -10, 24);
                 counter.At(Align.UpperLeft, 0, -26);
             }
             else
             {
                 list.Fill(8, Foot, 8, Head);
-                headline.Fill(0, Height - Head + 10, 250, 6);
+                more.Size(170, 44).At(Align.LowerCenter, 0, Foot - 14);
+                headline.Fill(0, Height - Head + 2, 250, 16);
                 counter.At(Align.UpperRight, 0, -24);
             }
+            word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 18 : 0);
+            sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -20 : 0);
             cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
         }, panel);
     }

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>All heroes who can fight, the strongest first. A tap sends them into the line-up and home again.</summary>
+/// <summary>All heroes who can fight: the team, then the others, the strongest first. A tap sends them into the line-up and home again.</summary>
 public class UIMainPreSelectHero : MonoEntity
 {
     /// <summary>Knows whose line-up it is.</summary>
@@ -35,6 +35,14 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var card in _uiInfoHeroCardItems) card.Enter();
     }
 
+    /// <summary>Shows the next row, and after the last one the first.</summary>
+    public void OnMore()
+    {
+        var last = (_uiInfoHeroCardItems.Count - 1) / _grid.Columns;
+        var next = (MathF.Round((1 - _scrollRect.VerticalPosition) * last) + 1) % (last + 1);
+        if (_scrollRect.Enabled && last > 0) _scrollRect.VerticalPosition = 1 - next / last;
+    }
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -64,8 +72,16 @@ public class UIMainPreSelectHero : MonoEntity
             _uiInfoHeroCardItems.Add(card);
             card.InitData(place, hero);
         }
+        ShowTeamFirst();
         _more.Active = heroes.Count > _grid.Columns;
         for (var i = heroes.Count; i < Math.Min(Team, _grid.Columns); i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
+    }
+
+    /// <summary>Not after a tap on a card, which would slip away from under the finger.</summary>
+    void ShowTeamFirst()
+    {
+        foreach (var (place, card) in _uiInfoHeroCardItems.OrderByDescending(static card => card.IsSelectedHero()).Index()) card.Object.SiblingIndex = place;
+        _scrollRect.VerticalPosition = 1;
     }
 
     void Renew()
@@ -86,6 +102,7 @@ public class UIMainPreSelectHero : MonoEntity
     {
         _isDeploying = false;
         SetupCard();
+        ShowTeamFirst();
     }
 
     /// <summary>The player may have raised somebody meanwhile.</summary>

@@ -43,6 +43,14 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         if (_piece is { } sign) sign.Active = false;
     }
 
+    /// <summary>Of what has just been given: it may have been the hero himself, and no piece of him.</summary>
+    public void TellIfJoined()
+    {
+        if (_data is not { IsRandom: false, Value: 1 } given || IsPiece(_save!, given.Value)) return;
+        SetName("Battle/Joins", Localisation.Get($"Hero_Name/{given.Hero}"));
+        ShowFaceOnly();
+    }
+
     /// <summary>The hero has changed meanwhile.</summary>
     public void UpdateData()
     {

@@ -5,9 +5,6 @@ namespace Brindlemoor.Game;
 /// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it compares both sides.</summary>
 public sealed class LineupAdvice : MonoEntity
 {
-    /// <summary>So much stronger decides, if nothing is done about it.</summary>
-    const float Clearly = 1.15f;
-
     Label _text = null!, _offer = null!;
     Image _face = null!;
     SceneObject _button = null!, _verdict = null!;
@@ -30,27 +27,21 @@ public sealed class LineupAdvice : MonoEntity
         var advice = new LineupAdvice(warn);
         var offer = Ui.Box("Offer").With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(80, 80).Keep(out advice._face).At(Align.MiddleLeft, 12, 6),
-            Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(100, 10, 70, 4),
+            Ui.Text("", 34).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out advice._offer).Fill(104, 20, 70, 12),
             Ui.Picture("Sign/Right").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).At(Align.MiddleRight, -18, 5));
         // Who wonders about the verdict can look at both sides.
         return Ui.Box("Advice", advice).With(
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
                 Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62)),
-            Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Set<SceneObject>(static button => button.Stretch(Align.MiddleCenter, button.Rect.Size.Y, -6)));
+            Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Fill(-6, 0, -6, 0));
     }
-
-    /// <summary>One side is so much stronger than the other that it will win.</summary>
-    public static bool IsClear(float stronger, float weaker) => stronger > weaker * Clearly;
-
-    public static string Compare(float ours, float theirs) =>
-        Localisation.Get(IsClear(ours, theirs) ? "Battle/WeAreStronger" : IsClear(theirs, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
 
     public void OnOffer()
     {
         if (_riser is { } riser) GameScene.Instance?.Show<UIHeroDetailNormal>(riser);
         if (_better is not { } better) return;
-        LocationManager.Instance?.Deploy(better.Team);
+        LocationManager.Instance?.QuickDeploy(better.Team);
         _sent = better.Who;
         Renew();
     }
@@ -84,9 +75,9 @@ public sealed class LineupAdvice : MonoEntity
     {
         if (GameScene.Instance?.View<UIMainBattleFix>() is not { } sides) return;
         _hasChanged = false;
-        _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy);
+        _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
         var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
-        var isBehind = IsClear(theirs, ours);
+        var isBehind = Odds.AreBad(ours, theirs);
         _warn(isBehind);
         _riser = _better is null && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
         _button.Active = _better is not null || _riser is not null;
@@ -104,7 +95,7 @@ public sealed class LineupAdvice : MonoEntity
             _offer.Text = Localisation.Get(isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
-        var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Compare(ours, theirs);
+        var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Odds.Tell(ours, theirs);
         _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
     }
 }

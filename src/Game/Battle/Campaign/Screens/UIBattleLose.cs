@@ -13,7 +13,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     }
 
     /// <summary>With so much of the Court left it was close.</summary>
-    const float Close = 0.35f;
+    const float Close = 0.25f;
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
     internal Label _txtLevel = null!, _txtLevelThen = null!, _txtNow = null!, _txtThen = null!, _txtPrice = null!;
@@ -58,7 +58,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         _court.Active = court.Count > 0;
         var beaten = court.Count(static enemy => enemy.Health <= 0);
-        _txtCourt.Text = court.Sum(static enemy => enemy.Health) <= Close * court.Count ? Localisation.Get("Battle/SoClose")
+        _txtCourt.Text = WasClose ? Localisation.Get("Battle/SoClose")
             : beaten > 0 ? Localisation.Get("Battle/Beaten", beaten, court.Count) : Localisation.Get("Battle/AllStood");
         foreach (var (place, rival) in _rivals.Index())
         {
@@ -129,11 +129,14 @@ public sealed partial class UIBattleLose : UIBattleResult
     static UIMainBattleFix? Sides => GameScene.Instance?.View<UIMainBattleFix>();
 
     /// <summary>The same fight would be lost again.</summary>
-    static bool IsBehind => Sides is { } sides && LineupAdvice.IsClear(sides._uiMainBattleEnemy.Power, sides._uiMainBattlePlayer.Power);
+    static bool IsBehind => Sides is { } sides && Odds.AreBad(sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power) && !WasClose;
+
+    static bool WasClose => Deeds.Court is { Count: > 0 } court && court.Sum(static enemy => enemy.Health) <= Close * court.Count;
 
     /// <summary>By the strength that both sides show, or by who left the others alone.</summary>
-    static string Why => (Sides is { } sides ? sides._uiMainBattlePlayer.LevelsBehind(sides._uiMainBattleEnemy.Power) : 0) switch
+    static string Why => (Sides is { } sides ? sides._uiMainBattlePlayer.LevelsBehind(Odds.Good * sides._uiMainBattleEnemy.Power) : 0) switch
     {
+        _ when WasClose => Localisation.Get("Battle/LittleMissing"),
         // Levels that nobody can have without a star, or that there are not, are no help.
         > 0 when Fighters.TrueForAll(static hero => hero.HeroSave!.IsReachedLevelCapacity) => Localisation.Get("Battle/TheyAreStronger"),
         1 => Localisation.Get("Battle/LevelMissing"),
@@ -147,14 +150,15 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
         Remedy Again(string why) => new(best, why, Localisation.Get("Battle/TryAgain"), OnTryAgain);
-        var isStronger = Strength > _strength;
-        if (isStronger && !IsBehind) return Again(Localisation.Get("Battle/Stronger"));
-        if (BetterLineup.Find(_soBattleQuickDeploy) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
+        var isStronger = Strength > Odds.Felt * _strength;
+        var stronger = Again(Localisation.Get("Battle/Stronger", MathF.Round(_strength).Show(), MathF.Round(Strength).Show()));
+        if (isStronger && !IsBehind) return stronger;
+        if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
         if (Fighters.Find(static hero => UIHeroGear.IsOpenFor(hero) && SOWardrobe.HasBetter(hero)) is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_soBattleQuickDeploy.FindRiser() is { } weak)
             return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
-        return isStronger ? Again(Localisation.Get("Battle/Stronger")) : FindWait(best);
+        return isStronger ? stronger : FindWait(best);
     }
 
     /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
@@ -201,6 +205,6 @@ public sealed partial class UIBattleLose : UIBattleResult
     void Send(List<int> team)
     {
         OnTryAgain();
-        if (!IsShow) LocationManager.Instance?.Deploy(team);
+        if (!IsShow) LocationManager.Instance?.QuickDeploy(team);
     }
 }

@@ -15,17 +15,41 @@ static class BattleResultLayout
 
     /// <summary>Nothing stands below the team in a wide window.</summary>
     const float Raised = 90;
-    /// <summary>Beside the one in the middle: how far from him, and how large.</summary>
-    static readonly (float X, float Size)[] Beside = [(-405, 2), (405, 2), (-245, 2.3f), (245, 2.3f)];
+    /// <summary>The room on the stage, how large those beside the first may be, and how much larger he is.</summary>
+    const float Room = 1050, Largest = 2.5f, First = 1.2f;
+    /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
+    const float Cheek = 30;
 
-    /// <summary>A whole line-up on a stage, the largest behind, so that one sees every face. Its middle is so far above that of the screen.</summary>
-    /// <param name="team">Those beside the first, the nearest to him last.</param>
+    /// <summary>A whole line-up on a stage. Its middle is so far above that of the screen.</summary>
+    /// <param name="team">Those beside the first: the outer ones, then the inner ones.</param>
     internal static SceneObject Stage(out UIHero first, out UIHero[] team, float y)
     {
-        var others = team = new UIHero[Beside.Length];
+        var others = team = new UIHero[4];
         return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
-            .With(UIHero.Build(out first, 2.9f).At(Align.MiddleCenter, 0, y + 44))
-            .With([.. Beside.Select((place, i) => UIHero.Build(out others[i], place.Size).At(Align.MiddleCenter, place.X, y + 12))]);
+            .With([.. Enumerable.Range(0, others.Length).Select(place => UIHero.Build(out others[place], Largest).At(Align.MiddleCenter, 0, y + (place < 2 ? 24 : 10)))])
+            .With(UIHero.Build(out first, Largest).At(Align.MiddleCenter, 0, y - 4));
+    }
+
+    /// <summary>Stands them side by side, as large as they can be while nothing that one holds reaches his neighbour's face.</summary>
+    internal static void Pose(UIHero first, UIHero[] team, string does)
+    {
+        var row = new[] { team[0], team[2], first, team[3], team[1] }.Where(static hero => hero.Object.Active)
+            .Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(does), Size: hero == first ? First : 1)).ToArray();
+        if (row.Length == 0) return;
+        var places = new float[row.Length];
+        places[0] = -row[0].Area.X * row[0].Size;
+        for (var i = 1; i < row.Length; i++)
+        {
+            var (left, right) = (row[i - 1], row[i]);
+            places[i] = places[i - 1] + Math.Max(left.Area.Right * left.Size + Cheek * right.Size, Cheek * left.Size - right.Area.X * right.Size);
+        }
+        var width = places[^1] + row[^1].Area.Right * row[^1].Size;
+        var scale = Math.Min(Largest, Room / width);
+        foreach (var (place, (hero, _, size)) in row.Index())
+        {
+            (hero.Figure.Skeleton.Scale, hero.Figure.Animation) = (new Vector2(scale * size), does);
+            hero.Object.Rect.AnchoredPosition = hero.Object.Rect.AnchoredPosition with { X = (places[place] - width / 2) * scale };
+        }
     }
 
     /// <param name="ribbon">Colour and words of the headline.</param>

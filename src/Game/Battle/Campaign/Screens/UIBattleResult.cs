@@ -47,8 +47,8 @@ public abstract class UIBattleResult : UIView, IGround
             if (!figure.Object.Active) continue;
             figure.Load(heroes[place]);
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) figure.SetSkin(outfit);
-            figure.Figure.Animation = pose;
         }
+        BattleResultLayout.Pose(first, others, pose);
     }
 
     void ShowTicket() => _imgForward.Sprite = Ticket.IsEnough() ? _open : Sprites.Find("Kit/Button_Disabled_Large");

@@ -29,16 +29,16 @@ partial class UIMainBattleFix
     {
         var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -40f);
         // As long as they are strong, both on one scale.
-        var strength = Ui.Bar(isOurs ? "Green" : "Red", Side).Named("Strength").Keep(out ProgressBar length).Fill(isOurs ? 118 : 112, 58, isOurs ? 10 : 16, 14);
+        var strength = Ui.Bar(isOurs ? "Green" : "Red", Side, small: true).Named("Strength").Keep(out ProgressBar length).Fill(isOurs ? 124 : 98, 45, isOurs ? 10 : 36, 53);
         (info._strength = length.Fill!).FillFrom = isOurs ? Edge.Left : Edge.Right;
-        var before = new SceneObject("Before").Fill().With(strength, Line("Sign/Sword", 44, out info._powerText).At(outer, isOurs ? inner + 10 : inner, 22), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -28));
+        var before = new SceneObject("Before").Fill().With(strength, Line("Sign/Sword", 40, out info._powerText).At(outer, inner, 29), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -31));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label leaders));
         var side = Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info);
         if (buff is not null)
         {
             info._factionBuff = buff;
             side.With(FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff, new Button { Clicked = clicked })
-                .With(Ui.Text("", 32).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 156, -6).Size(250, 40)).At(outer, 22, 0));
+                .With(Ui.Text("", 32).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 156, -9).Size(250, 40)).At(outer, 22, 0));
         }
         return side.With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, leaders: leaders).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));

@@ -61,7 +61,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     public void Warn(bool isBehind)
     {
         _battleBtn.Repaint(isBehind ? "Blue" : "Green_Large");
-        _battleBtn.Size(isBehind ? 360 : 590, _battleBtn.Get<Image>()!.Sprite!.Size.Y);
+        _battleBtn.Size(isBehind ? 360 : 570, _battleBtn.Get<Image>()!.Sprite!.Size.Y);
     }
 
     protected override void OnStarted()

@@ -38,7 +38,7 @@ public sealed partial class UITeamBattle : UIView
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
         var (ours, theirs) = (_uiInfoBattleItemsHero.Sum(static row => row.Power), _uiInfoBattleItemsEnemy.Sum(static row => row.Power));
         _txtOurs.Text = MathF.Round(ours).Show();
-        _txtAdvice.Text = $"{LineupAdvice.Compare(ours, theirs)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
+        _txtAdvice.Text = $"{Odds.Tell(ours, theirs)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
     }
 
     void LoadEnemy()

@@ -5,6 +5,9 @@ namespace Brindlemoor.Game;
 /// <summary>Tells before a raid whether those who stand there are strong enough for it.</summary>
 sealed class RaidAdvice : MonoEntity
 {
+    /// <summary>So much stronger decides, if nothing is done about it.</summary>
+    const float Clearly = 1.15f;
+
     Label _verdict = null!, _strength = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     Event<int> _eventUnselectHero = null!;
@@ -36,8 +39,10 @@ sealed class RaidAdvice : MonoEntity
         if (!_hasChanged || BaseGameScene.Instance is not BossRaidGameScene raid) return;
         _hasChanged = false;
         var (ours, needed) = (raid.Strength, RaidRules.Shown.Strength);
-        _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : LineupAdvice.Compare(ours, needed);
-        _verdict.Color = LineupAdvice.IsClear(ours, needed) ? RaidRules.Help : ours > 0 && LineupAdvice.IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
+        _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : Localisation.Get(IsClear(ours, needed) ? "Battle/WeAreStronger" : IsClear(needed, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
+        _verdict.Color = IsClear(ours, needed) ? RaidRules.Help : ours > 0 && IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
         _strength.Text = Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
     }
+
+    static bool IsClear(float stronger, float weaker) => stronger > weaker * Clearly;
 }

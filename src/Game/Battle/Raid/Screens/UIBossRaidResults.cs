@@ -54,6 +54,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         _textLevel.Text = Localisation.Get("BossRaid/Cleared", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         _reward.Set(Grant(cleared.Rewards.Clone()).Merge());
+        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
         ShowTeam();
         (_seen.Alpha, _seen.Interactable) = (0, false);
         Tweens.Kill(_seen);
@@ -79,8 +80,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
             if (!shown.Object.Active) continue;
             shown.Load(heroes[place]);
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) shown.SetSkin(outfit);
-            shown.Figure.Animation = "Cheer";
         }
+        BattleResultLayout.Pose(_best, _team, "Cheer");
     }
 
     /// <summary>Only its own buttons lead out of it.</summary>
@@ -181,7 +182,9 @@ public sealed partial class UIBossRaidLose : UIView, IGround
         _riser = _soBattleQuickDeploy.FindRiser(Sent);
         _why.Text = levels switch
         {
-            0 => Localisation.Get(now > _defeat.Strength ? "Battle/Stronger" : "LoadingTips/BossRaid_1"),
+            0 when now > Odds.Felt * _defeat.Strength => Localisation.Get("Battle/Stronger", MathF.Round(_defeat.Strength).Show(), MathF.Round(now).Show()),
+            0 => Localisation.Get("LoadingTips/BossRaid_1"),
+            _ when _defeat.Boss <= Close => Localisation.Get("Battle/LittleMissing"),
             1 => Localisation.Get("Battle/LevelMissing"),
             _ => Localisation.Get("Battle/LevelsMissing", levels),
         };
