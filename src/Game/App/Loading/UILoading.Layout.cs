@@ -22,9 +22,10 @@ partial class UILoading
         var built = Kit.View(view,
             Land(sky ?? "Loading/" + view.GetType().Name),
             Ui.Box("Sky", new Image { Color = Color.Clear }, new Button { Clicked = view.SetupTips, Feedback = Feedback.None }),
+            Ui.Box("Ways").Keep(out view._way),
             // Nothing else moves while the village is being made.
             new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }, new WholeWindow { Fills = false }),
-            Sign().At(Align.UpperCenter, 0, -330),
+            Sign().Keep(out view._sign).At(Align.UpperCenter, 0, -330),
             Ui.Box("Loading").With(
                 Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
                     .With(Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 26)).Fill(30, 12, 30, 12)),

@@ -5,6 +5,7 @@ public partial class UILoading : UIView<UILoading>
     internal Image imgLoading = null!;
     /// <summary>The bar and what belongs to it.</summary>
     internal SceneObject objLoading = null!;
+    SceneObject _sign = null!, _way = null!;
 
     protected SOLoadingTips _soLoadingTips = null!;
     protected Event<UIView> _evtHideView = null!;
@@ -47,6 +48,14 @@ public partial class UILoading : UIView<UILoading>
         ShowTips();
         _tick.Action = Process;
         _tick.Register();
+    }
+
+    /// <summary>On the way from one place to another the game's sign would look like a new start. Some places show the way to them.</summary>
+    public UILoading Towards(string scene)
+    {
+        _sign.Active = false;
+        if (Templates.Has($"Ways/{scene}")) _way.With(Templates.Find($"Ways/{scene}")!.Build());
+        return this;
     }
 
     /// <summary>Another hint, please.</summary>

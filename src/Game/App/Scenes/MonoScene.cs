@@ -23,7 +23,7 @@ public sealed class MonoScene : LiveSingleton<MonoScene>
         GameManager.Instance.KillAll();
         prepare?.Invoke();
         Prepare(nextScene);
-        if (DataManager.Live.Local.ShowRandomUILoading() is { } view) view.Loading(BarSeconds, LetIn, true);
+        if (DataManager.Live.Local.ShowRandomUILoading() is { } view) view.Towards(nextScene).Loading(BarSeconds, LetIn, true);
         else LetIn();
     }
 

@@ -29,7 +29,7 @@ static class RaidField
     }
 
     /// <summary>One fights where the boss is at home.</summary>
-    static int FindLand() => RaidRules.BossOf(RaidRules.Shown) - FirstBoss;
+    public static int FindLand() => RaidRules.BossOf(RaidRules.Shown) - FirstBoss;
 
     static LocationPlayerBossRaid Ours(Vector2 at)
     {

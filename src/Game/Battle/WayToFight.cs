@@ -1,0 +1,58 @@
+namespace Brindlemoor.Game.Battle;
+
+/// <summary>What one sees while a fight loads: its land and its name, and the team on the way to whoever waits there.</summary>
+static class WayToFight
+{
+    /// <summary>Where their feet are, from the middle of the picture, and how near the land is.</summary>
+    const float Ground = -230, Near = 1.25f;
+    const int Copies = 2;
+
+    [Template("Ways/" + SceneNames.Battle)]
+    static SceneObject ToCampaign()
+    {
+        var level = DataManager.Base.BattleMap.Level;
+        return Build(level.MapId, Localisation.Get("Battle/Number", $"{level.MapId + 1}-{level.Level + 1}"), Localisation.Get($"Name_Map_Battle/{level.MapId}"),
+            DataManager.Save.BattleLocation.GetAllSelect.Select(static place => place.HeroId), level.ListCompetitor[0].EnemyId);
+    }
+
+    [Template("Ways/" + SceneNames.BossRaid)]
+    static SceneObject ToRaid()
+    {
+        var boss = RaidRules.BossOf(RaidRules.Shown);
+        return Build(RaidField.FindLand(), Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1), Localisation.Get($"Enemy_Name/{boss}"), DataManager.Save.BossRaid.HeroSelecting.Keys, boss);
+    }
+
+    static SceneObject Build(int land, string number, string name, IEnumerable<int> sent, int enemy)
+    {
+        // Whoever has sent nobody yet sees those whom he could send.
+        var team = sent.Any() ? sent : DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => DataManager.Save.HeroNormal.Dictionary[id].IsCollected).OrderByDescending(static id => DataManager.Save.HeroNormal.Dictionary[id].Level);
+        SceneObject[] heroes = [.. team.Take(DataManager.Live.Config.Max_Slot_Battle).Select(static hero => Figure($"Stage/{hero}", "Run", -1))];
+        var foe = Figure($"Enemy/{enemy}", "Idle", 1);
+        return Ui.Box("Way").With([.. Enumerable.Range(-Copies, 2 * Copies + 1).Select(place => Land(land, place))]).With(WidePage.Build(isWide =>
+            {
+                var (first, apart, size) = isWide ? (60, 215, 2.1f) : (-30, 95, 1.9f);
+                foreach (var (place, hero) in heroes.Index())
+                {
+                    // In a narrow window they go in two files.
+                    hero.At(Align.MiddleCenter, first - place * apart, Ground + (isWide ? 50 : place % 2 == 0 ? -150 : 170)).Transform.LocalScale = new Vector3(size);
+                }
+                foe.At(Align.MiddleCenter, isWide ? 680 : 320, Ground + 50).Transform.LocalScale = new Vector3(size * 0.85f);
+            }, [foe, .. heroes, Ui.Picture("Kit/Ribbon_Yellow", "Name").Size(860, 150).With(Ui.Text(name, 68).Set<Label>(static text => text.MinSize = 44).Fill(100, 38, 100, 14))
+                .With(Ui.Picture("Kit/Counter", "Number").Size(320, 70).With(Ui.Text(number, 42).Fill(16, 4, 16, 4)).At(Align.UpperCenter, 0, 60)).At(Align.UpperCenter, 0, -150)]));
+    }
+
+    /// <summary>Every other one is mirrored, so that it goes on where its neighbour ends.</summary>
+    static SceneObject Land(int land, int place)
+    {
+        var picture = Ui.Picture($"BattleLand/{land}", "Land").Set<Image>(static image => image.TakesTaps = false).With(new WholeWindow { Fills = false });
+        picture.At(Align.MiddleCenter, place * (picture.Rect.Size.X - 4) * Near, -160).Transform.LocalScale = new(place % 2 == 0 ? Near : -Near, Near, 1);
+        return picture;
+    }
+
+    static SceneObject Figure(string rig, string does, float way)
+    {
+        var figure = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = does };
+        figure.Skeleton.Scale = new(way, 1);
+        return new SceneObject("Figure").Size(10, 10).With(figure);
+    }
+}
