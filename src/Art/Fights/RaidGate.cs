@@ -7,6 +7,24 @@ static class RaidGate
 
     public static readonly (string Name, Func<Pic> Make)[] Parts = [("Gate", Posts), ("Lintel", Lintel), ("Bars", Bars)];
 
+    /// <summary>The first raid's boss before his gate, for whoever hasn't been there yet.</summary>
+    public static Pic Banner()
+    {
+        var ulm = Court.All.First(static one => one.Id == 4101);
+        return Seen(760, 430, 290, 260, 0.68, new Pic().Add(Human.Still(ulm.Look, new Pose { Near = 70, Far = -120 }, ulm.Weapon), 440, 404, scale: 2.35));
+    }
+
+    /// <summary>The gate alone, on a card. The boss of the day stands beside it.</summary>
+    public static Pic Card() => Seen(900, 330, 520, 200, 0.5, new Pic());
+
+    static Pic Seen(double width, double height, double x, double ground, double size, Pic before)
+    {
+        const double wall = 830;
+        var all = new Pic().Add(BattleLand.All[0].Field(), (width - BattleLand.Width * size) / 2, ground - wall * size, scale: size)
+            .Add(Posts(), x, ground + 10, scale: size).Add(Lintel(), x, ground + 10, scale: size).Add(before, 0, 0);
+        return new Pic(width, height).Clipped(all, 0, 0, G.Rect(0, 0, width, height));
+    }
+
     /// <summary>Two towers of ice, and the dark between them.</summary>
     static Pic Posts()
     {

@@ -49,11 +49,9 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
         }
     }
 
-    protected void Describe(MaterialType earned) => Describe(earned.ToNameText());
-
-    protected void Describe(string earned)
+    protected void Describe(MaterialType earned)
     {
-        foreach (var text in _desTexts) text.Text = Localisation.Get("GameMode/Earn x", earned);
+        foreach (var text in _desTexts) text.Text = Localisation.Get("GameMode/Earn x", earned.ToNameText());
     }
 
     protected static void Say(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
@@ -144,7 +142,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     public override void Init(UIGameMode main)
     {
         base.Init(main);
-        SetReward(new GearRandomData { Rarity = GearRarity.Epic, Value = 1 }.ToLootData());
+        SetReward(new MaterialData { Type = MaterialType.GearCoin, Value = 1 }.ToLootData());
         TutorialManager.Instance.RegisterComplete(Lesson.RaidOpens, static () => TutorialManager.Instance.Init(Lesson.LargeOnes))
             .RegisterComplete(Lesson.LargeOnes, () => TutorialManager.Instance.RegisterInit(Lesson.ToTheRaid, Raycast).Init(Lesson.ToTheRaid));
     }
@@ -152,7 +150,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     public override void Enter()
     {
         base.Enter();
-        Describe(Localisation.Get("BossRaid/Gear"));
+        Describe(MaterialType.GearCoin);
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;

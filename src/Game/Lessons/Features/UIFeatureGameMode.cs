@@ -8,7 +8,7 @@ public sealed class UIFeatureGameMode : UIView
     /// <summary>The picture of each way, and the lesson that leads there.</summary>
     static readonly IReadOnlyDictionary<string, (string Picture, int Lesson)> Modes = new Dictionary<string, (string, int)>
     {
-        ["CAMPAIGN"] = ("SelectMap/0", Lesson.FirstBattle), ["BOSSRAID"] = ("SelectMap/1", Lesson.RaidOpens), ["MINE"] = ("SelectMap/2", Lesson.MineOpens),
+        ["CAMPAIGN"] = ("SelectMap/0", Lesson.FirstBattle), ["BOSSRAID"] = ("Raid/Banner", Lesson.RaidOpens), ["MINE"] = ("SelectMap/2", Lesson.MineOpens),
         ["ADVENTURE"] = ("SelectMap/3", 0), ["ARENA"] = ("SelectMap/4", 0),
     };
 
@@ -43,6 +43,7 @@ public sealed class UIFeatureGameMode : UIView
             return;
         }
         _imgIcon.Sprite = Sprites.Find(mode.Picture);
+        _imgIcon.Object.Rect.SizeDelta = _imgIcon.Sprite?.Size ?? default;
         _nameEvent.Text = Localisation.Get("Menu/" + _mode);
         (_banner.Transform.LocalScale, _banner.Active) = (Vector3.One, true);
         _banner.At(Align.MiddleCenter, 0, 70);

@@ -226,6 +226,11 @@ sealed class ElbowRoom : MonoEntity
         {
             _aside += (BesideGiant(WaitingField.Seen(here)) - here - _aside) * (_isNew ? 1 : Math.Min(1, Return * seconds));
             _isNew = false;
+            // Between two waves of a raid ours walk to their places, but not through one another.
+            if (Home > 0 || BaseGameScene.Instance is not BossRaidGameScene { IsUnderWay: true }) return;
+            foreach (var room in Leaders.Value)
+                if (room != this && room.Home == Home) _aside += Aside(room) * Push * seconds;
+            _aside = Wider.Value.Keep(here + _aside, FighterLooks.TopOf(_agent), _side) - here;
             return;
         }
         Wider.Value.Look(Leaders.Value);

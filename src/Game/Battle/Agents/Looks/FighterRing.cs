@@ -59,9 +59,11 @@ public sealed class FighterRing : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (_isFighting != _agent.AI)
+        // Nobody shrinks between two waves of a raid.
+        var isFighting = _agent.AI || _isFighting && BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true };
+        if (_isFighting != isFighting)
         {
-            _isFighting = _agent.AI;
+            _isFighting = isFighting;
             if (!_isCasting) StepForward(false);
         }
         if (_metUntil == 0 || Time.Now < _metUntil) return;
