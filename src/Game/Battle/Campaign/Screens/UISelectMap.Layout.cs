@@ -25,7 +25,7 @@ partial class UISelectMap
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         var tickets = TicketCounter.Build(BattleType.Campaign);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
-            tickets, new SceneObject("Prize").Keep(out collect._prize).At(Align.LowerRight, -1150, -8),
+            new SceneObject("Prize").Keep(out collect._prize),
             Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
@@ -36,12 +36,13 @@ partial class UISelectMap
                 window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
                 foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
                 land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
-                goal.At(Align.UpperCenter, 0, isWide ? -12 : 0).Size(760, Goal - 10);
+                goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 740, Goal - 10);
                 // What one wins is told left of them.
-                tickets.At(isWide ? Align.MiddleRight : Align.MiddleLeft, isWide ? -540 : 20);
+                tickets.At(isWide ? Align.LowerRight : Align.UpperRight, isWide ? -540 : 0, isWide ? 54 : 4);
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -8 : -16);
                 collect.Lay();
             },
-            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot, goal))).With(title).Keep(out title._txtTitle)));
+            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));
     }
 
     static Template<UISelectMapItem>[] Items =>
@@ -69,6 +70,5 @@ partial class UISelectMap
             .With(ground,
                 Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 8),
                 Ui.Picture("Sign/Lock").Size(28, 28).Keep(out item._objLock).At(size > 100 ? Align.UpperRight : Align.LowerCenter, size > 100 ? -8 : 0, size > 100 ? -10 : 4),
-                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 8, 8),
-                new SceneObject("Hint").Keep(out item._posHint).At(Align.UpperCenter)).At(Align.MiddleCenter);
+                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 8, 8)).At(Align.MiddleCenter);
 }

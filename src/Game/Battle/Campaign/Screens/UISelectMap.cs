@@ -5,6 +5,9 @@ public sealed partial class UISelectMap : UIView<UISelectMap>
 {
     internal UISelectMapCollect _collect = null!;
 
+    // The strip of lands is hidden in a wide window, which may become narrow.
+    public UISelectMap() => _isIncludeActive = true;
+
     /// <summary>After the last victory of all the last land stays.</summary>
     public BattleMapEntity MapEntity { get; private set; } = null!;
 
@@ -62,7 +65,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     /// <summary>The land as it fits a wide window.</summary>
     internal Image _field = null!;
     internal SceneObject _container = null!, _fight = null!;
-    /// <summary>Where a wide window tells what the next fight pays: beside the way into it.</summary>
+    /// <summary>Where it is told what the next fight pays: beside the way into it.</summary>
     internal SceneObject _prize = null!;
     internal LampRoad _road = null!;
     internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
@@ -109,7 +112,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
-        Current?.Hint(WidePage.IsWide ? _prize : null);
+        Current?.Hint(_prize);
     }
 
     /// <summary>To and fro, from below upwards.</summary>

@@ -6,18 +6,14 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 /// <summary>A fight on the map of its land.</summary>
 public class UISelectMapItem : MonoEntity
 {
-    /// <summary>High enough to leave the next fights of the row free.</summary>
-    static readonly Vector3 HintAbove = new(0, 156, 0), HintBelow = new(0, -74, 0);
-    /// <summary>Below it there is no room for a hint.</summary>
-    const float Lowest = -500;
-    /// <summary>It has to find room between two rows of fights.</summary>
+    /// <summary>It has to find room below the road.</summary>
     const float HintSize = 0.74f;
     /// <summary>Beside the way into the fight all stand in one row.</summary>
     const int InRow = 6;
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
-    internal SceneObject _objLock = null!, _objTick = null!, _posHint = null!;
+    internal SceneObject _objLock = null!, _objTick = null!;
     /// <summary>The strongest enemy, where his face is shown.</summary>
     internal Image? _face;
     internal ScaleMotion _pulse = null!;
@@ -69,18 +65,15 @@ public class UISelectMapItem : MonoEntity
     }
 
     /// <summary>Tells what the next fight pays, for as long as the map is open.</summary>
-    /// <param name="place">Where it is told if not at the fight itself.</param>
-    public void Hint(SceneObject? place = null)
+    /// <param name="place">Where it is told: at the fight itself it would hide the road.</param>
+    public void Hint(SceneObject place)
     {
         if (Status != SelectMapItemStatus.Doing) return;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        // What is below has been won already.
-        var isHigh = place is null && Object.Rect.AnchoredPosition.Y > Lowest;
-        var at = place?.Transform.Position ?? _posHint.Transform.Position + (isHigh ? HintBelow : HintAbove) * WidePage.Scale;
-        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(at, rewards, WhoJoins(rewards), "", isHigh, place is null ? UIHintItem.Columns : InRow) is { } hint)
+        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, WhoJoins(rewards), "", columns: InRow) is { } hint)
         {
             hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
-            if (place is not null) hint._pointer.Active = false;
+            hint._pointer.Active = false;
         }
         _isHint = true;
     }
