@@ -19,12 +19,15 @@ partial class UIBossRaidGameModeInfo
             Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -740).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
             Ui.Text("", 30, ink: true).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 146).Size(500, 40),
             Ui.Row(20,
-                Wide(Ui.Button("Blue", "BossRaid/Sweep", view.OnSweep, 340), 340).Named("Sweep").Keep(out view._btnSweep),
-                Wide(Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/BossRaid", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.OnBattle, 460), 460).Named("Fight").Keep(out view._btnBattle),
+                Wide(Ui.Button("Blue", ForATicket("BossRaid/Sweep", 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),
+                Wide(Ui.Button("Green_Large", ForATicket("Battle/Fight", 46), view.OnBattle, 440), 440).Named("Fight").Keep(out view._btnBattle),
                 Wide(Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
                 Wide(Ui.Picture("Kit/Button_Disabled_Large").Size(300, 124).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)), 300).Named("Closed").Keep(out view._btnLock))
                 .At(Align.LowerCenter, 0, 8));
     }
+
+    static SceneObject ForATicket(string term, float size) =>
+        Ui.Row(20, Ui.Term(term, size), Kit.Amount("BattleTicket/BossRaid", "1", size - 6).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6);
 
     static SceneObject Wide(SceneObject button, float width) => button.With(new LayoutElement { PreferredWidth = width, PreferredHeight = button.Rect.Size.Y });
 }
