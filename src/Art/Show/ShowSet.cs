@@ -6,33 +6,53 @@ public static class ShowSet
     /// <summary>How much larger than in the village everybody is seen.</summary>
     public const double Near = 2.5;
 
-    public static Pic Evening() => Evening(isBare: false);
+    /// <summary>How long the land is before it repeats itself, and how far above the players' feet its picture ends.</summary>
+    const double Length = 800, High = 280;
+    const string Field = "#DADDF5";
 
-    /// <summary>The outermost points of the evening, left and right: a wide window draws them out.</summary>
-    public static Pic Sides()
-    {
-        const double w = 8;
-        Pic land = Evening(isBare: true), both = new(2 * w, 1920);
-        return both.Add(land, 2 * w - 1080, 0).Clipped(land, 0, 0, G.Rect(0, 0, w, 1920));
-    }
+    /// <summary>From the night above down to the last light behind the hills. It is drawn out to any width.</summary>
+    public static Pic Sky() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#252A66", 1), (0.42, "#4A4591", 1), (0.68, "#8A68AE", 1), (0.9, "#F0A287", 1), (1, "#FFC896", 1)));
 
-    static Pic Evening(bool isBare)
+    /// <summary>Hills, the village's last houses and the field before them. Its ends fit each other and overlap a little.</summary>
+    public static Pic Hills()
     {
-        var p = new Pic(1080, 1920).Fill(G.Rect(0, 0, 1080, 1920), Defs.Down((0, "#252A66", 1), (0.34, "#6C5AA8", 1), (0.56, "#F0A287", 1), (1, "#F0A287", 1)));
-        if (!isBare) for (int i = 0; i < 42; i++) p.Fill(Icons.StarPath(i * 0.618 % 1 * 1080, 30 + i * 0.7549 % 1 * 560, 4 + i % 4 * 2, 0.4), "#FFF6D8", 0.85);
-        p.Fill(G.Poly(new(-20, 960), new(130, 760), new(230, 860), new(400, 690), new(560, 850), new(690, 770), new(850, 900), new(960, 740), new(1100, 930), new(1100, 1300), new(-20, 1300)), "#7F6FB4");
-        p.Fill(G.Blob(new(-60, 1000), new(200, 930), new(540, 985), new(840, 925), new(1140, 1000), new(1140, 1980), new(-60, 1980)), "#9C93CE");
-        if (!isBare)
+        var land = new Pic();
+        foreach (var (x, high, half) in new[] { (40.0, 226.0, 120.0), (190, 256, 130), (335, 222, 110), (500, 244, 140), (660, 266, 130) })
         {
-            foreach (var (x, y, s) in new[] { (250.0, 968.0, 0.5), (330, 984, 0.42), (905, 958, 0.46) }) p.Add(Buildings.Cottage(2), x, y, scale: s);
-            foreach (var (x, y, s) in new[] { (60.0, 1010.0, 0.8), (140, 990, 0.66), (420, 1000, 0.6), (800, 985, 0.62), (1010, 1000, 0.8) }) p.Add(Land.Pine((int)x % 2, s), x, y);
+            double top = -high, foot = -140, cap = half * 30 / (high - 140);
+            land.Fill(G.Poly(new(x - half, foot), new(x, top), new(x + half, foot)), "#7F6FB4").Fill(G.Poly(new(x + half * 0.2, foot), new(x, top), new(x + half, foot)), "#6F62A8");
+            land.Fill(G.Poly(new(x, top), new(x + cap, top + 30), new(x + cap * 0.4, top + 24), new(x, top + 36), new(x - cap * 0.45, top + 25), new(x - cap, top + 30)), "#EBD0E0");
         }
-        p.Fill(G.Blob(new(-80, 1080), new(220, 1030), new(600, 1066), new(900, 1036), new(1160, 1090), new(1160, 2000), new(-80, 2000)), "#C7CBEE");
-        if (!isBare) p.Add(Fence(), 160, 1148).Add(Fence(), 530, 1140).Add(Land.Pine(1, 2.1), 70, 1176).Add(Land.Pine(0, 1.8), 985, 1160);
-        p.Fill(G.Blob(new(-80, 1190), new(260, 1160), new(640, 1180), new(900, 1160), new(1160, 1200), new(1160, 2000), new(-80, 2000)), "#DADDF5");
-        p.Fill(G.Blob(new(-80, 1560), new(300, 1500), new(700, 1540), new(1160, 1500), new(1160, 2000), new(-80, 2000)), "#C9CEEF");
-        return p.Fill(G.Rect(0, 1500, 1080, 420), Defs.Down((0, "#3A3470", 0), (1, "#2A2558", 0.8)), solid: false);
+        var homes = new Pic();
+        foreach (var (x, y, s) in new[] { (70.0, -140.0, 0.3), (236, -146, 0.24), (350, -142, 0.27), (560, -148, 0.22), (712, -138, 0.3) }) homes.Add(Buildings.Cottage(2), x, y, scale: s);
+        foreach (var (x, y, s) in new[] { (16.0, -138.0, 0.4), (126, -142, 0.34), (150, -134, 0.42), (196, -146, 0.28), (290, -146, 0.3), (412, -144, 0.32), (438, -138, 0.4), (610, -144, 0.32), (650, -136, 0.42), (772, -136, 0.38) }) homes.Add(Land.Pine((int)x / 2 % 2, s), x, y);
+        var near = new Pic();
+        foreach (var x in new[] { 90, 216, 590 }) near.Add(Fence(), x, -84, scale: 0.42);
+        foreach (var (x, y, s) in new[] { (48.0, -70.0, 0.86), (690, -76, 0.8), (756, -64, 1), (0, -54, 1.1) }) near.Add(Land.Pine((int)x / 2 % 2, s), x, y);
+
+        var p = new Pic(Length + 4, High);
+        Repeated(land).Fill(Drift(164, 7, 3), "#9C93CE");
+        Repeated(homes).Fill(Drift(128, 5, 2), "#C0C2EA").Fill(Drift(96, 5, 3), Field);
+        return Repeated(near);
+
+        Pic Repeated(Pic part) => p.Add(part, 2 - Length, High).Add(part, 2, High).Add(part, 2 + Length, High);
     }
+
+    /// <summary>Snow up to a line that waves so many times along the land.</summary>
+    static string Drift(double high, double swing, int waves) =>
+        G.Poly([.. Enumerable.Range(-1, 103).Select(i => new P(2 + i * Length / 100, High - high + swing * Math.Sin(i * waves * Math.Tau / 100 + high))), new(Length + 10, High + 4), new(-10, High + 4)]);
+
+    /// <summary>The lamp's light on the snow, where the players stand.</summary>
+    public static Pic Pool() => new Pic().Fill(G.Circle(0, 0, 100), Defs.Radial((0, "#FFF0C8", 0.95), (0.55, "#FFE6C4", 0.6), (1, "#FFE6C4", 0)), solid: false);
+
+    public static Pic Moon() => new Pic().Fill(G.Circle(0, 0, 54), Defs.Radial((0, "#FFF6D8", 0.4), (1, "#FFF6D8", 0)), solid: false)
+        .Fill(G.Circle(0, 0, 20), "#FFF6D8").Fill(G.Circle(-6, -5, 4.4), "#F1DFB8").Fill(G.Circle(7, 6, 3.2), "#F1DFB8").Fill(G.Circle(-4, 10, 2.2), "#F1DFB8");
+
+    public static Pic Star() => new Pic().Fill(Icons.StarPath(0, 0, 4, 0.42), "#FFF6D8", 0.9);
+
+    /// <summary>A drift before the players, with what grows through it.</summary>
+    public static Pic Bank() => new Pic().Add(Land.Pine(1, 0.42), -34, -8).Add(Land.Pine(0, 0.3), -4, -10)
+        .Fill(G.Round(0.9, new(-110, 8), new(-60, -18), new(-10, -12), new(44, -22), new(110, 8)), "#C4C9EE").Fill(G.Round(0.9, new(-116, 12), new(-62, -12), new(-12, -4), new(38, -15), new(96, 12)), Field);
 
     static Pic Fence()
     {

@@ -2,13 +2,13 @@ namespace Brindlemoor.Art;
 
 public static partial class Studio
 {
-    /// <summary>"Show/Evening" and what stands in it: the short scenes that the village plays. Its people are the figures "Show/...".</summary>
+    /// <summary>The evening and what stands in it: the short scenes that the village plays. Its people are the figures "Show/...".</summary>
     static IEnumerable<Family> ShowFamilies =>
     [
         new("Show",
         [
-            new("Show/Evening", ShowSet.Evening) { Whole = true }, new("Show/Evening/Sides", ShowSet.Sides) { Whole = true }, new("Show/Board", ShowSet.Board),
-            .. from part in new (string Name, Func<Pic> Make)[] { ("Cart", ShowSet.Cart), ("Awning", ShowSet.Awning), ("Lamp", ShowSet.Lamp) } select Sharp(part.Name, part.Make),
+            new("Show/Sky", ShowSet.Sky) { Whole = true }, new("Show/Hills", ShowSet.Hills) { Whole = true, Scale = (float)ShowSet.Near }, new("Show/Pool", ShowSet.Pool), new("Show/Board", ShowSet.Board),
+            .. from part in new (string Name, Func<Pic> Make)[] { ("Cart", ShowSet.Cart), ("Awning", ShowSet.Awning), ("Lamp", ShowSet.Lamp), ("Moon", ShowSet.Moon), ("Star", ShowSet.Star), ("Bank", ShowSet.Bank) } select Sharp(part.Name, part.Make),
             .. from prop in ShowProps.All select Sharp(prop.Name, prop.Make),
         ], 10),
     ];

@@ -11,7 +11,7 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
 
     PuppetShow _show = null!;
     Action _earn = null!, _close = null!;
-    internal SceneObject _closeButton = null!, _tick = null!, _bubble = null!;
+    internal SceneObject _closeButton = null!, _tick = null!, _bubble = null!, _hook = null!, _reward = null!, _snow = null!;
     internal RectTransform _board = null!;
     internal Label _txtSays = null!, _txtWare = null!;
     internal Image _imgTime = null!;
@@ -53,6 +53,13 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         _close();
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(Screen.WindowChanged, Fit);
+        Fit();
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -87,7 +94,7 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
     void SwingBoard()
     {
         var left = MathF.Max(0, 1 - _show.Now / 1.6f);
-        _board.AnchoredPosition = new(0, BoardY + 420 * left * left * left);
+        _board.AnchoredPosition = new(0, 420 * left * left * left - BoardBelow);
         _board.LocalAngle = 9 * left * MathF.Sin(_show.Now * 7);
     }
 
@@ -114,6 +121,6 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         _bubble.Active = key is not null;
         if (key is null) return;
         _txtSays.Text = Localisation.Get(key);
-        _bubble.Rect.AnchoredPosition = new(Math.Clamp(above.X, -260, 260), above.Y + 60);
+        _bubble.Rect.AnchoredPosition = new(Math.Clamp(above.X, -260, 260), above.Y + 60 * _bubble.Rect.LocalScale.Y);
     }
 }

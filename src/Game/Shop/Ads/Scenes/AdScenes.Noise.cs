@@ -16,9 +16,9 @@ static partial class AdScenes
 
         s.At(0.7f, () =>
         {
-            hens[0].Walk(-300, step: "Run", speed: 190);
-            hens[2].Walk(-300, step: "Run", speed: 200);
-            hens[1].Walk(300, step: "Run", speed: 190);
+            hens[0].Walk(-PuppetShow.Away, step: "Run", speed: 190);
+            hens[2].Walk(-PuppetShow.Away, step: "Run", speed: 200);
+            hens[1].Walk(PuppetShow.Away, step: "Run", speed: 190);
         });
         s.Sound(0.7f, "Chicken");
         s.At(1.5f, () => Array.ForEach(crowd, who => who.Do("Ears")));
@@ -56,7 +56,7 @@ static partial class AdScenes
         s.Market(132);
         s.Thing("Desk").At(20, -2);
         var rimely = s.Hero(48).At(72, 4).Hold("Stamp").Do("Stamp");
-        var pile = s.Thing("Pile").At(132, -6);
+        var pile = s.Thing("Pile").At(132, -6).Hidden();
         pile.Stretch(1, 0.06f, 0);
         Puppet[] folk = [s.Villager().At(-60).Turn(), s.Villager().At(-170).Turn()];
         var goat = s.Beast("Goat", 0.8f).At(-300, 2).Turn();
@@ -79,7 +79,7 @@ static partial class AdScenes
             s.At(at + 0.9f, () =>
             {
                 asks.Fade(0, 0.1f);
-                who.Walk(-300);
+                who.Walk(-PuppetShow.Away);
             });
         }
         var bite = s.Thing("Receipt").Hidden().At(18, 62).Before(-4);
@@ -103,6 +103,7 @@ static partial class AdScenes
         s.Sound(4.7f, "Hammer_Wood");
         s.At(5, () => fine.HeldBy(goat, "Head", 12, 24));
         s.At(5.6f, () => pile.Stretch(1, 1, 2.2f));
+        s.At(5.9f, () => pile.Fade(1));
         for (var i = 0; i < 6; i++) s.Sound(5.7f + i * 0.34f, "Hammer_Wood");
         s.At(7.9f, () => rimely.Turn().Do("Glad"));
         s.Rise(8, "Star", rimely, 50, 150, 20, 1, 0.6f);
@@ -117,7 +118,7 @@ static partial class AdScenes
         s.Thing("Rocket").At(2, -4);
         Puppet[] crowd = [s.Villager().At(-70, 6).Turn(), s.Villager().At(-124, 10).Turn(), s.Villager().At(-178, 4).Turn()];
         var star = s.Thing("Star", "Effect").Sized(0.3f).Hidden().At(2, 90).Before(-4);
-        Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450), (-70, 400), (100, 300), (-150, 300), (150, 420), (0, 340), (-30, 440) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1, at.Item2).Before(90))];
+        Puppet[] bursts = [.. new[] { (-110f, 330f), (70, 380), (-10, 270), (140, 290), (-160, 420), (20, 450), (-70, 400), (100, 300), (-150, 300), (150, 420), (0, 340), (-30, 440) }.Select((at, i) => s.Thing($"Burst{i % 4}").Sized(0.55f).Hidden().At(at.Item1 * ShowStage.Edge / 240, at.Item2 * 0.74f).Before(90))];
 
         s.Sound(0.3f, "Fire_On");
         s.Rise(0.5f, "Spark", poppi, -40, 26, 20, 0.6f, 0.5f);
@@ -180,13 +181,13 @@ static partial class AdScenes
         s.At(2, () => buyer.Do("Float").Move(-64, 54, 2.2f));
         s.Sound(2, "Surprised");
         s.At(2.4f, () => oru.Do("Gasp"));
-        s.At(2, () => ayola.Move(250, 182, 6, isEven: true));
+        s.At(2, () => ayola.Move(PuppetShow.Away, 182, 14, isEven: true));
         s.At(4.2f, () => ayola.Do("Wave"));
         s.At(4.4f, () => buyer.Move(-58, 60, 1));
         s.At(5.2f, () => ayola.Do("Drift"));
         s.At(6.2f, () =>
         {
-            sack.HeldBy(null).Move(-40, 420, 1.6f);
+            sack.HeldBy(null).Move(-40, PuppetShow.Away, 4);
             tether.HeldBy(buyer, "Hip", 0, 6).Fade(1, 0.1f);
             oru.Walk(-50, "Show");
             buyer.Do("Drift").Move(-62, 96, 1);

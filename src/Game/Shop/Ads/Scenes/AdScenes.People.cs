@@ -60,12 +60,12 @@ static partial class AdScenes
         s.At(0.2f, () => bailiff.Walk(-130, "Idle"));
         s.At(1.1f, () =>
         {
-            first.Hold("Bowl").Walk(-280);
+            first.Hold("Bowl").Walk(-PuppetShow.Away);
             gusta.Do("Offer");
         });
         s.Sound(1.1f, "Pour");
         s.At(1.3f, () => second.Do("Gasp"));
-        s.At(1.6f, () => second.Walk(-290, step: "Run", speed: 227));
+        s.At(1.6f, () => second.Walk(-PuppetShow.Away, step: "Run", speed: 227));
         s.At(1.8f, () => bailiff.Walk(-20, "Offer"));
         s.At(2.9f, () => bailiff.Hold("Bowl"));
         s.Sound(2.9f, "Pour");
@@ -104,7 +104,7 @@ static partial class AdScenes
         s.Market(128);
         s.Thing("Bells").At(40, 8);
         var mosswick = s.Hero(39).At(-200).Turn();
-        var ludmi = s.Hero(42).At(300);
+        var ludmi = s.Hero(42).At(300, -4);
         var eye = s.Thing("CubEye").HeldBy(mosswick, "Head", 20, 58).Before(-4).Hidden();
         var alarm = s.Thing("Warning", "Sign").Sized(0.42f).Hidden().At(-30, 190).Before(-5);
 
@@ -126,8 +126,8 @@ static partial class AdScenes
             eye.Fade(0, 0.3f);
             alarm.Fade(0);
         });
-        s.At(6.4f, () => mosswick.Hold(null).Walk(-300, step: "Tiptoe", speed: 70));
-        s.At(6.7f, () => ludmi.Hold(null).Walk(-280, step: "Tiptoe", speed: 84));
+        s.At(6.4f, () => mosswick.Hold(null).Walk(-PuppetShow.Away, step: "Tiptoe", speed: 70));
+        s.At(6.7f, () => ludmi.Hold(null).Walk(-PuppetShow.Away, step: "Tiptoe", speed: 84));
     }
 
     /// <summary>He is always right, one second later.</summary>
@@ -182,51 +182,55 @@ static partial class AdScenes
     /// <summary>Long enough to tie up its own shop.</summary>
     static void Rope(PuppetShow s)
     {
-        var (cart, awning, bella) = s.Market(70);
-        bella.Do("Idle").Turn().At(216, 20);
-        var coil = s.Thing("Coil").At(64, 66).Before(25);
-        var kavi = s.Hero(5).At(24).Do("Pull");
-        var ottil = s.Hero(12).At(-96).Turn().Do("Stretched");
-        var left = s.Thing("RopeLong").At(8, 52).Before(-3).Hidden();
-        var right = s.Thing("RopeLong").At(420, 58).Before(12).Hidden();
-        var knot = s.Thing("Knot").At(186, 58).Before(11).Hidden();
+        const float pace = 130;
+        var edge = ShowStage.Edge;
+        var (cart, awning, bella) = s.Market(4);
+        bella.Sized(0.7f).Do("Idle").Turn().At(142, 20);
+        var coil = s.Thing("Coil").At(-2, 66).Before(25);
+        var kavi = s.Hero(5).At(-42).Do("Pull");
+        var ottil = s.Hero(12).At(-152).Turn().Do("Stretched");
+        var left = s.Thing("RopeLong").At(-58, 52).Before(-3).Hidden();
+        var right = s.Thing("RopeLong").Turn().At(edge, 72).Before(12).Hidden();
+        var knot = s.Thing("Knot").At(180, 72).Before(11).Hidden();
+        // Both ends reach out of the window.
+        var length = edge / 240;
         left.Stretch(0.02f, 1, 0);
+        right.Stretch(length, 1, 0);
+        (Puppet Part, Vector2 At, float Depth)[] shop = [.. new[] { cart, awning, coil, bella, knot }.Select(static part => (part, part.Place, part.Depth))];
 
         s.At(0.4f, () =>
         {
             left.Fade(1, 0.05f);
-            left.Stretch(1, 1, 1.8f);
+            left.Stretch(length, 1, 1.8f);
         });
         s.Sound(0.4f, "Sew");
         s.At(1.5f, () => ottil.Do("Gasp"));
         s.At(2.3f, () => ottil.Turn(false).Do("Point"));
-        s.At(2.9f, () =>
-        {
-            right.Fade(1, 0.05f);
-            right.Move(446, 58, 0.01f);
-        });
+        s.At(2.5f, () => right.Move(180, 72, 0.5f).Fade(1, 0.05f));
         s.At(3, () => knot.Fade(1));
         s.At(3.2f, () => ottil.Turn().Do("Point"));
         s.At(3.6f, () =>
         {
             bella.Do("Walk");
-            Array.ForEach([(cart, 330f, 26f), (awning, 330, 158), (coil, 324, 66), (bella, 476, 20), (right, 706, 58), (knot, 446, 58)], part => part.Item1.Move(part.Item2, part.Item3, 2.6f, isEven: true));
+            Drive(0);
+            right.Move(180 + PuppetShow.Away, 72, PuppetShow.Away / pace, isEven: true);
             kavi.Do("Gasp").Turn();
             left.Fade(0, 0.3f);
         });
         s.Sound(3.6f, "Surprised");
         s.At(4.4f, () => ottil.Do("Gasp"));
-        s.At(5.8f, () => kavi.Walk(300, step: "Run", speed: 227));
-        s.At(6.2f, () => ottil.Walk(310, step: "Run", speed: 227));
-        s.Sound(6, "Footstep");
+        s.At(5.4f, () => kavi.Walk(PuppetShow.Away, step: "Run", speed: 227));
+        s.At(5.6f, () => ottil.Walk(PuppetShow.Away, step: "Run", speed: 227));
+        s.Sound(5.6f, "Footstep");
         // The road leads round the village.
-        s.At(8, () =>
+        s.At(6.5f + edge / 227, () =>
         {
-            kavi.At(-560);
-            ottil.At(-660);
-            Array.ForEach([(cart, -390f, 26f), (awning, -390, 158), (coil, -396, 66), (bella, -244, 20)], part => part.Item1.At(part.Item2, part.Item3).Move(part.Item2 + 900, part.Item3, 7.6f, isEven: true));
-            kavi.Walk(340, step: "Run", speed: 118);
-            ottil.Walk(340, step: "Run", speed: 118);
+            Drive(-edge - 240);
+            kavi.At(-edge - 400).Walk(PuppetShow.Away, step: "Run", speed: pace);
+            ottil.At(-edge - 490).Walk(PuppetShow.Away, step: "Run", speed: pace);
         });
+
+        void Drive(float from) => Array.ForEach(shop, part => part.Part.At(part.At.X + from, part.At.Y).Before(part.Depth)
+            .Move(part.At.X + PuppetShow.Away, part.At.Y, (PuppetShow.Away - from) / pace, isEven: true));
     }
 }

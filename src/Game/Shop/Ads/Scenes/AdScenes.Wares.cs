@@ -133,7 +133,7 @@ static partial class AdScenes
             jars[2].HeldBy(snuffer, "HandFar", 0, -10).Before(-6);
             glows[1].HeldBy(snuffer, "Hand", 0, 0).Before(-5);
             glows[2].HeldBy(snuffer, "HandFar", 0, 0).Before(-5);
-            snuffer.Walk(-300, step: "Tiptoe", speed: 62);
+            snuffer.Walk(-PuppetShow.Away, step: "Tiptoe", speed: 62);
         });
         s.At(6.4f, () => phial.Do("Wave"));
     }
@@ -194,7 +194,7 @@ static partial class AdScenes
         var pillows = new[] { (64f, 70f), (110, 72), (88, 84) };
         Puppet[] wares = [.. pillows.Select(at => s.Thing("Pillow").At(at.Item1, at.Item2).Before(25))];
         var doze = s.Hero(108).At(62).Do("Offer");
-        var osko = s.Hero(3).At(300);
+        var osko = s.Hero(3).At(300, -4);
         Puppet[] buyers = [s.Villager().At(-30).Turn(), s.Villager().At(-96).Turn(), s.Villager().At(-160).Turn()];
 
         for (var i = 0; i < 3; i++)
@@ -255,7 +255,7 @@ static partial class AdScenes
             wim.Do("Gasp").Leap(-84, 0, 50, 0.5f);
             duchess.HeldBy(balloon, "Basket", 4, -30).Before(-3).Sized(0.5f);
         });
-        s.At(4, () => balloon.Move(96, 200, 1.8f));
+        s.At(4, () => balloon.Move(96, 160, 1.8f));
         s.At(4.2f, () =>
         {
             wim.Do("Sit");

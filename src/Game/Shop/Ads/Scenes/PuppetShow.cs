@@ -6,11 +6,11 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class PuppetShow
 {
-    /// <summary>How much larger than in the village everybody is seen, and where the ground is, from the middle of the screen.</summary>
-    const float Near = 2.5f, Ground = -330;
+    /// <summary>Whoever has gone so far is out of every window.</summary>
+    public const float Away = 1000;
     const int Folk = 10;
 
-    readonly SceneObject _stage = new SceneObject("Stage").Size(10, 10);
+    readonly SceneObject _stage = new SceneObject("Players").Size(10, 10);
     readonly List<Puppet> _puppets = [], _order = [];
     readonly List<(float At, Action Happens)> _cues = [];
     readonly Dice _dice;
@@ -21,8 +21,7 @@ sealed class PuppetShow
     {
         _dice = new Dice(seed);
         _folk = [.. Enumerable.Range(0, Folk).OrderBy(_ => _dice.Share())];
-        _stage.At(Align.MiddleCenter, 0, Ground).Rect.LocalScale = new(Near, Near, 1);
-        parent.Children.Add(_stage);
+        parent.Children.Add(ShowStage.Build(_stage));
     }
 
     /// <summary>Seconds since it began.</summary>
@@ -65,11 +64,12 @@ sealed class PuppetShow
         return Add(thing);
     }
 
-    /// <summary>The cart under its awning, with a lamp, and the horse that has brought it.</summary>
+    /// <summary>The cart under its awning, with a lamp, and the horse that has brought it. Where she has no room beside it, she grazes further back.</summary>
     public (Puppet Cart, Puppet Awning, Puppet Bella) Market(float x = 96, float y = 26)
     {
         Thing("Lamp").At(x - 104, y + 12);
-        return (Thing("Cart").At(x, y), Thing("Awning").At(x, y + 132).Before(y - 0.5f), Figure("Bella").At(x + 148, y - 6).Do("Eat"));
+        var bella = x + 250 < ShowStage.Edge ? Beast("Bella", 0.8f).At(x + 172, y - 6) : Beast("Bella", 0.5f).At(-140, 116).Turn();
+        return (Thing("Cart").At(x, y), Thing("Awning").At(x, y + 132).Before(y - 0.5f), bella.Do("Eat"));
     }
 
     public void At(float second, Action happens) => _cues.Add((second, happens));
@@ -78,7 +78,7 @@ sealed class PuppetShow
     /// <summary>Somebody says one short sentence.</summary>
     public void Say(float second, float until, Puppet speaker, string key, float height = 128)
     {
-        At(second, () => Speaks?.Invoke(key, (speaker.Place + new Vector2(0, height)) * Near + new Vector2(0, Ground)));
+        At(second, () => Speaks?.Invoke(key, ShowStage.Seen(speaker.Place + new Vector2(0, height))));
         At(until, () => Speaks?.Invoke(null, default));
     }
 
