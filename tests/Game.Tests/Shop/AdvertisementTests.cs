@@ -40,6 +40,39 @@ public class AdvertisementTests
         Assert.Equal([true, true], answers);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(2560, 720)]
+    [InlineData(800, 800)]
+    [InlineData(450, 1000)]
+    public void A_scene_has_the_whole_window_and_its_field_reaches_both_edges(int width, int height)
+    {
+        using var village = new Village();
+        var window = Engine.Screen.Window = new PlayArea(width, height).Window;
+        Scenes.Active.Add(Ui.Box("Below", new Canvas { OverridesOrder = true, Order = 1500 }).With(Ui.Box("Green", new Image { Color = Color.Hex("#00FF00") }).FillWindow()));
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, null);
+        village.Run.Run(1);
+        using var painter = new SkiaPainter(135, window);
+        Engine.Screen.Draw(painter);
+        var picture = painter.Picture;
+        Assert.DoesNotContain(picture.Pixels, static pixel => pixel is { Red: 0, Green: 255, Blue: 0 });
+        // Snow is light, the night behind it dark.
+        Assert.All([1, picture.Width - 2], x => Assert.InRange(picture.GetPixel(x, picture.Height - 2).Red, 160, 255));
+        Assert.All([window.X + 5, window.Right - 5], x => Assert.Same(Screen, Taps.At(new(x, window.Y + 5))!.GetInParent<AdScreen>()));
+    }
+
+    [Fact]
+    public void The_key_that_closes_a_scene_does_nothing_else()
+    {
+        using var village = new Village();
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, null);
+        village.Run.Run(5.2);
+        village.Run.Press(Key.Back);
+        village.Run.Run(0.5);
+        Assert.Null(Screen);
+        Assert.False(GameScene.Instance!.IsShow<UIConfirm>());
+    }
+
     [Fact]
     public void Whoever_got_rid_of_them_is_given_at_once()
     {

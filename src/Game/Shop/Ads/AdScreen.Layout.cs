@@ -16,7 +16,7 @@ partial class AdScreen
             new SceneObject("Hook").Size(0, 0).Keep(out player._hook).With(Ui.Picture("Show/Board", "Board").Keep(out player._board).With(
                 Ui.Term($"Ads/{scene.Ware}", 62).Keep(out player._txtWare).Set<Label>(static text => text.MinSize = 30).Size(600, 110).At(Align.LowerCenter, 0, 26))),
             Ui.Picture("Kit/Speech", "Says").Size(460, 120).Keep(out player._bubble).With(
-                Ui.Text("", 38, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22)),
+                Ui.Text("", 54, ink: true).Keep(out player._txtSays).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(26, 22, 26, 16), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22)),
             Reward(player, reward).Keep(out player._reward),
             Ui.IconButton("Kit/Close", player.Close).Named("CloseAd").Keep(out player._closeButton).At(Align.UpperRight, -36, -44))));
         (player._board.Anchor, player._board.Pivot) = (new(0.5f, 0.5f), player._board.Object.Get<Image>()!.Sprite!.Pivot);

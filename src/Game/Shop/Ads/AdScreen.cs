@@ -78,7 +78,13 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         _imgTime.FillAmount = Math.Clamp(_show.Now / Earned, 0, 1);
         SwingBoard();
         if (_show.Now >= Earned) Earn();
-        if (_isEarned && Input.WasPressed(Key.Back)) Close();
+    }
+
+    /// <summary>Late, or the same key would close what lies below too.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (Input.WasPressed(Key.Back)) Close();
     }
 
     protected override void OnDestroyed()

@@ -137,7 +137,7 @@ static partial class AdScenes
         s.Sound(3.6f, "Breath");
         s.At(4.2f, () => star.Fade(0, 0.2f));
         s.At(4, () => poppi.Do("Glad"));
-        s.Say(4.1f, 6, poppi, "Ads/Loud");
+        s.Say(4.1f, 6, poppi, "Ads/Loud", 152);
         s.At(4.3f, () => Array.ForEach(crowd, who => who.Do("Shrug")));
         foreach (var (i, burst) in bursts.Index())
         {
@@ -164,7 +164,7 @@ static partial class AdScenes
         var filled = s.Thing("Sack").HeldBy(oru, "Hand", -10, 34).Before(-3);
         var buyer = s.Figure("Villager").Wear("1").At(-64).Turn();
         var sack = s.Thing("Sack").Hidden().HeldBy(buyer, "Hand", 10, 34).Before(-4);
-        var ayola = s.Hero(13).At(-330, 188).Turn().Do("Drift").Before(60);
+        var ayola = s.Hero(13).At(-330, 140).Turn().Do("Drift").Before(60);
         var tether = s.Thing("Tether").Hidden().Before(-5);
         filled.Stretch(0.4f, 0.5f, 0);
 
@@ -181,7 +181,7 @@ static partial class AdScenes
         s.At(2, () => buyer.Do("Float").Move(-64, 54, 2.2f));
         s.Sound(2, "Surprised");
         s.At(2.4f, () => oru.Do("Gasp"));
-        s.At(2, () => ayola.Move(PuppetShow.Away, 182, 14, isEven: true));
+        s.At(2, () => ayola.Move(PuppetShow.Away, 260, 14, isEven: true));
         s.At(4.2f, () => ayola.Do("Wave"));
         s.At(4.4f, () => buyer.Move(-58, 60, 1));
         s.At(5.2f, () => ayola.Do("Drift"));

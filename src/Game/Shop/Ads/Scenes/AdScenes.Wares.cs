@@ -43,7 +43,7 @@ static partial class AdScenes
         var buyer = s.Figure("Villager").Wear("2").At(-30).Turn();
         var paper = s.Thing("Paper").HeldBy(marlo, "Hand", -6, 0).Before(-3);
         var map = s.Thing("Map").At(0, 60).Sized(0.6f).Hidden().Before(-20);
-        var chewer = s.Thing("MapGoat").At(84, 290).Sized(0.7f).Hidden().Before(-21);
+        var chewer = s.Thing("MapGoat").At(108, 290).Sized(0.7f).Hidden().Before(-21);
         var goat = s.Beast("Goat", 0.8f).At(-290, 10).Turn();
         map.Stretch(0.1f, 0.1f, 0);
 
@@ -58,7 +58,7 @@ static partial class AdScenes
         {
             map.Fade(1, 0.1f);
             map.Stretch(1, 1, 0.5f);
-            map.Move(-10, 246, 0.5f);
+            map.Move(14, 246, 0.5f);
         });
         s.At(1.6f, () => goat.Walk(-94, "Eat"));
         s.At(3.8f, () =>
@@ -231,7 +231,7 @@ static partial class AdScenes
     {
         s.Thing("Lamp").At(-150, 30);
         s.Thing("Cart").At(150, 34);
-        var balloon = s.Beast("Balloon", 0.8f).At(0, 150).Before(-4).Shadowless();
+        var balloon = s.Beast("Balloon", 0.66f).At(0, 136).Before(-4).Shadowless();
         var wim = s.Hero(2).At(-4).Do("Reach");
         var crate = s.Thing("Crate").At(-90, 2);
         var duchess = s.Beast("Duchess", 0.66f).At(110, 2);
@@ -253,9 +253,9 @@ static partial class AdScenes
         s.At(3.7f, () =>
         {
             wim.Do("Gasp").Leap(-84, 0, 50, 0.5f);
-            duchess.HeldBy(balloon, "Basket", 4, -30).Before(-3).Sized(0.5f);
+            duchess.HeldBy(balloon, "Basket", 4, -16).Before(-3).Sized(0.5f);
         });
-        s.At(4, () => balloon.Move(96, 160, 1.8f));
+        s.At(4, () => balloon.Move(96, 130, 1.8f));
         s.At(4.2f, () =>
         {
             wim.Do("Sit");

@@ -64,11 +64,12 @@ sealed class PuppetShow
         return Add(thing);
     }
 
-    /// <summary>The cart under its awning, with a lamp, and the horse that has brought it. Where she has no room beside it, she grazes further back.</summary>
+    /// <summary>The cart under its awning, with a lamp, and the horse that has brought it. Where she has no room beside it, she grazes in front or further back.</summary>
     public (Puppet Cart, Puppet Awning, Puppet Bella) Market(float x = 96, float y = 26)
     {
         Thing("Lamp").At(x - 104, y + 12);
-        var bella = x + 250 < ShowStage.Edge ? Beast("Bella", 0.8f).At(x + 172, y - 6) : Beast("Bella", 0.5f).At(-140, 116).Turn();
+        var bella = x + 250 < ShowStage.Edge ? Beast("Bella", 0.8f).At(x + 172, y - 6)
+            : ShowStage.Edge < 280 ? Beast("Bella", 0.7f).At(-160, -160).Turn() : Beast("Bella", 0.5f).At(-140, 116).Turn();
         return (Thing("Cart").At(x, y), Thing("Awning").At(x, y + 132).Before(y - 0.5f), bella.Do("Eat"));
     }
 

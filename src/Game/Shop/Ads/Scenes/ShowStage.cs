@@ -26,7 +26,7 @@ sealed class ShowStage : Component
         stage.With(Piece("Moon", 186, 318), new SceneObject("Field").With(new Image { Color = Color.Hex("#DADDF5") }).Size(Endless, 2000).At(Align.MiddleCenter, 0, -960));
         for (var i = -1; i <= 1; i++) stage.With(Piece("Hills", i * Length, 140));
         stage.With(Piece("Pool", 0, 0).Size(640, 150));
-        foreach (var (x, y) in new[] { (-330, -62), (-170, -150), (190, -196), (-560, -40), (560, -56) }) stage.With(Piece("Bank", x, y));
+        foreach (var (x, y) in new[] { (-330, -62), (190, -140), (-150, -244), (-560, -40), (560, -56) }) stage.With(Piece("Bank", x, y));
         return Ui.Box("Evening", new Image { Color = Color.Hex("#252A66") }).With(stage.With(players.At(Align.MiddleCenter)));
     }
 
