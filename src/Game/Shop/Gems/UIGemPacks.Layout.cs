@@ -17,7 +17,7 @@ partial class UIGemPacks
     static SceneObject Strip(UIGemPackItem item) => Ui.Picture("Kit/Panel", "GemsForScene").Size(960, 176).Set<Image>(image => item._ground = image).With(item, new LayoutElement { PreferredWidth = 960, PreferredHeight = 176 }).With(
         Ui.Picture("GemPack/Gem", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 24).Size(140, 130),
         Ui.Text("", 52).Keep(out item._txtTotal).At(Align.MiddleLeft, 172).Size(90, 66),
-        Ui.Term("Shop/SceneText", 32, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.MiddleLeft, 280, 22).Size(380, 90),
+        Ui.Term("Shop/SceneText", 32, ink: true).With(new AdWords("Shop/SceneText", "Shop/SceneSkipped")).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.MiddleLeft, 280, 22).Size(380, 90),
         Ui.Text("", 28, ink: true).Keep(out item._txtNote).At(Align.MiddleLeft, 280, -46).Size(380, 40),
         Kit.Obtain(out item._obtain, 256).At(Align.MiddleRight, -28));
 

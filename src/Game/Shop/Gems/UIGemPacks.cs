@@ -138,7 +138,6 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     public override void Init(GemPackEntity? row)
     {
         base.Init(row);
-        _obtain.Term = "Shop/Watch";
         _obtain.HasScene = static () => DataManager.Save.Ad.IsShowReward;
         _obtain.Set(Wait, Watch);
         SOFirebaseTracking.TellOffer(AdLocation.R_Gem);
@@ -169,6 +168,7 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     void Refresh()
     {
         _txtNote.Text = string.Format(Localisation.Get("Daily Limit"), Math.Max(0, Save.NumberAdsGemRemaining));
+        _obtain.Term = DataManager.Save.Ad.IsShowReward ? "Shop/Watch" : "Shop/Take";
         _obtain.Refresh();
     }
 

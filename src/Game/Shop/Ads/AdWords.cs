@@ -1,0 +1,13 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Keeps a sentence that announces a scene true: while scenes are skipped, its label has another.</summary>
+sealed class AdWords(string withScene, string without) : Component
+{
+    protected override void OnEnabled()
+    {
+        Hear(EventID.GameChangeRemoveAd, Check);
+        Check();
+    }
+
+    void Check() => Object.Get<LocalisedLabel>()!.Key = DataManager.Save.Ad.IsShowReward ? withScene : without;
+}
