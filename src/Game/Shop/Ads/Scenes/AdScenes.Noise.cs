@@ -159,7 +159,7 @@ static partial class AdScenes
     static void Air(PuppetShow s)
     {
         s.Thing("Furnace").At(128, 30);
-        s.Thing("Lamp").At(-170, 34);
+        s.Thing("Lamp").At(270, 10);
         var oru = s.Hero(9).At(62).Do("Hug");
         var filled = s.Thing("Sack").HeldBy(oru, "Hand", -10, 34).Before(-3);
         var buyer = s.Figure("Villager").Wear("1").At(-64).Turn();
