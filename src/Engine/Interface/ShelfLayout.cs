@@ -7,11 +7,14 @@ namespace Brindlemoor.Engine;
 public sealed class ShelfLayout : LayoutGroup
 {
     readonly List<float> _filled = [];
+    readonly Dictionary<RectTransform, int> _places = [];
     float _column = 100, _spacing;
 
     /// <summary>How wide each child is.</summary>
     public float Column { get => _column; set => Set(ref _column, value); }
     public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
+    /// <summary>Children stay in the columns that they have, however high the others grow.</summary>
+    public bool KeepsColumns { get; set; }
 
     protected override LayoutSize MeasureItems(Axis axis)
     {
@@ -35,12 +38,13 @@ public sealed class ShelfLayout : LayoutGroup
     {
         var room = Rect.Size.X - Padding.Both(Axis.Horizontal);
         var columns = Math.Clamp((int)((room + _spacing) / (_column + _spacing)), 1, Math.Max(1, Items.Count));
+        if (!KeepsColumns || columns != _filled.Count) _places.Clear();
         var start = Padding.Left + (room - columns * (_column + _spacing) + _spacing) * AlignAlong(Axis.Horizontal);
         _filled.Clear();
         for (var i = 0; i < columns; i++) _filled.Add(0);
         foreach (var item in Items)
         {
-            var column = _filled.IndexOf(_filled.Min());
+            if (!_places.TryGetValue(item, out var column)) _places[item] = column = _filled.IndexOf(_filled.Min());
             var height = item.Wish(Axis.Vertical).Preferred;
             place(item, start + column * (_column + _spacing), Padding.Top + _filled[column], height);
             _filled[column] += height + _spacing;

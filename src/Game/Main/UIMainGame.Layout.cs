@@ -73,6 +73,7 @@ partial class UIMainGame
         var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 6, Padding = new(18, 20), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         foreach (var item in drawer._items) Kit.Line(item, 620);
+        foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
         return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel") }, drawer._group, drawer);

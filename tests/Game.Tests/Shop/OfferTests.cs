@@ -105,6 +105,24 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_basket_in_the_shop_opens_with_the_offer_that_it_shows()
+    {
+        foreach (var type in new[] { PackageType.Map9P1, PackageType.Map9P2 })
+        {
+            Offers.Open(type);
+            _village.Run.UtcNow += TimeSpan.FromHours(1);
+            _village.Run.Run(0.1);
+        }
+        UIMarket.Open(MarketStatus.Chest);
+        _village.Run.Run(0.5);
+        var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
+        Assert.Equal(PackageType.Map9P1, button.First);
+        button.OnClick();
+        _village.Run.Run(1.2);
+        Assert.Equal("Sharp Saws", GameScene.Instance!.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!._name.Text);
+    }
+
+    [Fact]
     public void An_offer_that_comes_without_a_window_has_a_dot_until_it_was_seen()
     {
         Offers.Open(PackageType.Map4P1);

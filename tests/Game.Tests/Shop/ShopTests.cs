@@ -22,6 +22,29 @@ public sealed class ShopTests
         }
     }
 
+    [Fact]
+    public void Shelves_keep_their_columns_through_a_visit_and_the_scenes_gems_say_when_scenes_are_skipped()
+    {
+        using var village = Haymoor();
+        Screen.Window = new PlayArea(1280, 720).Window;
+        var page = UIMarket.Open(MarketStatus.Chest)!;
+        village.Run.Run(1);
+        var before = Columns();
+        Assert.Equal(2, before.Values.Distinct().Count());
+        Assert.True(Announces());
+        page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
+        UIMarket.Open(MarketStatus.Privilege);
+        Save.Ad.SetLastTimeRemainRemoveAd(7);
+        village.Run.Run(3);
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        Assert.All(Columns(), shelf => Assert.Equal(before[shelf.Key], shelf.Value));
+        Assert.False(Announces());
+
+        Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value.Object.Active).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
+        bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));
+    }
+
     /// <summary>Every card of every page, on a day on which all of them are ripe.</summary>
     [Fact]
     public void Everything_on_the_shelves_gives_what_its_card_shows()

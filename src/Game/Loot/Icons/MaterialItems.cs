@@ -132,7 +132,7 @@ public sealed class UIRandomMaterialMinuteItem : UILootItem<RandomMaterialMinute
     {
         base.Set(data);
         SetIcon(DataManager.Base.Map.Data.MapId.ToString());
-        SetName("Tooltip_Description/RandomMaterialMinute");
+        SetName("Loot/OfOneGood");
         SetValue(data.Value);
     }
 }

@@ -6,7 +6,7 @@ partial class UIGemPacks
     {
         var shelf = new UIGemPacks { _bonus = new UIBonusGem() };
         shelf._items = [new UIGemPackOnlyAdsItem(), .. DataManager.Base.GemPack.Dictionary.Keys.Select(static _ => new UIGemPackPurchaseItem())];
-        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", Banner(shelf._bonus), Strip(shelf._items[0]), ShopLayout.Cards(3, new(304, 410), [.. shelf._items.Skip(1).Select(Card)]));
+        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", Banner(shelf._bonus), Strip(shelf._items[0]), ShopLayout.Note("Shop/PacksNote"), ShopLayout.Cards(3, new(304, 410), [.. shelf._items.Skip(1).Select(Card)]));
     }
 
     static SceneObject Banner(UIBonusGem bonus) => Ui.Picture("Kit/Ribbon_Yellow", "BonusWeekend").Size(860, 100).With(new LayoutElement { PreferredWidth = 860, PreferredHeight = 100 }).With(bonus).With(

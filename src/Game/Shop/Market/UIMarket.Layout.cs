@@ -62,6 +62,10 @@ static class ShopLayout
             Ui.Term(term, 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.MiddleLeft, 184).Size(340, 130),
             reward.At(Align.MiddleLeft, 540), button.At(Align.MiddleRight, -28));
 
+    /// <summary>A line on a shelf that says how things come to lie there.</summary>
+    public static SceneObject Note(string term) => Ui.Picture("Kit/Panel", "Note").Size(960, 116).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 116 })
+        .With(Ui.Term(term, 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(30, 16, 30, 12));
+
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
         new SceneObject("Cards").With(new GridLayout { Cell = size, Spacing = new(16, 20), Columns = columns, Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(cards);
@@ -69,7 +73,7 @@ static class ShopLayout
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {
         var page = new UIMarketTabView { _status = status };
-        var list = new SceneObject("Shelves").Size(Width, 100).With(new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), ShopPick.Build(out page._pick));

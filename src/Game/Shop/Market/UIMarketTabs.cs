@@ -11,6 +11,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     UIShopItem[] _order = [];
     CancellationTokenSource? _filling;
     internal ShopPick _pick = null!;
+    internal ShelfLayout _shelves = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     /// <summary>The shelves that there are in this village.</summary>
@@ -19,7 +20,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     public override void Enter()
     {
         base.Enter();
-        _order = [.. _items.OrderByDescending(static item => item.IsValid && item.HasGift)];
+        if (_order.Length == 0) _order = [.. _items.OrderByDescending(static item => item.IsValid && item.HasGift)];
         foreach (var (place, item) in _order.Index()) item.Object.SiblingIndex = place;
         _scroll.MoveToIndex(0);
         Fill();
@@ -38,6 +39,9 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         _scroll.ScrollRect.Enabled = true;
         base.Exit();
     }
+
+    /// <summary>Shelves get their places anew for each visit, and keep them as long as it lasts.</summary>
+    internal void BeginVisit() => (_order, _shelves.KeepsColumns) = ([], false);
 
     /// <summary>One thing of all stands out. What is free goes before what the player can pay.</summary>
     void Point()
@@ -58,6 +62,8 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
             // After the first two the window takes its frames to be laid out and lettered.
             if (i > 0) await Waits.Frames(i == 1 ? 3 : 1, cancel);
         }
+        await Waits.Frames(3, cancel);
+        _shelves.KeepsColumns = true;
     }
 
     /// <summary>Glides to a shelf. One that isn't there leads to the top.</summary>
@@ -98,6 +104,12 @@ public sealed class UIMarketNavigation : TabNavigation<MarketStatus, UIMarketTab
 {
     /// <summary>Where whoever just opens the shop begins.</summary>
     public MarketStatus First => _dictionary.Keys.First();
+
+    public override void Enter()
+    {
+        base.Enter();
+        foreach (var tab in _dictionary.Values) tab.View.BeginVisit();
+    }
 }
 
 /// <summary>A page with its sign.</summary>

@@ -16,9 +16,15 @@ public sealed class UIButtonPackage : UIButtonItem
     internal Label _txtRemainingTime = null!;
     /// <summary>What the offer gives, where there is room to tell.</summary>
     internal UIReward? _gives;
+    /// <summary>Says there how many offers lie behind it.</summary>
+    internal Label? _txtOpen;
+    LocalisedLabel? _txtWaits;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     SceneObject? _parcel;
     PackageEntity? _first;
+
+    /// <summary>The offer that it shows.</summary>
+    public PackageType? First => _first?.Type;
 
     /// <summary>The first baskets, those with heroes, and all others, each with the face that buttons have there.</summary>
     public static IEnumerable<Func<UIButtonItem>> All(ButtonFace face) =>
@@ -53,6 +59,13 @@ public sealed class UIButtonPackage : UIButtonItem
         _parcel.Get<Image>()!.Sprite = _icon.Sprite;
         _parcel.Transform.Position = from;
         _parcel.Transform.TweenJump(Vector3.Zero, FlightHeight, 1, FlightSeconds).SetEase(Ease.InQuad).SetRealTime().OnComplete(() => ShowBasket(true));
+    }
+
+    /// <summary>As a line of a list it tells its time in the sentence below its name, without a tag.</summary>
+    public void TellTimeInWords()
+    {
+        _txtRemainingTime.Object.Parent!.Active = false;
+        _txtWaits = GetAllInChildren<LocalisedLabel>().First(static words => words.Key == "Drawer/UIButtonPackage");
     }
 
     public override void OnClick()
@@ -99,11 +112,16 @@ public sealed class UIButtonPackage : UIButtonItem
         }
         _icon.Sprite = PackagePictures.Of(_first);
         if (_gives != null) _gives.Set(_first.Reward.Take(MostGiven));
+        if (_txtOpen != null) _txtOpen.Text = PackageSelection.Of(_packageActive.Active, _showPackage).Count() is > 1 and var count ? Localisation.Get("Shop/SeeAll", count) : Localisation.Get("Shop/VipLook");
         if (!_tick.IsRunning) _tick.Register();
         Count();
     }
 
-    void Count() => _txtRemainingTime.Text = (_first?.Save?.Time ?? TimeSpan.Zero).Show();
+    void Count()
+    {
+        var left = _txtRemainingTime.Text = (_first?.Save?.Time ?? TimeSpan.Zero).Show();
+        if (_txtWaits != null) _txtWaits.Arguments = [left];
+    }
 
     static UIButtonItem Build(UIPackageData show, string title, ButtonFace face)
     {

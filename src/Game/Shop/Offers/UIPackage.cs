@@ -91,7 +91,10 @@ public sealed partial class UIPackage : UIView
             Hide();
             return false;
         }
-        foreach (var type in offers.AsEnumerable().Reverse()) Add(DataManager.Base.Package.Dictionary[type]);
+        offers.Reverse();
+        // What a button has shown lies in front.
+        if (UIButtonPackage.Of(_data) is { First: { } shown } button && ReferenceEquals(button._showPackage, _data) && offers.Remove(shown)) offers.Insert(0, shown);
+        foreach (var type in offers) Add(DataManager.Base.Package.Dictionary[type]);
         _carousel.Collect();
         _carousel.ScrollTo(0, instant: true);
         _carousel.IsDraggable = _arrows.Active = _items.Count > 1;

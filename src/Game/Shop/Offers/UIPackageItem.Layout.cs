@@ -29,13 +29,13 @@ partial class UIPackageItem
     static SceneObject BuildShop()
     {
         var card = new UIPackageItem();
-        return Ui.Picture("Kit/Panel", "Offer").Size(940, 472).With(card).With(
-            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 34, -64).Size(230, 230),
-            Ui.Text("", 44, ink: true).Keep(out card._name).Set<Label>(text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 294, -26).Size(606, 54),
-            Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.UpperLeft, 294, -82).Size(606, 84),
-            Ui.Picture("Kit/Well", "Goods").Size(610, 190).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -156),
+        return Ui.Picture("Kit/Panel", "Offer").Size(880, 492).With(card).With(
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.UpperLeft, 24, -74).Size(220, 220),
+            Ui.Text("", 44, ink: true).Keep(out card._name).Set<Label>(text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, 264, -22).Size(586, 54),
+            Ui.Text("", 32, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.UpperLeft, 264, -76).Size(586, 84),
+            Ui.Picture("Kit/Well", "Goods").Size(590, 200).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 260, -166),
             Clock(card).At(Align.LowerLeft, 40, 52),
-            Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -40, 30));
+            Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -30, 22));
     }
 
     static SceneObject Clock(UIPackageItem card) => Ui.Row(10,

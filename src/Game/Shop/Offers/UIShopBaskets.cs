@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of baskets that wait for some days, each with its time. It is away while there are none.</summary>
 public sealed class UIShopBaskets : UIShopItem
 {
-    static readonly Vector2 Card = new(304, 446);
+    static readonly Vector2 Card = new(304, 476);
 
     UIButtonItem[] _buttons = [];
 
@@ -25,8 +25,9 @@ public sealed class UIShopBaskets : UIShopItem
         var card = Ui.Picture("Kit/Panel", "Card").Fill().With(new Button { Clicked = button.OnClick }).With(
             Thing(picture, 160).At(Align.UpperCenter, 0, -16), Ui.Term(term, 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -168).Size(280, 44));
         new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(card);
-        if (button is UIButtonPackage offer) card.With(LootRow.Build(out offer._gives, 0.74f, 2, look: LootIcons.Named).At(Align.UpperCenter, 0, -214));
-        card.With(Ui.Button("Green_Small", "Free", button.OnClick, 256).At(Align.LowerCenter, 0, 24));
+        var offer = (UIButtonPackage)button;
+        card.With(LootRow.Build(out offer._gives, 0.74f, 2, look: LootIcons.Named).At(Align.UpperCenter, 0, -214),
+            Ui.Button("Green_Small", Ui.Text("", 30).Keep<Label>(out offer._txtOpen).Fill(16, 14, 16, 6), button.OnClick, 256).At(Align.LowerCenter, 0, 34));
         return button;
     }
 

@@ -83,8 +83,8 @@ public class UIShopPack : UIShopItem
         new SceneObject("Offers").Size(1000, 492).With(new LayoutElement { PreferredWidth = 1000, PreferredHeight = 492 }).With(
             new SceneObject("Cards").Fill().With(shelf._carousel = new Carousel { Spacing = 60 }, new Mask()),
             Ui.Box("Arrows").Keep(out shelf._arrows).With(
-                Ui.IconButton("Kit/Arrow_Left", () => shelf._carousel.Previous()).At(Align.MiddleLeft, -26),
-                Ui.IconButton("Kit/Arrow_Right", () => shelf._carousel.Next()).At(Align.MiddleRight, 26))));
+                Ui.IconButton("Kit/Arrow_Left", () => shelf._carousel.Previous()).At(Align.MiddleLeft),
+                Ui.IconButton("Kit/Arrow_Right", () => shelf._carousel.Next()).At(Align.MiddleRight))));
 }
 
 /// <summary>The same for the picture puzzle.</summary>

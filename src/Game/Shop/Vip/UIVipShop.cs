@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
-    internal Label _txtDuration = null!, _txtValue = null!;
+    internal Label _txtDuration = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
     internal SceneObject _active = null!;
@@ -15,7 +15,6 @@ public sealed class UIVipShop : UIShopItem
         base.Init();
         var config = DataManager.Live.Config;
         _txtDuration.Text = $"+{config.Vip_DurationDay}{Localisation.Get("Market/days")}";
-        _txtValue.Text = $"{config.Vip_Value}%";
         _obtain.Set(Products.Vip);
     }
 
@@ -44,12 +43,11 @@ public sealed class UIVipShop : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIVipShop();
-        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", Ui.Picture("Kit/Panel").Size(960, 620).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 620 }).With(
+        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Note("Shop/VipNote"), Ui.Picture("Kit/Panel").Size(960, 620).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 620 }).With(
             Ui.Picture("Kit/Glow").Keep(out shelf._active).Fill(-14, -14, -14, -14),
             Ui.Picture("Shop/Vip").At(Align.UpperLeft, 40, -40).Size(180, 180),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 30, -232).Size(200, 50),
             VipPerks.Build().At(Align.UpperRight, -36, -34),
-            Ui.Picture("Kit/Badge_Green").Size(112, 48).With(Ui.Text("", 28).Keep(out shelf._txtValue).Fill(6, 4, 6, 4)).At(Align.UpperLeft, 146, -34),
             UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 60, 44),
             Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
     }
