@@ -107,7 +107,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_basket_in_the_shop_opens_with_the_offer_that_it_shows()
     {
-        foreach (var type in new[] { PackageType.Map9P1, PackageType.Map9P2 })
+        foreach (var type in new[] { PackageType.Map9P2, PackageType.Map9P1 })
         {
             Offers.Open(type);
             _village.Run.UtcNow += TimeSpan.FromHours(1);
@@ -116,10 +116,10 @@ public sealed class OfferTests : IDisposable
         UIMarket.Open(MarketStatus.Chest);
         _village.Run.Run(0.5);
         var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
-        Assert.Equal(PackageType.Map9P1, button.First);
+        Assert.Equal((PackageType.Map9P2, PackageType.Map9P1), (button.First, Active[^1]));
         button.OnClick();
         _village.Run.Run(1.2);
-        Assert.Equal("Sharp Saws", GameScene.Instance!.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!._name.Text);
+        Assert.Equal("Night Tea", GameScene.Instance!.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!._name.Text);
     }
 
     [Fact]

@@ -34,11 +34,11 @@ public sealed class UIRemoveAdBuySuccess : UIView
     static SceneObject Build()
     {
         var view = new UIRemoveAdBuySuccess();
-        return Kit.Popup(view, "Ads/Quiet", 800, 680,
+        return Kit.Popup(view, "Ads/Quiet", 800, 790,
             Ui.Picture("Kit/Shine").Size(420, 420).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 20),
             Ui.Picture("Shop/QuietMonth").At(Align.UpperCenter, 0, -70).Size(230, 230),
             Ui.Text("", 54, ink: true).Keep(out view._bonusDuration).At(Align.UpperCenter, 0, -320).Size(680, 70),
-            Ui.Term("Ads/Quiet Desc", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -394).Size(680, 90),
+            Ui.Term("Ads/Quiet Taken", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -394).Size(680, 90),
             Ui.Button("Green", "Continue", view.HideAnimated).At(Align.LowerCenter, 0, 10));
     }
 }
