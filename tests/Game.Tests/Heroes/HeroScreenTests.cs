@@ -245,6 +245,30 @@ public sealed class HeroScreenTests : IDisposable
         }
     }
 
+    /// <summary>Each comes after somebody who was sent on in the middle of the same play.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1080, 720)]
+    [InlineData(720, 1280)]
+    public void Everybody_ends_on_his_feet_and_inside_the_picture(int width, int height)
+    {
+        Screen.Window = new PlayArea(width, height).Window;
+        var frame = new Vector2(width > height ? 90 : 40);
+        var window = Rect.Between(Screen.Window.Min + frame, Screen.Window.Max - frame);
+        Assert.All(Assets.Get<SOHero>().Values.Select(static hero => hero.HeroEntity!.Id).ToList(), hero =>
+        {
+            var reveal = Scene.Show<UINewHero>(new List<int> { hero, hero })!;
+            _village.Run.Run(1.2 + hero % 7 * 0.5, 0.05);
+            reveal.Hide();
+            _village.Run.Run(11, 0.05);
+            var (actor, figure) = (reveal._set.Actor, reveal._set.Figure);
+            Assert.Equal((1f, Vector2.Zero, 0f, 1f), (reveal._name.Alpha, actor.Rect.AnchoredPosition, actor.Transform.LocalAngle, figure.Skeleton.TimeScale));
+            var area = figure.Skeleton.AreaIn(RevealSet.Feat);
+            Assert.All([area.Min, area.Max], corner => Assert.True(window.Contains(figure.Transform.ToWorld(corner * RevealSet.Size))));
+            reveal.Hide();
+        });
+    }
+
     [Fact]
     public void Whoever_is_sent_on_leaves_no_light_to_the_next()
     {

@@ -28,8 +28,9 @@ sealed class OutOfTheWhale : RevealPlay
 
     internal override string Land => "Place/Sea";
     internal override (string First, string Then) Tale => ("Arrival/Ice", "Arrival/IceThen");
-    internal override float? Turned => Spouts;
-    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.5f;
+    internal override float? Turned => Bursts;
+    internal override bool IsToldAbove => true;
+    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.7f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

@@ -23,6 +23,8 @@ public abstract class RevealPlay
     internal abstract (string First, string Then) Tale { get; }
     /// <summary>When the second line is told, if not when he is there.</summary>
     internal virtual float? Turned => null;
+    /// <summary>In a wide window the lines would hide something at the lower edge.</summary>
+    internal virtual bool IsToldAbove => false;
     /// <summary>What he does first of all, if it is more than to stand there, and when the blow of it lands.</summary>
     internal virtual (string Name, float Blow)? Deed => null;
     /// <summary>Where his blow hurts whoever stands in his way.</summary>

@@ -22,7 +22,7 @@ public sealed class RevealSet
     /// <summary>The picture of his poster, measured from his feet.</summary>
     internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530;
     /// <summary>From here on there is room beside him for what is told.</summary>
-    const float WideWindow = 2600;
+    const float WideWindow = 2600, FullWindow = 3400;
 
     /// <summary>Where he stands on the screen, and how near one is.</summary>
     readonly record struct View(Vector2 At, float Scale);
@@ -95,6 +95,8 @@ public sealed class RevealSet
     internal float Top => (Screen.Window.Height / 2 - Alone.At.Y) / Alone.Scale;
 
     public bool IsWide => Screen.Window.Width >= WideWindow;
+    /// <summary>In a window that is not quite wide, he and the words beside him share less room.</summary>
+    internal static float Squeeze => MathF.Min(1, Screen.Window.Width / FullWindow);
     View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420 - _low), 1.15f + _low / 1400);
 
     internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
@@ -108,15 +110,15 @@ public sealed class RevealSet
         get
         {
             const float narrow = 1.5f, wide = 2.1f, top = 720, edge = 75;
-            var aside = IsWide ? IsAiming ? -570 : -490 : 0;
+            var aside = IsWide ? (IsAiming ? -640 : -490) * Squeeze : 0;
             if (!IsAiming)
             {
                 var high = Figure.Skeleton.Height * Size;
                 var large = MathF.Min(IsWide ? wide : narrow, (top - Ground) / high) * Near * Grade.Near;
                 return new(new(aside, MathF.Min(Ground, top - high * large)), large);
             }
-            var (area, room) = (_feat, (IsWide ? 1500 : Screen.Window.Width) - 2 * edge);
-            var scale = MathF.Min(MathF.Min(IsWide ? 2.2f : 1.7f, room / (area.Width * Size)), (IsWide ? 1640 : 870) / (area.Top * Size));
+            var (area, room, tall) = (_feat, (IsWide ? 1820 * Squeeze : Screen.Window.Width) - 2 * edge, IsWide ? 1560 : 870);
+            var scale = MathF.Min(MathF.Min(IsWide ? 2.2f : 1.7f, room / (area.Width * Size)), MathF.Min(tall / area.Top, (tall + Foothold) / area.Height) / Size);
             // Nothing of him is hidden by the hill before his feet.
             return new(new(aside - (area.X + area.Width / 2) * Size * scale, Ground + MathF.Max(0, -area.Y * Size * scale - Foothold)), scale);
         }
@@ -188,7 +190,7 @@ public sealed class RevealSet
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
-        (Figure.Effect, Figure.Color) = (Effect.None, Color.White);
+        (Figure.Effect, Figure.Color, Pace) = (Effect.None, Color.White, 1);
         _place.Color = _cast.Color = Color.Clear;
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);
@@ -237,10 +239,11 @@ public sealed class RevealSet
                     cloud.Clear();
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
-                IsArmed = true;
+                (IsArmed, Pace) = (true, 1);
+                Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
                 Aim();
-                Actor.Rect.AnchoredPosition = Vector2.Zero;
+                (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle) = (Vector2.Zero, 0);
                 Hide(Grade.Dark, Grade.Light);
                 (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Dusk, Effect.None);
                 _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);

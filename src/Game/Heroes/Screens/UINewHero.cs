@@ -60,6 +60,7 @@ public sealed class UINewHero : UINewReveal<int>
     {
         base.Arrange();
         var air = _set.IsWide ? 24 : 0;
+        _txtLine.Wrap = _set.IsWide;
         (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - air), new(0, DeedY - 1.3f * air));
     }
 

@@ -147,8 +147,8 @@ public abstract class UINewReveal<T> : UIView
     {
         Arrange();
         Clear();
-        var show = Tweens.Sequence(this);
-        var there = Play.Begin(_set, show);
+        var (show, play) = (Tweens.Sequence(this), Tweens.Sequence(this));
+        var there = Play.Begin(_set, play);
         var (first, blow, then) = Moves;
         var aside = HasMore ? RevealSet.Breath : RevealSet.Still;
         var named = there + blow + Named;
@@ -158,11 +158,12 @@ public abstract class UINewReveal<T> : UIView
             named += Wonder;
             show.Insert(named - aside + 0.2f, _who.TweenAlpha(1, 0.2f)).Insert(named - aside + 0.2f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         }
-        show.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
+        play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
+        // Nothing of his play moves him on his poster.
+        show.Insert(0, play).InsertCall(named - aside, () => play.Kill());
         _set.StepAside(show, named - aside, aside);
         var landed = named + Blinds;
-        // Some have hardly arrived by then.
-        show.InsertCall(MathF.Max(named - aside, there + 0.01f), () => _set.Act(Posed ?? then));
+        show.InsertCall(named - aside, () => _set.Act(Posed ?? then));
         show.InsertCall(named, () =>
         {
             (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
@@ -224,8 +225,8 @@ public abstract class UINewReveal<T> : UIView
     {
         var isWide = _set.IsWide;
         _set.Lower = isWide ? 0 : Spare;
-        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 812 : 460), new Vector3(1.42f)) : (new(0, -Spare), Vector3.One);
-        (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, isWide ? 110 : 76));
+        (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 812 : 460) * RevealSet.Squeeze, new Vector3(1.42f * RevealSet.Squeeze)) : (new(0, -Spare), Vector3.One);
+        (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, !isWide ? 76 : Play.IsToldAbove ? Screen.Window.Height - 130 : 110));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
         _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 46 : 0) : BareButtonY);
         _hill.Fit(_set.Ground - (HasMore ? Step : 0));
