@@ -12,8 +12,15 @@ static class ColossusArt
 
     static readonly Tone Ice = new("#D9F6FF", "#8FD0F0", "#4F92D2", "#2C5BA6"), Back = new("#8FD0F0", "#5FA3DC", "#3B74BE", "#264C93");
 
-    /// <summary>Where a blade goes through it: from the left edge to the right one. It falls apart along the first.</summary>
-    static readonly (P From, P To)[] Cuts = [(new(-900, -900), new(900, -330)), (new(-900, -260), new(900, -820)), (new(-900, -1120), new(900, -420)), (new(-900, -560), new(900, -520)), (new(-260, -1400), new(120, 100))];
+    /// <summary>Where a blade goes through it: from the left edge to the right one.</summary>
+    static readonly (P From, P To) Cut = (new(-900, -900), new(900, -330));
+    /// <summary>Each begins at its fire and ends in the ice.</summary>
+    static readonly P[][] Cracks =
+    [
+        [new(-150, -650), new(-220, -730), new(-280, -680), new(-370, -780), new(-430, -750), new(-520, -850)], [new(145, -570), new(220, -500), new(275, -570), new(340, -490), new(390, -510)],
+        [new(80, -690), new(130, -770), new(220, -750), new(290, -830), new(400, -800), new(480, -880)], [new(-140, -500), new(-220, -530), new(-250, -440), new(-340, -410)],
+        [new(-40, -710), new(-90, -760), new(-70, -800)], [new(40, -420), new(10, -380), new(70, -340)],
+    ];
 
     /// <summary>From the back to the front: the arm that hangs, legs, chest and shoulders.</summary>
     static readonly (Tone Tone, P[] Rim)[] Blocks =
@@ -26,7 +33,7 @@ static class ColossusArt
         (Ice, [new(-360, -330), new(-470, -620), new(-420, -880), new(420, -880), new(470, -620), new(350, -330), new(0, -290)]),
         .. new[] { -1, 1 }.Select(static side => (Ice, new P[] { new(side * 300, -940), new(side * 520, -980), new(side * 640, -830), new(side * 560, -690), new(side * 360, -720) })),
     ];
-    static readonly (Tone Tone, P[] Rim)[] Arm = [(Back, [new(430, -760), new(600, -830), new(700, -1060), new(560, -1110)]), (Ice, [new(500, -1080), new(560, -1280), new(730, -1290), new(780, -1120), new(690, -1000)])];
+    static readonly (Tone Tone, P[] Rim)[] Arm = [(Back, [new(410, -850), new(600, -740), new(750, -1060), new(540, -1130)]), (Ice, [new(500, -1080), new(560, -1280), new(730, -1290), new(780, -1120), new(690, -1000)])];
     static readonly P Shoulder = new(480, -800);
     static readonly P[] Head = [new(-190, -840), new(-220, -1010), new(-170, -1120), new(170, -1120), new(220, -1010), new(190, -840), new(0, -800)];
 
@@ -44,7 +51,7 @@ static class ColossusArt
     static IEnumerable<P[]> Pieces()
     {
         IEnumerable<P[]> pieces = [[new(-710, 50), new(-710, -460), new(-650, -1010), new(-200, -1330), new(740, -1330), new(800, -1000), new(640, -600), new(430, 50)]];
-        foreach (var (from, to) in Cuts[..1]) pieces = [.. pieces.SelectMany(rim => new[] { Beside(rim, from, to), Beside(rim, to, from) }).Where(static rim => rim.Length > 2)];
+        pieces = [.. pieces.SelectMany(static rim => new[] { Beside(rim, Cut.From, Cut.To), Beside(rim, Cut.To, Cut.From) }).Where(static rim => rim.Length > 2)];
         // Of some there is only the point of an edge.
         return pieces.Where(static rim => rim.Max(static p => p.X) - rim.Min(static p => p.X) > 120 && rim.Max(static p => p.Y) - rim.Min(static p => p.Y) > 120);
     }
@@ -69,9 +76,10 @@ static class ColossusArt
     static Pic Glowing()
     {
         var p = new Pic();
-        foreach (var (from, to) in Cuts)
-            foreach (var (color, wide) in new[] { ("#FF9A3C", 40.0), ("#FFE373", 22), ("#FFFFFF", 11) }) p.Line(G.Line(from, to), color, wide, wide > 30 ? 0.4 : 1);
-        return new Pic().Clipped(p, 0, 0, string.Concat(Blocks.Select(static block => G.Poly(block.Rim)).Append(G.Poly(Head))));
+        foreach (var (color, wide) in new[] { (Ice.Deep, 46.0), ("#FF9A3C", 30), ("#FFF6C2", 14) })
+            foreach (var crack in Cracks)
+                for (int i = 1; i < crack.Length; i++) p.Line(G.Line(crack[i - 1], crack[i]), color, wide * (1.15 - 0.8 * i / (crack.Length - 1)));
+        return p;
     }
 
     static Pic Eyes()

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>The Landlord's toll keeper puts out the lamps of the road. Somebody in its way has just sat down to tea, and there is no need to spill any.</summary>
 sealed class AlongTheLamps : RevealPlay
 {
-    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -360, Looks = 1.3f, Forward = 0.5f, Stays = 80;
+    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -800, Looks = 1.3f, Forward = 0.5f, Stays = 80, Hop = 220;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
     /// <summary>Where the lamps stand to both sides, and how large they are; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Lamps = [(395, 250, 0.86f), (760, 150, 1.35f), (1620, -60, 2.2f)];
@@ -25,6 +25,7 @@ sealed class AlongTheLamps : RevealPlay
 
     internal override string Land => "Place/Road";
     internal override (string First, string Then) Tale => ("Arrival/Lamps", "Arrival/LampsThen");
+    internal override float? Turned => Waits + Blow;
     internal override bool IsCarved => true;
     internal override (string Name, float Blow)? Deed => ("Soar", Blow);
     internal override Vector2? Victim => new(0, 270);
@@ -64,7 +65,9 @@ sealed class AlongTheLamps : RevealPlay
                 .Insert(at, Tweens.Value(i, i + 1f, 0.2f, dark => Paint(set, Color.Lerp(Dusk, Night, dark / Steps.Length))));
             set.Shake(show, at, 22 + 18 * i, 0.32f);
         }
-        var (stands, lands) = (MathF.Min(Aside, set.Side - 230), MathF.Max(Lands, 490 - set.Side));
+        // Where there is no room beside it he lands at its feet, and stays small.
+        var (low, large) = set.IsWide ? (0, 1) : (-220, Small);
+        var (stands, lands) = (MathF.Min(Aside, set.Side - 230), new Vector2(MathF.Max(Lands, 420 * large - set.Side), low));
         (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(stands, 20), new Vector3(Small));
         set.Hide(Night, Gold);
         set.Shade(Night, 0.3f);
@@ -82,12 +85,12 @@ sealed class AlongTheLamps : RevealPlay
             if (sword != null) sword.Object.Active = false;
         })
             .Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 350), 0.4f).SetEase(Ease.OutQuad))
-            .Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(new(lands, 0), 0.16f).SetEase(Ease.InQuad)).Insert(down - 0.16f, set.Actor.Transform.TweenScale(1, 0.16f));
-        Toss(set, show, cup, new(stands - 130, 330), lands, Waits, over - Caught);
+            .Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(lands, 0.16f).SetEase(Ease.InQuad)).Insert(down - 0.16f, set.Actor.Transform.TweenScale(large, 0.16f));
+        Toss(set, show, cup, new(stands - 130, 330), lands, large, Waits, over - Caught);
         _foe.Strike(show, up + 0.14f);
         show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
-        show.Insert(over + Looks, set.Actor.Rect.TweenAnchoredX(Stays, Forward).SetEase(Ease.InOutSine));
-        set.Drop(show, over + Looks + Forward, set.Plant(Stays + 230));
+        show.Insert(over + Looks, Tweens.Value(0f, 1f, Forward, way => set.Actor.Rect.AnchoredPosition = new(float.Lerp(lands.X, Stays, way), low * (1 - way) + 4 * Hop * way * (1 - way))).SetEase(Ease.Linear));
+        set.Drop(show, over + Looks + Forward, set.Plant(Stays + 230 * large, large));
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);
@@ -96,16 +99,16 @@ sealed class AlongTheLamps : RevealPlay
     }
 
     /// <summary>What he had in his hand flies up, and into it again when there is nothing more to be done.</summary>
-    static void Toss(RevealSet set, Sequence show, Image cup, Vector2 from, float lands, float at, float caught)
+    static void Toss(RevealSet set, Sequence show, Image cup, Vector2 from, Vector2 lands, float large, float at, float caught)
     {
         const float rises = 0.5f, falls = 0.3f;
         var air = set.Put(set.Front, $"Keep/{set.Hero}", from.X, from.Y, RevealSet.Size * Small);
         air.Rect.Pivot = new(0.5f);
         air.Object.Active = false;
         show.InsertCall(at, () => (cup.Object.Active, air.Object.Active) = (false, true))
-            .Insert(at, air.Rect.TweenAnchored(new(lands - 190, 900), rises).SetEase(Ease.OutQuad)).Insert(at, air.Transform.TweenScale(RevealSet.Size, rises))
+            .Insert(at, air.Rect.TweenAnchored(new(lands.X - 190 * large, 900), rises).SetEase(Ease.OutQuad)).Insert(at, air.Transform.TweenScale(RevealSet.Size * large, rises))
             .Insert(at + rises, air.Transform.TweenTurnBy(-360, caught - at - rises).SetEase(Ease.Linear))
-            .Insert(caught - falls, air.Rect.TweenAnchored(new(lands - 230, 420), falls).SetEase(Ease.InQuad))
+            .Insert(caught - falls, air.Rect.TweenAnchored(lands + new Vector2(-230, 420) * large, falls).SetEase(Ease.InQuad))
             .InsertCall(caught - 0.2f, () =>
             {
                 set.Pace = 1;
@@ -115,7 +118,7 @@ sealed class AlongTheLamps : RevealPlay
             .InsertCall(caught, () =>
             {
                 (cup.Object.Active, air.Object.Active) = (true, false);
-                cup.Transform.LocalScale = new Vector3(RevealSet.Size);
+                cup.Transform.LocalScale = new Vector3(RevealSet.Size * large);
                 Sound.Play("Clong");
             })
             // there is time for a sip until it notices

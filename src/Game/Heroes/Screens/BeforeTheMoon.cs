@@ -7,8 +7,7 @@ sealed class BeforeTheMoon : RevealPlay
 {
     const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Runs = 0.6f, Start = 450, Blow = 0.62f;
     const int Beats = 4;
-    /// <summary>He stands before it, so far from the middle, and it so far to the other side.</summary>
-    const float Aside = 205, Behind = 80, Cracks = 2.4f;
+    const float Cracks = 2.4f;
     /// <summary>Whose bird it is: it brings him, and stays.</summary>
     internal const int Friend = 5;
     static readonly Color Night = Color.Hex("#0B0A2E"), Dusk = Color.Hex("#9AA0DE"), Violet = Color.Hex("#D9A8FF");
@@ -23,10 +22,13 @@ sealed class BeforeTheMoon : RevealPlay
     GreatBird _bird = null!;
     GreatRival _rival = null!;
     bool IsFriend => _set.Hero == Friend;
+    /// <summary>He stands so far from the middle, and it so far to the other side.</summary>
+    float Aside => _set.IsWide ? 600 : 205;
+    float Behind => _set.IsWide ? 400 : 80;
 
     internal override string Land => "Place/Lake";
     internal override (string First, string Then) Tale => IsFriend ? ("Arrival/Bird", "Arrival/BirdThen") : _rival.IsBeast ? ("Arrival/Beast", "Arrival/BeastThen") : ("Arrival/Moon", "Arrival/MoonThen");
-    internal override float? Turned => IsFriend ? null : Lands + Folds + Runs + Blow + RevealTrick.Breaks(_set.Trick) + GreatRival.Suffers;
+    internal override float? Turned => IsFriend ? Lands : Lands + Folds + Runs + Blow + RevealTrick.Breaks(_set.Trick) + GreatRival.Suffers;
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", Blow);
     internal override Vector2? Victim => IsFriend ? null : new(-Behind, 330);

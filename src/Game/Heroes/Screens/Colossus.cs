@@ -25,7 +25,7 @@ sealed class Colossus
     {
         _set = set;
         _fire = set.PutLight(set.Behind, 0, 0, 1500, Embers.WithAlpha(0.55f));
-        (_whole, _eyes, _arm) = (Part(""), Part("_Eyes"), Part("_Arm"));
+        (_arm, _whole, _eyes) = (Part("_Arm"), Part(""), Part("_Eyes"));
         Near(0);
     }
 
@@ -55,7 +55,7 @@ sealed class Colossus
         _set.Shake(show, at, 50, 0.3f);
     }
 
-    /// <summary>Light shows where it has been cut; it doesn't know yet.</summary>
+    /// <summary>Its fire shines through its cracks; it doesn't know yet.</summary>
     public void Crack() => _cuts = Part("_Cuts");
 
     /// <summary>The upper half slides off the lower one; its fire is free.</summary>
