@@ -2,7 +2,7 @@ using Brindlemoor.Engine;
 
 namespace Brindlemoor.Art;
 
-/// <summary>Gear as it is seen on whoever wears it. It is white: the game colours it by what it is worth.</summary>
+/// <summary>Gear as it is seen on whoever wears it. It is white: the game gives it the colour of its kind.</summary>
 static class Worn
 {
     const double Line = 3;

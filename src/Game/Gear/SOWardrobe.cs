@@ -21,6 +21,13 @@ public sealed class SOWardrobe : SOEntity
         return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(static gear => DataManager.Base.Gear.GetGear(gear.Id).Slot)];
     }
 
+    /// <summary>How many pieces that nobody wears there are for each role.</summary>
+    public static IEnumerable<KeyValuePair<HeroBattleRole, int>> SpareByRole()
+    {
+        var (worn, kinds) = (Worn.AllGearEquipped.ToHashSet(), DataManager.Base.Gear.Gear);
+        return DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).CountBy(gear => kinds[gear.Id].Role);
+    }
+
     public static GearData? On(Hero hero, GearSlot slot) => Worn.GetGearSlotSave(IdOf(hero), slot).GetGear();
 
     public void PutOn(Hero hero, GearData gear)

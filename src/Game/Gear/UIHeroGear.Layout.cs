@@ -26,7 +26,8 @@ partial class UIHeroGear
                 Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve"),
                 Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 250).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
-            Room(376).With(UIGearGrid.Build(out view._grid).Fill()))]));
+            Room(424).With(UIGearGrid.Build(out view._grid).Fill(0, 48, 0, 0),
+                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter).Size(Width, 44)))]));
     }
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });

@@ -10,6 +10,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!;
+    internal Label _txtOthers = null!;
     internal Image _best = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
@@ -108,6 +109,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     void ShowBag()
     {
         _grid.Object.Active = true;
+        _txtOthers.Text = $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd();
         var spare = SOWardrobe.Spare(Hero);
         _best.Sprite = Sprites.Find(spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear)))) ? "Kit/Button_Green" : "Kit/Button_Disabled");
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);

@@ -9,18 +9,22 @@ partial class UIHeroGearEvolve
         var price = Ui.Row(10, Ui.Term("Gear/Merge", 38), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 38).Keep(out view._txtPrice));
         view._pieces = new UIGearItem[SOGearUpgrade.Needed];
         return Kit.Popup(view, "Gear/Merge", 1040, 1400,
-            Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, 560).With(
+            Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, 660).With(
                 Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.UpperCenter, 0, -36),
-                Ui.Term("Gear/MergeHint", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Keep(out view._hint).At(Align.LowerCenter, 0, 90).Size(820, 140),
+                Ui.Term("Gear/MergeHint", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Keep(out view._hint).At(Align.LowerCenter, 0, 140).Size(820, 140),
                 Ui.Box("Content").Keep(out view._chosenContent).With(
-                    Ui.Text("", 36, ink: true).Keep(out view._txtStats).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -274).Size(900, 50),
-                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -350).Size(900, 56),
+                    Line(out view._txtStats, 38, -270), Line(out view._txtOutcome, 34, -322), Line(out view._txtBonus, 34, -370),
+                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -450).Size(900, 56),
                     Ui.Row(20, Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.SubtractEvolve, 110).Named("Less"), Ui.Text("", 52, ink: true).Keep(out view._txtNumber).With(new LayoutElement { PreferredWidth = 110, PreferredHeight = 70 }),
-                        Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -334),
+                        Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -434),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 22))),
-            Ui.Term("Gear/Bag", 38, ink: true).At(Align.UpperCenter, 0, -580).Size(800, 54),
-            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 3).Fill(14, 0, 0, 650)).With(new ViewCounters { _types = [FixType.GearCoin] });
+            Line(out view._txtBag, 38, -676),
+            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 2).Fill(14, 60, 0, 740),
+            Line(out view._txtOthers, 34, 0).At(Align.LowerCenter, 0, 4)).With(new ViewCounters { _types = [FixType.GearCoin] });
     }
+
+    static SceneObject Line(out Label line, int size, float y) =>
+        Ui.Text("", size, ink: true).Keep(out line).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, y).Size(900, 50);
 
     static IEnumerable<SceneObject> Pieces(UIHeroGearEvolve view)
     {

@@ -4,11 +4,12 @@ using Brindlemoor.Game;
 public sealed partial class UIHeroGearEvolve : UIView
 {
     SOGearUpgrade _soGearUpgrade = null!;
+    SOHeroFightStat _soHeroFightStat = null!;
     Event<int> _evtChangeEquipGearHero = null!;
     internal UIGearGrid _grid = null!;
     internal UIGearItem[] _pieces = [];
     internal UIGearItem _result = null!;
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtBag = null!, _txtOthers = null!;
     internal SceneObject _chosenContent = null!, _hint = null!, _unknown = null!, _number = null!;
     internal Image _btnEvolve = null!;
     Hero _hero = null!;
@@ -26,6 +27,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         base.Show(data);
         _hero = (Hero)data!;
+        (_txtBag.Text, _txtOthers.Text) = (Localisation.Get("Gear/Bag", GearText.Wearers(_hero.HeroBattleEntity!.Role)), GearText.ForOthers(_hero));
         _grid.Chosen = Choose;
         _grid.Marking = (item, gear) => item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, gear.Index == _chosen?.Index, gear.Index == _chosen?.Index || CanMerge(gear));
         Reset();
@@ -112,14 +114,9 @@ public sealed partial class UIHeroGearEvolve : UIView
         _result.Set(next);
         _txtNumber.Text = $"{Number}";
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
-        _txtStats.Text = string.Join("   ", Stats(gear, next));
+        (_txtStats.Text, _txtBonus.Text) = (GearText.Growth(gear, next), GearText.NextBonus(gear, next));
+        var slot = SOWardrobe.SlotOf(gear);
+        _txtOutcome.Text = GearText.Outcome(_hero, stat => (_soHeroFightStat.GetWith(_hero, stat, slot, SOWardrobe.On(_hero, slot)), _soHeroFightStat.GetWith(_hero, stat, slot, next)));
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
-    }
-
-    internal static IEnumerable<string> Stats(GearData now, GearData next)
-    {
-        var after = DataManager.Base.Gear.GetGearTierStat(next.Id, next.Rarity, next.Tier).BaseStats;
-        foreach (var (name, stat) in DataManager.Base.Gear.GetGearTierStat(now.Id, now.Rarity, now.Tier).BaseStats)
-            if (after[name].Value > 0) yield return $"{Localisation.Get($"Name_Stat/{(name == "Damage" ? StatType.ATK : StatType.HP)}")} {Localisation.Get("Gear/FromTo", stat.Value.Show(), $"<color=#3E9B3A>{after[name].Value.Show()}</color>")}";
     }
 }

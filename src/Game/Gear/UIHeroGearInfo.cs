@@ -6,15 +6,12 @@ public sealed record SelectGearData(Hero HeroSelect, GearData Gear);
 /// <summary>One piece: what the hero is worth without and with it, what its rarity unlocks, and what can be done with it.</summary>
 public sealed partial class UIHeroGearInfo : UIView
 {
-    static readonly StatType[] Shown = [StatType.ATK, StatType.HP];
-    static readonly Color More = Color.Hex("#3E9B3A"), Less = Color.Hex("#D83A2E");
-
     SOWardrobe _soWardrobe = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     internal UIGearItem _item = null!;
-    internal Label _txtName = null!, _txtRarity = null!, _txtBonus = null!;
-    /// <summary>What the hero is worth with it, and how much of that it brings.</summary>
-    internal Label[] _with = [], _brings = [];
+    internal Label _txtName = null!, _txtRarity = null!, _txtBonus = null!, _txtOutcome = null!;
+    /// <summary>What it adds by itself.</summary>
+    internal Label[] _brings = [];
     internal SceneObject[] _rows = [];
     internal SceneObject _putOn = null!, _takeOff = null!;
     SelectGearData _data = null!;
@@ -30,18 +27,15 @@ public sealed partial class UIHeroGearInfo : UIView
         base.Show(data);
         _data = (SelectGearData)data!;
         _item.Set(Gear);
-        _txtName.Text = Localisation.Get($"Name_Gear/{Gear.Id}");
-        _txtRarity.Text = Localisation.Get($"{Gear.Rarity}") + (Gear.Tier > 0 ? $" +{Gear.Tier}" : "");
-        for (var i = 0; i < Shown.Length; i++)
+        _txtName.Text = Localisation.Get($"Name_Gear/{Gear.Id}") + (Gear.Tier > 0 ? $" +{Gear.Tier}" : "");
+        (_txtRarity.Text, _txtRarity.Color) = (GearText.Kind(Gear), Constant.GearRarity2TextColor[Gear.Rarity]);
+        foreach (var (i, stat) in GearText.Stats.Index())
         {
-            var (before, after) = Compare(Shown[i]);
-            _rows[i].Active = after != before;
-            _with[i].Text = after.Show();
-            // As many digits as the sum beside it.
-            var change = Math.Round(Math.Abs(after - before), after < 100 ? 1 : 0).Show();
-            (_brings[i].Text, _brings[i].Color) = after > before ? ($"+{change}", More) : ($"-{change}", Less);
+            var own = GearText.Own(Gear, stat);
+            (_rows[i].Active, _brings[i].Text) = (own > 0, $"{Localisation.Get($"Name_Stat/{stat}")} {GearText.Sign(own)}");
         }
-        _txtBonus.Text = string.Join("\n", Bonuses());
+        _txtBonus.Text = string.Join("\n", GearText.Bonuses(Gear));
+        _txtOutcome.Text = GearText.Outcome(_data.HeroSelect, Compare, '\n');
         (_putOn.Active, _takeOff.Active) = (!IsWorn, IsWorn);
     }
 
@@ -65,39 +59,9 @@ public sealed partial class UIHeroGearInfo : UIView
     }
 
     /// <summary>The same sum as in a fight, with the place empty or as it is, and with this piece in it.</summary>
-    (float, float) Compare(StatType type)
+    (float, float) Compare(StatType stat)
     {
-        var (hero, name) = (_data.HeroSelect, Constant.StatTypeToStatString[type]);
-        var slot = DataManager.Save.HeroGear.GetGearSlotSave(hero.HeroBattleEntity!.HeroId, SOWardrobe.SlotOf(Gear));
-        var worn = slot.GearId;
-        DataManager.Save.SkinHero.GetCurrentSkinHero(hero.HeroEntity!.Id, out var skin);
-        // Only looked at: nothing is marked as changed.
-        slot.GearId = worn == Gear.Index ? -1 : worn;
-        var before = _soHeroFightStat.Get(hero.HeroSave!, name, skin);
-        slot.GearId = Gear.Index;
-        var after = _soHeroFightStat.Get(hero.HeroSave!, name, skin);
-        slot.GearId = worn;
-        return (before, after);
+        var (hero, slot) = (_data.HeroSelect, SOWardrobe.SlotOf(Gear));
+        return (_soHeroFightStat.GetWith(hero, stat, slot, IsWorn ? null : SOWardrobe.On(hero, slot)), _soHeroFightStat.GetWith(hero, stat, slot, Gear));
     }
-
-    IEnumerable<string> Bonuses()
-    {
-        var kind = DataManager.Base.Gear.GetGear(Gear.Id);
-        for (var i = 0; i < kind.BuffGear.Count; i++)
-        {
-            var (text, from) = (TextOf(kind.BuffGear[i]), (GearRarity)kind.GearBonus.RarityUnlock[i]);
-            yield return Gear.Rarity >= from ? text : $"<color=#6A74A6>{Localisation.Get("Gear/From", Localisation.Get($"{from}"), text)}</color>";
-        }
-    }
-
-    static string TextOf(BuffGearEntity buff) => buff switch
-    {
-        { BonusProduct: { } village } => Localisation.Get($"Description_Gear/{village.Type}", village.Calculate == Calculate.Percent ? $"{Sign(village.Value)}%" : Sign(village.Value)),
-        { BonusBattle: { } battle, StatModifier.Type: StatModType.Flat } when battle.StatType is "Damage" or "MaxHp" => Localisation.Get($"Description_Gear/{battle.StatType}", Sign(battle.Value)),
-        { BonusBattle: { StatType: "DamageReduction" } less } => Localisation.Get("Description_Gear/DamageReduction", $"{Sign(-MathF.Round(less.Value * 100, 1))}%"),
-        { BonusBattle: { } battle } => Localisation.Get($"Description_Gear/{battle.StatType}", $"{Sign(MathF.Round(battle.Value * 100, 1))}%"),
-        _ => "",
-    };
-
-    static string Sign(double value) => value > 0 ? $"+{value.Show()}" : value.Show();
 }

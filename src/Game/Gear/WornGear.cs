@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Shows on a hero's figure what he wears, in the colours of what it is worth.</summary>
+/// <summary>Shows on a hero's figure what he wears, in the colours of its picture.</summary>
 public static class WornGear
 {
     const string Edge = "Edge";
@@ -11,6 +11,12 @@ public static class WornGear
         (GearSlot.Weapon, HeroBattleRole.Tank, "Shield", "Lid"), (GearSlot.Weapon, HeroBattleRole.Damage, "ToolFar", "WornSaw"), (GearSlot.Weapon, HeroBattleRole.Support, "ToolFar", "WornLadle"),
         (GearSlot.Armor, null, "Armor", "Armor"), (GearSlot.Hand, null, "GloveNear", "Hand"), (GearSlot.Hand, null, "GloveFar", "Hand"), (GearSlot.Hand, null, "GloveFingers", "Fingers"), (GearSlot.Accessory, null, "Accessory", "Accessory"),
     ];
+
+    /// <summary>By its kind. The others are white, or have their colours already.</summary>
+    static readonly IReadOnlyDictionary<int, string> Colors = new Dictionary<int, string>
+    {
+        [0] = "#8E97B8", [3] = "#D68F52", [4] = "#F85A46", [5] = "#F7DBA0", [6] = "#FF9D38", [7] = "#9A6CDC", [9] = "#C86A58", [11] = "#FFC93C",
+    };
 
     /// <summary>To be called when he has put on an outfit: that takes off what was shown before.</summary>
     /// <param name="isOn">False while his clothes are looked at.</param>
@@ -24,7 +30,7 @@ public static class WornGear
             figure.ShowAttachment(place, gear is null ? null : piece);
             // Its outline stays as dark as that of the figure.
             figure.ShowAttachment(place + Edge, gear is null ? null : Edge);
-            if (gear is not null) figure.Tint(place, Constant.GearRarity2Color[gear.Rarity]);
+            if (gear is not null) figure.Tint(place, Color.Hex(Colors.GetValueOrDefault(gear.Id, "#FFFFFF")));
         }
     }
 }

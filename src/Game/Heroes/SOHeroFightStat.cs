@@ -11,11 +11,20 @@ public sealed class SOHeroFightStat : SOEntity
     SOSkinHeroBonus _soSkinHeroBonus = null!;
 
     /// <param name="starOffset">Looks ahead to stars that he doesn't have yet.</param>
-    public float Get(HeroSave hero, string stat, int skin, int starOffset = 0)
+    /// <param name="gear">What he tries on instead of what he wears.</param>
+    public float Get(HeroSave hero, string stat, int skin, int starOffset = 0, IReadOnlyList<GearData>? gear = null)
     {
         var own = _soBattlePlayerStat.GetStatUpgrade(stat, new PlayerStatData(hero) { Star = hero.Star + starOffset });
-        var worn = SOGearBattleStat.GetGearStat(DataManager.Save.HeroGear.GetHeroGear(hero.Id)).GetValueOrDefault(stat)?.Value ?? 0;
-        return Change(hero, stat, skin, own + worn);
+        var worn = SOGearBattleStat.GetGearStat(gear ?? DataManager.Save.HeroGear.GetHeroGear(hero.Id)).GetValueOrDefault(stat)?.Value ?? 0;
+        return Change(hero, stat, skin, own + worn, gear);
+    }
+
+    /// <summary>With this piece in that place, or with none.</summary>
+    public float GetWith(Hero hero, StatType stat, GearSlot slot, GearData? piece)
+    {
+        DataManager.Save.SkinHero.GetCurrentSkinHero(hero.HeroEntity!.Id, out var skin);
+        var gear = Enum.GetValues<GearSlot>().Select(place => place == slot ? piece : SOWardrobe.On(hero, place));
+        return Get(hero.HeroSave!, Constant.StatTypeToStatString[stat], skin, gear: [.. gear.OfType<GearData>()]);
     }
 
     /// <summary>A stat of his skill; the offset looks ahead to further levels of the skill.</summary>
@@ -26,11 +35,11 @@ public sealed class SOHeroFightStat : SOEntity
     public string Describe(HeroSave hero, int skin, int levelOffset = 0) => SkillText.Describe(DataManager.Base.HeroBattle.Dictionary[hero.Id].SkillId,
         Get(hero, "Damage", skin) * GetSkill(hero, "SkillDamage", skin, levelOffset), GetSkill(hero, "CoolDownSkill", skin, levelOffset));
 
-    float Change(HeroSave hero, string stat, int skin, float value)
+    float Change(HeroSave hero, string stat, int skin, float value, IReadOnlyList<GearData>? tried = null)
     {
         var changes = new List<StatModifier>(2);
         if (_soSkinHeroBonus.AddBonusSkinHeroStat(stat, hero.Id, skin) is { } outfit) changes.Add(_soSkinHeroBonus.ApplyStatModifierBonus(outfit));
-        if (_soGearBattleStat.GetGearStatModifier(DataManager.Save.HeroGear.GetHeroGear(hero.Id)).TryGetValue(stat, out var gear)) changes.Add(gear);
+        if (_soGearBattleStat.GetGearStatModifier(tried ?? DataManager.Save.HeroGear.GetHeroGear(hero.Id)).TryGetValue(stat, out var gear)) changes.Add(gear);
         return Battle.Stat.Sum(value, changes);
     }
 }

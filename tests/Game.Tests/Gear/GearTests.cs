@@ -65,6 +65,25 @@ public sealed class GearTests
         Assert.Equal((6, price * 0.5), (Bag.GearCollect.Count, Coins.Value));
     }
 
+    /// <summary>The last tier of a rarity: the merge opens a bonus as well.</summary>
+    [Fact]
+    public void A_merge_says_what_it_brings_the_hero_and_what_is_there_for_others()
+    {
+        using var village = new Village();
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Coins.Value = 1e6;
+        Give(GearSlot.Armor, GearRarity.Common, count: 2, other: 1);
+        Wardrobe.PutOn(Hero, Bag.GearCollect[Give(GearSlot.Weapon, GearRarity.Common, 2, count: 3)]);
+        string Attack() => Assets.Get<SOHeroFightStat>().Get(Hero.HeroSave!, "Damage", 0).Show();
+        var (merge, before) = (GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!, Attack());
+        Assert.Equal("Also in the bag: 2 for Fighters.", merge._txtOthers.Text);
+        merge.Grid.Chosen!(merge.Grid.Gears[0]);
+        var promise = merge._txtOutcome.Text;
+        Assert.Contains("New bonus! Attack: +5%", merge._txtBonus.Text);
+        merge.Evolve();
+        Assert.Matches($"Attack {before} to <[^>]+>{Attack()}<", promise);
+    }
+
     [Fact]
     public void A_merge_that_is_left_early_doesn_t_disturb_the_next_one()
     {

@@ -171,6 +171,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     static string UseOf(LootData card) => card.Data switch
     {
         MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
+        GearData { IsRandom: false } gear => GearText.Kind(gear),
         HeroFragmentData { IsRandom: false } pieces => Pieces(pieces.Hero),
         HeroFragmentData => Localisation.Get("Tooltip_Description/HeroFragmentDesc"),
         _ => "",

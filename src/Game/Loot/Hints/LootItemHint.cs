@@ -32,7 +32,7 @@ public sealed class LootItemHint : ItemHint
             case SkinBoxData box: ChestHint.Show(host, at, box); break;
             case GearBoxData box: ChestHint.Show(host, at, box); break;
             case PuzzleBoxData box: host.ShowReward(at, [box.Entity.Fragment.ToLootData()], Text("star puzzle pack", box.Id + 1), Text("Includes at least")); break;
-            case GearData { IsRandom: false } gear: host.ShowDesc(at, Text($"Name_Gear/{gear.Id}"), Text("Gear/About")); break;
+            case GearData { IsRandom: false } gear: host.ShowDesc(at, Text($"Name_Gear/{gear.Id}"), $"{GearText.Kind(gear)}. {Text("Gear/About")}"); break;
             case GearData or GearRandomData: host.ShowDesc(at, Text("Gear/Title"), Text("Gear/About")); break;
             case PuzzleFragmentRandomData: host.ShowPuzzleFragmentRandom(at); break;
             case PuzzlePiceData: host.ShowDesc(at, Text("Crumbs puzzle"), Text("Earned from duplicate puzzle pieces. Used in Exchange shop")); break;

@@ -1,0 +1,77 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Gear in words, the same on every screen.</summary>
+static class GearText
+{
+    const string More = "#2E7D2B", Less = "#D83A2E", Gap = "   ";
+    public static readonly IReadOnlyList<StatType> Stats = [StatType.ATK, StatType.HP];
+
+    /// <summary>How rare it is, and who can wear it.</summary>
+    public static string Kind(GearData gear)
+    {
+        var kind = DataManager.Base.Gear.GetGear(gear.Id);
+        return Localisation.Get("Gear/Kind", Localisation.Get($"{gear.Rarity}"), Localisation.Get($"Gear/{kind.Slot}"), Wearers(kind.Role));
+    }
+
+    public static string Wearers(HeroBattleRole role) => Localisation.Get($"Gear/Role{role}");
+
+    /// <summary>What lies in the bag and isn't shown, as it doesn't fit him.</summary>
+    public static string ForOthers(Hero hero)
+    {
+        var role = hero.HeroBattleEntity!.Role;
+        var others = SOWardrobe.SpareByRole().Where(spare => spare.Key != role).OrderBy(static spare => spare.Key).Select(static spare => Localisation.Get("Gear/SoMany", spare.Value, Wearers(spare.Key))).ToList();
+        return others.Count == 0 ? "" : Localisation.Get("Gear/ForOthers", string.Join(", ", others));
+    }
+
+    /// <summary>What the piece itself adds, before any bonus.</summary>
+    public static float Own(GearData gear, StatType stat) =>
+        DataManager.Base.Gear.GetGearTierStat(gear.Id, gear.Rarity, gear.Tier).BaseStats.GetValueOrDefault(Constant.StatTypeToStatString[stat])?.Value ?? 0;
+
+    /// <param name="green">For a dark ground.</param>
+    public static string Growth(GearData now, GearData next, string green = More) =>
+        string.Join(Gap, Stats.Where(stat => Own(next, stat) > 0).Select(stat => Change(stat, Sign(Own(now, stat)), Sign(Own(next, stat)), green)));
+
+    /// <summary>What becomes of the numbers on his page.</summary>
+    /// <param name="parting">Stands between him and the numbers.</param>
+    public static string Outcome(Hero hero, Func<StatType, (float Before, float After)> compare, char parting = ' ')
+    {
+        var changes = Stats.Select(stat => (Stat: stat, Worth: compare(stat))).Where(static change => change.Worth.Before.Show() != change.Worth.After.Show())
+            .Select(static change => Change(change.Stat, change.Worth.Before.Show(), change.Worth.After.Show(), change.Worth.After > change.Worth.Before ? More : Less)).ToList();
+        var name = Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
+        return changes.Count == 0 ? Localisation.Get("Gear/NoChange", name) : Localisation.Get("Gear/OnHero", name) + parting + string.Join(Gap, changes);
+    }
+
+    /// <summary>The first bonus that it doesn't have yet: the next merge brings it, or a later one.</summary>
+    public static string NextBonus(GearData now, GearData next)
+    {
+        var kind = DataManager.Base.Gear.GetGear(now.Id);
+        var at = kind.BuffGear.FindIndex(buff => !kind.Has(buff, now.Rarity));
+        if (at < 0) return "";
+        return kind.Has(kind.BuffGear[at], next.Rarity) ? $"<color={More}>{Localisation.Get("Gear/NewBonus", TextOf(kind.BuffGear[at]))}</color>" : Bonuses(now).ElementAt(at);
+    }
+
+    /// <summary>Those that it doesn't have yet are pale.</summary>
+    public static IEnumerable<string> Bonuses(GearData gear)
+    {
+        var kind = DataManager.Base.Gear.GetGear(gear.Id);
+        for (var i = 0; i < kind.BuffGear.Count; i++)
+        {
+            var (text, from) = (TextOf(kind.BuffGear[i]), (GearRarity)kind.GearBonus.RarityUnlock[i]);
+            yield return gear.Rarity >= from ? text : $"<color=#5A6498>{Localisation.Get("Gear/From", Localisation.Get($"{from}"), text)}</color>";
+        }
+    }
+
+    static string Change(StatType stat, string before, string after, string color) =>
+        $"{Localisation.Get($"Name_Stat/{stat}")} {Localisation.Get("Gear/FromTo", before, $"<color={color}>{after}</color>")}";
+
+    static string TextOf(BuffGearEntity buff) => buff switch
+    {
+        { BonusProduct: { } village } => Localisation.Get($"Description_Gear/{village.Type}", village.Calculate == Calculate.Percent ? $"{Sign(village.Value)}%" : Sign(village.Value)),
+        { BonusBattle: { } battle, StatModifier.Type: StatModType.Flat } when battle.StatType is "Damage" or "MaxHp" => Localisation.Get($"Description_Gear/{battle.StatType}", Sign(battle.Value)),
+        { BonusBattle: { StatType: "DamageReduction" } less } => Localisation.Get("Description_Gear/DamageReduction", $"{Sign(-MathF.Round(less.Value * 100, 1))}%"),
+        { BonusBattle: { } battle } => Localisation.Get($"Description_Gear/{battle.StatType}", $"{Sign(MathF.Round(battle.Value * 100, 1))}%"),
+        _ => "",
+    };
+
+    public static string Sign(double value) => value > 0 ? $"+{value.Show()}" : value.Show();
+}
