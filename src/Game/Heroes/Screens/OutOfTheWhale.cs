@@ -30,7 +30,7 @@ sealed class OutOfTheWhale : RevealPlay
     internal override (string First, string Then) Tale => ("Arrival/Ice", "Arrival/IceThen");
     internal override float? Turned => Bursts;
     internal override bool IsToldAbove => true;
-    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.7f;
+    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.5f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
