@@ -13,7 +13,7 @@ static class GearText
         return Localisation.Get("Gear/Kind", Localisation.Get($"{gear.Rarity}"), Localisation.Get($"Gear/{kind.Slot}"), Wearers(kind.Role));
     }
 
-    public static string Wearers(HeroBattleRole role) => Localisation.Get($"Gear/Role{role}");
+    public static string Wearers(HeroBattleRole role) => Localisation.Get($"Name_Roles/{role}");
 
     /// <summary>What lies in the bag and isn't shown, as it doesn't fit him.</summary>
     public static string ForOthers(Hero hero)
