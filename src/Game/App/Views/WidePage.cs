@@ -73,14 +73,28 @@ sealed class LargeWhenWide : Component
 {
     /// <summary>What it may have of the window's height, and how small it gets for what hangs below it.</summary>
     const float Share = 0.88f, Smallest = 0.85f;
+    const float Edge = 50;
 
     /// <summary>How far something hangs out below.</summary>
     public float Hanging { get; set; }
+
+    /// <summary>So much stays free at its right in a wide window, until it closes.</summary>
+    public float Aside { get; set; }
+
+    protected override void OnDisabled() => Aside = 0;
 
     /// <summary>Many a popup learns only from what it shows how high it is.</summary>
     protected override void OnLateFrame()
     {
         var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, WidePage.Scale);
+        var (window, width) = (Screen.Window.Width, Object.Rect.Size.X);
+        var shift = 0f;
+        if (Aside > 0 && WidePage.IsWide)
+        {
+            scale = Math.Min(scale, (window - Aside - Edge) / width);
+            shift = Math.Min(0, (window - scale * width) / 2 - Aside);
+        }
         if (scale != Transform.LocalScale.X) Transform.LocalScale = new(scale, scale, 1);
+        if (shift != Object.Rect.AnchoredPosition.X) Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = shift };
     }
 }

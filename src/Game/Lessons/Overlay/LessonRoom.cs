@@ -6,7 +6,7 @@ readonly record struct LessonRoom(Rect? Window)
 {
     public const float Margin = 30;
     /// <summary>In less, lines of text would be too short.</summary>
-    const float Narrowest = 800;
+    public const float Narrowest = 800;
 
     /// <summary>How much larger words are in a wide window, whose units are small.</summary>
     public static float Scale => WidePage.IsWide ? 1.4f : 1;

@@ -164,6 +164,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     {
         var view = LessonRoom.TopView;
         if (view != _view || _window != null && !_window.IsActive) (_view, _window) = (view, LessonRoom.WindowOf(view));
+        if (_window != null && _window.IsActive && _window.Get<LargeWhenWide>() is { } popup) popup.Aside = LessonRoom.Narrowest + LessonRoom.Margin;
         var seen = _window != null && _window.IsActive ? LessonRoom.Seen(_window) : (Rect?)null;
         if (seen is null || seen == _lastSeen) _room = new(seen);
         _lastSeen = seen;

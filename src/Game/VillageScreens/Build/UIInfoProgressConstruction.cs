@@ -33,7 +33,7 @@ public sealed class UIInfoProgressConstruction : UIView
     {
         var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
         var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = 16, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).With(Section(view.build), Section(view.upgrade), UIVip.Build(new UIVipInfoProgressConstruction()));
-        var popup = Kit.Popup(view, "Building Sites", 1000, 780, Ui.Text("", 40, ink: true).Keep(out view._txtCount).At(Align.UpperCenter, 0, 4).Size(900, 52), Ui.Box("Rows").Fill(0, 0, 0, 60).With(Ui.Scroll(list)));
+        var popup = Kit.Popup(view, "Building Sites", 1000, 1400, Ui.Text("", 40, ink: true).Keep(out view._txtCount).At(Align.UpperCenter, 0, 4).Size(900, 52), Ui.Box("Rows").Fill(0, 0, 0, 60).With(Ui.Scroll(list)));
         view._content.Children[0].With(new FitsList { _list = list, _around = 264, _least = 250 });
         return popup;
     }
