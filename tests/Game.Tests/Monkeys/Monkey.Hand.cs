@@ -8,6 +8,9 @@ partial class Monkey
     /// <summary>Where windows end and no button stands.</summary>
     static readonly Vector2 Beside = new(540, 220);
 
+    /// <summary>Upright, as it opens, very wide, and two shapes between those that layouts were drawn for.</summary>
+    static readonly PlayArea[] Shapes = [new(1080, 1920), new(1920, 1080), new(3440, 1440), new(1200, 900), new(900, 900)];
+
     sealed record Target(string Name, Vector2 At);
 
     string Tap()
@@ -69,6 +72,13 @@ partial class Monkey
         return $"turns the wheel by {notches}";
     }
 
+    string Reshape()
+    {
+        var shape = Shapes[_random.Next(Shapes.Length)];
+        Screen.Window = shape.Window;
+        return $"pulls the window to {shape.Width} x {shape.Height}";
+    }
+
     string Back()
     {
         _run.Press(Key.Back);
@@ -101,7 +111,7 @@ partial class Monkey
         _run.Frame();
     }
 
-    Vector2 Somewhere() => new(_random.Next(1080), _random.Next(1920));
+    Vector2 Somewhere() => Screen.Window.Min + Screen.Window.Size * new Vector2(_random.NextSingle(), _random.NextSingle());
 
     /// <summary>Something that takes taps and isn't covered.</summary>
     Target? Choose()
@@ -127,7 +137,7 @@ partial class Monkey
         {
             if (Camera.Main is not { } camera) return null;
             var place = camera.WorldToScreen(thing.Transform.Position.XY());
-            return place.X is > 0 and < 1080 && place.Y is > 0 and < 1920 && Taps.At(place) is null ? place : null;
+            return Screen.Window.Contains(place) && Taps.At(place) is null ? place : null;
         }
         var at = rect.Rect.Through(rect.Matrix).Center;
         for (var hit = Taps.At(at); hit is not null; hit = hit.Parent)

@@ -36,7 +36,7 @@ sealed partial class Monkey : IDisposable
         (_seed, _random) = (seed, new Random(seed));
         _acts =
         [
-            (100, Tap), (20, TapSeveral), (20, TapAgain), (8, TapAnywhere), (8, Hold), (4, Drag), (4, Wheel), (16, Back), (2, Watch), (2, Minimise), (1, Quit), (1, Kill),
+            (100, Tap), (20, TapSeveral), (20, TapAgain), (8, TapAnywhere), (8, Hold), (4, Drag), (4, Wheel), (5, Reshape), (16, Back), (2, Watch), (2, Minimise), (1, Quit), (1, Kill),
         ];
         _run = Open(new DateTime(2030, _isGrown ? 6 : 5, 8, 10, 0, 0, DateTimeKind.Utc));
     }
@@ -179,6 +179,8 @@ sealed partial class Monkey : IDisposable
     void Settle()
     {
         Note("lets go");
+        // Who has open eyes knows his way in the upright window.
+        Screen.Window = Shapes[0].Window;
         for (var (tries, calm) = (0, 0); calm < 3; tries++)
         {
             if (tries == Patience) Fail($"The village doesn't come back into view. There is {string.Join(", ", Scenes.FindAll<UIView>().Where(static view => view.IsShow).Select(static view => view.GetType().Name))}");
