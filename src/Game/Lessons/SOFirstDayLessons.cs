@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class SOFirstDayLessons : SOEntity
 {
     /// <summary>Seconds after which nobody looks on any longer, whatever holds the villagers up.</summary>
-    const float Longest = 30, LongEnough = 100;
+    const float Longest = SOLessons.LongestLook, LongEnough = 100;
 
     SOConstruction _buildings = null!;
     SOCameraFocusActor _focusActor = null!;

@@ -12,7 +12,7 @@ public sealed class SOHospitalLessons : SOEntity
     const int Morning = 6;
     const double Frozen = 0.2;
     /// <summary>Seconds, should nobody carry him.</summary>
-    const float Longest = 30;
+    const float Longest = SOLessons.LongestLook;
     const float BesideTalk = 4;
 
     Event _evtTimeChange = null!;

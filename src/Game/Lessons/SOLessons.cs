@@ -10,6 +10,8 @@ public sealed class SOLessons : SOEntity
 {
     /// <summary>Seconds without anything to tap: looking on takes a while, darkness is a fault.</summary>
     const float Patience = 30, PatienceInTheDark = 3;
+    /// <summary>What is only looked at has to be over before that patience is.</summary>
+    internal const float LongestLook = Patience - 5;
     /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
     const float Moment = 0.5f;
 

@@ -322,6 +322,8 @@ public sealed partial class GameConfig : Asset
         Camera_ZoomReleaseConstruction = 12;
         // The first meal is to be seen in a wide window too.
         Tutorial_EatZoom = 12;
+        // A newcomer is led for a minute and a half at most: the first pot is soon full.
+        Tutorial_FoodWork = 0.3f;
         // The model in "tools/Economy" counts on these.
         Temperature_Tier = 2.4f;
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
