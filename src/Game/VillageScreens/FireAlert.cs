@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Stays in sight, wherever the player looks, while the fire is out for want of fuel: lit again with one tap as soon as there
+/// Stays in sight, wherever the player looks, while the fire is out for want of fuel or new and cold: lit again with one tap as soon as there
 /// is some. Before the great fire has emptied the store, one tap makes it a plain one.
 /// </summary>
 public sealed class FireAlert : MonoEntity
@@ -46,13 +46,13 @@ public sealed class FireAlert : MonoEntity
     {
         var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
         var save = DataManager.Save.Furnace;
-        var isOut = furnace != null && save is { State: FurnaceType.Off, WentOut: true };
+        var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
         var minutes = furnace != null && save.State == FurnaceType.Boost ? furnace.Minutes() : double.PositiveInfinity;
         Notice.Show(Object, _plate, isOut || minutes <= Warns);
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);
-        _text.Text = isOut ? Localisation.Get(_act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot");
+        _text.Text = isOut ? Localisation.Get(!save.WentOut ? "Fire/Cold" : _act.Active ? "Fire/Fuel" : "Fire/Out") : Localisation.Get("Fire/Hot");
         _does.Text = Localisation.Get(isOut ? "Fire/Light" : "Fire/Calm");
     }
 

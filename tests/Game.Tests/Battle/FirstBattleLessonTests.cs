@@ -52,6 +52,7 @@ public sealed class FirstBattleLessonTests
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
         var player = new LedPlayer(game);
         game.Run(1);
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
         Assert.True(player.Play(90, () => Lessons.Has(Lesson.RaidStart)), string.Join('\n', player.Diary));
         Assert.Equal(ahead, player.Had.Select(static had => had.Lesson));
         Assert.IsType<BossRaidScene>(GameScene.Instance);

@@ -26,6 +26,10 @@ public sealed class RaidScreenTests : IDisposable
         save.Tutorial.Know(Lesson.BailiffsHat);
         UIButtonBattleMode.Instance!.CheckUnlock();
         _village.Run.Run(3);
+        // A cold furnace comes first.
+        Assert.DoesNotContain(FeatureUnlockType.BossRaid, save.UnlockFeature.UnlockData);
+        save.Furnace.SetState(FurnaceType.Normal);
+        _village.Run.Run(3);
         Assert.Equal((isOpen, isOpen), (save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid), LessonOrder.Allows(Lesson.RaidOpens)));
         Assert.Equal(isOpen, SOBossRaidConditionUnlock.Instance!.ConditionUnlock());
     }

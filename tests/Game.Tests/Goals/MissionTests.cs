@@ -206,7 +206,8 @@ public sealed class MissionTests : IDisposable
         // Everything is dear now.
         foreach (var mission in Save.Mission.List) mission.Received();
         var last = Save.Mission.Table!.Data.FindLastIndex(static task => task.Mission.Type == RequireType.Build);
-        (Save.Mission.List[last].State, Save.Mission.List[last].Process) = (MissionState.Process, 0);
+        var other = Save.Mission.Table!.Data.FindLastIndex(last - 1, static task => task.Mission.Type == RequireType.Build);
+        foreach (var open in new[] { other, last }) (Save.Mission.List[open].State, Save.Mission.List[open].Process) = (MissionState.Process, 0);
         Save.Mission.ForceFix();
         _run.Run(2);
         Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
@@ -219,6 +220,12 @@ public sealed class MissionTests : IDisposable
 
         // Two defeats say that it is not his time yet.
         Save.BattleMap.Defeats = 2;
+        _run.Run(2);
+        Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
+
+        // Nor does he hide the last task of all.
+        Save.BattleMap.Defeats = 0;
+        Save.Mission.Received(other);
         _run.Run(2);
         Assert.Equal((true, false), (line._row.Object.Active, line._newcomer.Active));
         Assert.Empty(_run.Errors);
@@ -359,12 +366,12 @@ public sealed class MissionTests : IDisposable
         _run.Tap("LastReward");
         _run.Run(8);
         var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
-        TapOn(List.imgBtnNextMap.Object);
+        List.NextCity();
         Assert.Equal((true, true, gems), (List.IsShow, Save.MapNormal.Reward, Gems));
-        Assert.Equal((List.btnGray, "Take your gift first"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
+        Assert.Equal((List.btnGreen, "Take your gift"), (List.imgBtnNextMap.Sprite, List.txtNextMap.Text));
 
-        // A tap where the hand points.
-        TapOn(List.title.reward.Get(0)!.Object);
+        // A tap on the large button, or where the hand points.
+        TapOn(way == "power cut" ? List.imgBtnNextMap.Object : List.title.reward.Get(0)!.Object);
         Assert.Equal(gems + paid, Gems);
         if (way == "power cut")
         {

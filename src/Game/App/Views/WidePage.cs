@@ -16,6 +16,8 @@ public sealed class WidePage : Component
     public static bool IsWide => Screen.Window.Width >= Narrowest;
     /// <summary>How much larger all on it is.</summary>
     public static float Scale => IsWide ? Math.Min(Largest, Screen.Window.Width / Width) : 1;
+    /// <summary>How much larger words are that stand by themselves.</summary>
+    public static float WordScale => IsWide ? 1.4f : 1;
 
     /// <param name="arrange">Hears whether the window is wide, and puts the parts where they belong then.</param>
     public static SceneObject Build(Action<bool> arrange, params ReadOnlySpan<SceneObject> items) =>

@@ -37,6 +37,11 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>Announces what has come within reach.</summary>
     public void CheckUnlock()
     {
+        if (FurnaceConstruction.IsAwaited)
+        {
+            Lasting.Hear(EventID.FurnaceChangeState, CheckUnlock);
+            return;
+        }
         foreach (var news in All)
             if (Features.IsBuilt(news.Feature) && !Known.UnlockData.Contains(news.Type) && news.IsDue()) Queue(news);
     }

@@ -93,7 +93,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>He stays until something new can be built, or the line would change with every log.</summary>
     void ShowNewcomer(int next)
     {
-        var isWaiting = next >= 0 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
+        // The bar above speaks of the last task.
+        var isWaiting = next >= 0 && Missions.Process < Missions.List.Count - 1 && Missions.List[next].State == MissionState.Process && !(_newcomer.Active ? IsNewSight(next) : IsPossible(next));
         var found = isWaiting ? Newcomer.Find() : null;
         _newcomer.Active = found is not null;
         if (found is not { } hero) return;

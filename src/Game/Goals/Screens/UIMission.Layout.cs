@@ -12,7 +12,7 @@ partial class UIMissionNormal
             missionPrb = MissionRows.Normal, title = new UITitleMission(), effNextMap = MissionRows.Farewell,
             btnGreen = Sprites.Find("Kit/Button_Green"), btnGray = Sprites.Find("Kit/Label"),
         };
-        var road = Ui.Button("Green", Ui.Row(18, PanelParts.Icon("MapVisual/Hidden", 136).Keep(out view._nextMap), Ui.Text("", 36).Keep(out view.txtNextMap)).At(Align.MiddleCenter, 0, 5), view.AskToLeave, 680);
+        var road = Ui.Button("Green", Ui.Row(18, PanelParts.Icon("MapVisual/Hidden", 136).Keep(out view._nextMap), Ui.Text("", 36).Keep(out view.txtNextMap)).At(Align.MiddleCenter, 0, 5), view.AskToLeave, 860);
         return Kit.Popup(view, "Mission/Title", Width, Height,
             Head(view).At(Align.UpperCenter).Size(Width - 72, HeadHeight),
             Ui.Column(16).Named("Tasks").Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 20),

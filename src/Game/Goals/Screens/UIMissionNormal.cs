@@ -29,6 +29,7 @@ public sealed partial class UIMissionNormal : UIMission
     /// <summary>All is done, the last reward is taken, and there is a village further on.</summary>
     public static bool IsRoadOpen => DataManager.Save is { MissionNormal.IsFinishAllMissions: true, MapNormal.Reward: false } && !IsLastMap;
 
+    static bool IsGiftLeft => DataManager.Save is { MissionNormal.IsFinishAllMissions: true, MapNormal.Reward: true };
     static bool IsLastMap => DataManager.Save.MapNormal.Id == DataManager.Base.Map.NormalMaps.Values.Last().MapId;
 
     protected override void Init()
@@ -79,11 +80,12 @@ public sealed partial class UIMissionNormal : UIMission
         }
     }
 
-    /// <summary>There is no way back. What still keeps him here is said without asking.</summary>
+    /// <summary>There is no way back. A gift that waits is taken first; what else keeps him here is said without asking.</summary>
     public void AskToLeave()
     {
         TutorialManager.Instance.Next(Lesson.OntoTheRoad, 2);
         if (IsRoadOpen) UIButtonNextMission.AskToLeave();
+        else if (IsGiftLeft) GetMapReward();
         else NextCity();
     }
 
@@ -119,15 +121,15 @@ public sealed partial class UIMissionNormal : UIMission
     /// <summary>Until the road is open, the button shows what lies at its end.</summary>
     void ShowRoad()
     {
-        (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = IsRoadOpen ? (btnGreen, true) : (btnGray, false);
+        (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = (IsRoadOpen || IsGiftLeft ? btnGreen : btnGray, IsRoadOpen);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
-        var isGiftLeft = missions.IsFinishAllMissions && DataManager.Save.MapNormal.Reward;
-        txtNextMap.Text = isGiftLeft ? Localisation.Get("Mission/GiftFirst")
-            : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"))
-            : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"));
+        var left = missions.List.Count - missions.Process;
+        txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")
+            : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
+            : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left);
         _call.Active = missions.IsFinishAllMissions;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
-        _nextMap.Object.Active = !isGiftLeft;
+        _nextMap.Object.Active = !IsGiftLeft;
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
 

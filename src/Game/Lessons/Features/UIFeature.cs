@@ -21,12 +21,12 @@ public sealed class UIFeature : UIView
     static SceneObject Build()
     {
         var view = new UIFeature { Mask = MaskType.BlackHide };
-        var feature = Kit.Moving(Kit.View(view,
+        var feature = Kit.Moving(Kit.View(view, WidePage.Build(static _ => { },
             Ui.Picture("Kit/Shine").Size(1100, 1100).With(new Turning { DegreesPerSecond = 8 }).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 90),
             Ui.Picture("FeatureUnlockIcon/TASK").Keep(out view._imgFeature).Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(300, 300).At(Align.MiddleCenter, 0, 110),
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._txtFeature).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -150),
-            Ui.Term("Tap to continue", 38).Keep(out view._hint).Size(800, 60).At(Align.MiddleCenter, 0, -270)));
+            Ui.Term("Tap to continue", 38).Keep(out view._hint).Size(800, 60).At(Align.MiddleCenter, 0, -270))));
         // It may refuse to close, and must not have sunk away by then.
         view._disableAnimation = null;
         return feature;

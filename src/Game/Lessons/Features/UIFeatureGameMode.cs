@@ -21,14 +21,14 @@ public sealed class UIFeatureGameMode : UIView
     static SceneObject Build()
     {
         var view = new UIFeatureGameMode { Mask = MaskType.BlackHide };
-        return Kit.View(view,
-            Ui.Picture("Kit/Shine").Size(1300, 1300).With(new Turning { DegreesPerSecond = 8 }).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 60),
+        return Kit.View(view, WidePage.Build(static _ => { },
+            Ui.Picture("Kit/Shine").Size(1080, 1080).With(new Turning { DegreesPerSecond = 8 }).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 60),
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._nameEvent).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -250),
             Ui.Term("Tap to continue", 38).Size(800, 60).At(Align.MiddleCenter, 0, -370),
             new SceneObject("Banner").Size(Width, Height).Keep(out view._banner).At(Align.MiddleCenter, 0, 70).With(
                 Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0").Keep(out view._imgIcon).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter)),
-                Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill()));
+                Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill())));
     }
 
     /// <summary>The data are the way's name.</summary>

@@ -8,8 +8,7 @@ readonly record struct LessonRoom(Rect? Window)
     /// <summary>In less, lines of text would be too short.</summary>
     public const float Narrowest = 800;
 
-    /// <summary>How much larger words are in a wide window, whose units are small.</summary>
-    public static float Scale => WidePage.IsWide ? 1.4f : 1;
+    public static float Scale => WidePage.WordScale;
 
     public static UIView? TopView => GameScene.Instance?.TopPopup;
 

@@ -176,7 +176,9 @@ public sealed class UIDialogTutorial : TutorialPart
             _items[i].SetWidth(width);
         }
         LessonRoom.Put(content.Size(width, Painter.Height), new(middle, foot + (Foot + Painter.Height / 2) * scale), scale);
-        LessonRoom.Put(_goOn, new(middle, foot + Foot / 2 * scale), scale);
+        // The corner is Skip's.
+        var rightmost = all.Right - 2 * LessonRoom.Margin - (objSkip.Rect.Size.X + _goOn.Rect.Size.X / 2) * scale;
+        LessonRoom.Put(_goOn, new(Math.Min(middle, rightmost), foot + Foot / 2 * scale), scale);
     }
 
     /// <summary>In the first corner where it covers nothing of what the lesson shows.</summary>

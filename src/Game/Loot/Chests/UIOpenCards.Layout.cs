@@ -17,8 +17,6 @@ partial class UIOpenCards
                 Shine("#FFD24A90", "Effect/Glow", 900).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFC95AA0", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, CardAt),
                 Shine("#FFFFFF70", "Kit/Shine", 1700).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, CardAt)),
-            // Only a wide window has room for them beside the box.
-            WidePage.Build(isWide => crowd.Active = isWide, crowd),
             Ui.Box("Box").FillWindow().Set<SceneObject>(static box => box.Rect.Pivot = new(0.5f, 0)).Keep(out view._box).With(
                 Shine("#FFB84A88", "Effect/Glow", 1500).At(Align.MiddleCenter, 0, BoxAt + 180),
                 Shine("#FFF2C890", "Kit/Shine", 1600).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter, 0, BoxAt + 120),
@@ -28,6 +26,8 @@ partial class UIOpenCards
                 Effect(Dust, 0, BoxAt, out view._effSpawn),
                 Spot(view._rig, BoxAt),
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack)),
+            // Only a wide window has room for them beside the box.
+            WidePage.Build(isWide => crowd.Active = isWide, crowd),
             Remaining(view).At(Align.MiddleCenter, 430, BoxAt + 30),
             Ui.Text("", 80).Keep(out view._txtTitle).At(Align.MiddleCenter, 0, CardAt).Size(960, 110),
             Spot(view._rigCard, CardAt),

@@ -49,14 +49,15 @@ public sealed class UIHintItem : MonoEntity
     /// <summary>The pointer stays at the thing; only the box moves to keep inside the screen.</summary>
     void Place(Vector3 position, bool isBelow)
     {
-        (Transform.Position, Transform.LocalScale) = (position, Vector3.One);
+        var scale = WidePage.WordScale;
+        (Transform.Position, Transform.LocalScale) = (position, new(scale, scale, 1));
         _box.LayOut();
-        var (size, at) = (_box.Size, Transform.Position.XY());
-        var isAbove = !isBelow && at.Y + Distance + size.Y + Margin <= Painter.Height;
+        var (size, at) = (_box.Size * scale, Transform.Position.XY());
+        var isAbove = !isBelow && at.Y + Distance * scale + size.Y + Margin <= Painter.Height;
         var aside = Math.Max(0, size.X / 2 + Margin);
         var window = Screen.Window;
         _box.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);
-        _box.AnchoredPosition = new Vector2(Math.Clamp(at.X, window.X + aside, Math.Max(window.X + aside, window.Right - aside)) - at.X, isAbove ? Distance : -Distance);
+        _box.AnchoredPosition = new Vector2((Math.Clamp(at.X, window.X + aside, Math.Max(window.X + aside, window.Right - aside)) - at.X) / scale, isAbove ? Distance : -Distance);
         (_pointer.Active, _pointerBelow.Active) = (isAbove, !isAbove);
     }
 

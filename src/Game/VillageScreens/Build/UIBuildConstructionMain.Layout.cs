@@ -25,7 +25,7 @@ partial class UIBuildConstructionMain
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
                 Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 900 }), makes,
                 price, TierParts.Progress(main.progress));
-        sheet.Rect.AnchoredPosition = new(0, 14);
+        sheet.With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _btnMoveFurnace.Active = !isBuilding && !IsAllowed && DataManager.Live.Local.Mode != GameMode.Universe;
         _btnBuild.Object.Active = !_btnMoveFurnace.Active;
         _txtRequireBuild.Object.Active = !IsAllowed;
-        if (!IsAllowed) _txtRequireBuild.Text = BuildText.Need(Construction.Build!.BuildRequire!);
+        _txtRequireBuild.Text = IsAllowed ? Localisation.Get("Sites/Wait") : BuildText.Need(Construction.Build!.BuildRequire!);
         (objRequire.Active, progress.Object.Active) = (!isBuilding, isBuilding);
         _buttonGetMore.Hide();
         if (isBuilding) progress.Set(Construction);
@@ -110,6 +110,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     void TickRequire()
     {
         IsRequireMaterial = _price.Check();
+        _txtRequireBuild.Object.Active = !IsAllowed || manager.IsMaxProgress;
         var look = IsRequireMaterial && IsAllowed && !manager.IsMaxProgress ? spActive : spInActive;
         if (_btnBuild.Sprite != look) _btnBuild.Sprite = look;
         if (IsRequireMaterial)

@@ -43,10 +43,34 @@ public sealed class UIFixTime : MonoEntity
     void PointHere() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new Vector3(0, -30, 0));
 }
 
-/// <summary>The way to all goods.</summary>
-public sealed class UIFixGoods : MonoEntity
+/// <summary>The way to all goods. Nearly everything costs wood: while the furnace burns something else, wood is counted here.</summary>
+public sealed class UIFixGoods : UIMaterial
 {
-    public void OnClick() => GameScene.Open("UIResourceStatistic");
+    SOConstruction manager = null!;
+    Event<int> evtUpgradeDoneConstruction = null!;
+    bool _isCounting;
+
+    public override void Set()
+    {
+        if (_isCounting) base.Set();
+        else (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/InStore"));
+    }
+
+    protected override bool Counts(MaterialType good) => _isCounting && base.Counts(good);
+    protected override void SetName() => txtName!.Text = Localisation.Get("Goods/AndMore", type.ToNameText());
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(evtUpgradeDoneConstruction, _ => Choose());
+        Choose();
+    }
+
+    void Choose()
+    {
+        _isCounting = manager.GetOnly(ConstructionType.Furnace) is { } furnace && furnace.Data.GetSupply(1)[0].Type != type;
+        Set();
+    }
 }
 
 /// <summary>How many villagers are well, of all.</summary>

@@ -142,11 +142,7 @@ partial class UIMainFix
     });
 
     /// <summary>All that the village has lies behind it, and what it gains flies there. One good out of twenty would only raise the question why this one.</summary>
-    static SceneObject Goods(int slot)
-    {
-        var door = new UIFixGoods();
-        return Entry(FixType.Material, slot, Ui.Picture("Kit/Counter").With(Icon("CommonIcon/Goods"), Ui.Term("Goods", 32).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(66, 4, 4, 4)), door, door.OnClick);
-    }
+    static SceneObject Goods(int slot) => Count(FixType.Material, slot, new UIFixGoods { type = MaterialType.Wood, _view = "UIResourceStatistic" });
 
     static SceneObject Count(FixType? type, int slot, UIMaterial counter) => Entry(type, slot, Ui.Picture("Kit/Counter").With(
         Icon("Material/" + counter.type).Keep(out counter.imgValue), Amount().Keep(out counter.txtValue), Word().Set<Label>(name => counter.txtName = name)), counter, counter.OnClick);

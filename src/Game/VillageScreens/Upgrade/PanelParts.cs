@@ -57,4 +57,15 @@ static class PanelParts
         target.With(motion, effect);
         return effect;
     }
+
+    /// <summary>In a wide window a sheet is larger and stands beside its building.</summary>
+    public static Component[] BesideWhenWide(SceneObject sheet) =>
+    [
+        new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        {
+            const float scale = 1.25f, margin = 36;
+            sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
+            sheet.Rect.AnchoredPosition = isRow ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
+        }),
+    ];
 }

@@ -44,13 +44,7 @@ partial class UIUpgradeConstructionMain
         if (way is not null && !isPartOfNow) sheet.With(way);
         sheet.With(Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
-        // In a wide window it is larger and stands beside the building.
-        sheet.With(new CoversSigns(), new HushesSigns(), new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
-        {
-            const float scale = 1.25f, margin = 36;
-            sheet.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
-            sheet.Rect.AnchoredPosition = isRow ? new((Screen.Window.Width - Painter.Area.Width * scale) / 2 - margin, margin) : new(0, 14);
-        }));
+        sheet.With(new CoversSigns(), new HushesSigns()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
     }
 

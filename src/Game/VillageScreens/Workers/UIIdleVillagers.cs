@@ -30,27 +30,28 @@ public sealed class UIIdleVillagers : MonoEntity
     public void Show()
     {
         var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).ToArray();
-        Object.Active = idle.Length > 0;
+        // The line stays, or the workplaces below would slip away from under the finger.
+        Get<Image>()!.Sprite = Sprites.Find(idle.Length > 0 ? "Kit/Well_On" : "Kit/Well");
         for (var i = 0; i < _faces.Length; i++)
         {
             _faces[i].Object.Active = i < idle.Length;
             if (i < idle.Length) _faces[i].Sprite = PanelParts.Head(idle[i]);
         }
         _way.Object.Fill(FaceSize + 40 + (Math.Min(idle.Length, Most) - 1) * (FaceSize - Overlap), 12, 170, 6);
-        (var place, _way.Text) = NextPlace();
+        (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
         _lead = place is null ? null : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;
     }
 
     void Go() => _lead?.Invoke();
 
-    /// <summary>What is free comes first, above all where nobody works, then what can be built, then the building that lacks the fewest levels, then a stronger hero.</summary>
+    /// <summary>What is free comes first, above all where nobody works, then what can be built, then the building that lacks the fewest levels and can have the next, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
         var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
         if (built.Where(static building => building.FindAvailable() >= 0).MinBy(static building => building.Actors.Count) is { } free) return (free, Say("Free", free));
         if (_buildings.Pick.FirstOrDefault(static building => building is { Save: { Lock: true, IsBuilding: false }, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
-        if (built.Where(static building => LevelsToPlace(building) > 0).MinBy(LevelsToPlace) is { } larger)
+        if (built.Where(static building => LevelsToPlace(building) > 0 && Remedy.MachineNow.Helps(building)).MinBy(LevelsToPlace) is { } larger)
             return (larger, Say("Levels", larger));
         return Array.Find(built, static building => building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }

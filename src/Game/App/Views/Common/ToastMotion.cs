@@ -5,8 +5,8 @@ sealed class ToastMotion : MonoEntity
 {
     const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, FadeSeconds = 0.4f;
 
-    /// <summary>Between a window's title and the counters, or on the title where they are close together.</summary>
-    static float OnHead => WidePage.IsWide ? 735 : 828;
+    /// <summary>Between a window's title and the counters; where these are close together, on the dimmed counters.</summary>
+    static float OnHead => WidePage.IsWide ? 880 : 828;
 
     internal float _seconds;
     /// <summary>Ribbons praise a building, whose sign stands where other messages begin.</summary>
@@ -30,8 +30,8 @@ sealed class ToastMotion : MonoEntity
     {
         base.OnEnabled();
         _group.Alpha = 1;
-        Transform.LocalScale = new Vector3(0.6f);
-        Transform.TweenScale(1, Pop).SetEase(Ease.OutBack).SetRealTime();
+        Transform.LocalScale = new Vector3(0.6f * WidePage.WordScale);
+        Transform.TweenScale(WidePage.WordScale, Pop).SetEase(Ease.OutBack).SetRealTime();
         // Above what a dialog says.
         _lines = Lowered;
         Object.Rect.AnchoredPosition = new(0, From + (_isHigh ? Higher : 0) - _lines);
