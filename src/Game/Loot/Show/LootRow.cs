@@ -12,6 +12,15 @@ public static class LootRow
         return row.With(reward);
     }
 
+    /// <summary>Shows named rewards as large as the room allows for all of them.</summary>
+    public static void SetWithin(this UIReward reward, List<LootData> rewards, float room, float largest)
+    {
+        const float tile = 190;
+        var scale = Math.Min(largest, room / (tile * rewards.AfterCheckShow().Count));
+        reward.Transform.LocalScale = new Vector3(scale, scale, 1);
+        reward.Set(rewards);
+    }
+
     /// <summary>Rewards by name, one below the other.</summary>
     public static SceneObject Lines(out UIReward reward)
     {

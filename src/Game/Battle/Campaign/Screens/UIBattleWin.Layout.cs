@@ -18,7 +18,7 @@ partial class UIBattleWin
                 BattleResultLayout.Stage(out view._best, out view._team, -216)],
                 Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
-                LootRow.Build(out view._reward, 1.4f, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
+                LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }

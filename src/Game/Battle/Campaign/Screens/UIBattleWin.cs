@@ -42,7 +42,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _txtHeadline.Text = Localisation.Get(Deeds.Stars switch { 1 => "Battle/HalfStands", 2 => "Battle/NobodyFalls", _ => "Battle/Won" }, $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
-        _reward.Set(granted.Merge());
+        _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         _textNextBattle.Text = Localisation.Get("Next");

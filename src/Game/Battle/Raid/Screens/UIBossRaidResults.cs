@@ -53,7 +53,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Cleared", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
-        _reward.Set(Grant(cleared.Rewards.Clone()).Merge());
+        _reward.SetWithin(Grant(cleared.Rewards.Clone()).Merge(), room: 1000, largest: 1.06f);
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
         ShowTeam();
         (_seen.Alpha, _seen.Interactable) = (0, false);
