@@ -30,22 +30,27 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroAdventureSortByPower(bool isTakeAll) =>
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
-    /// <summary>Of heroes in the order of their strength, the group that fights best together.</summary>
+    /// <summary>Of heroes in the order of their strength, the group that fights best together, with what they wear: no other shows a higher number.</summary>
     public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
     {
         var candidates = heroes.Take(Candidates).ToArray();
         if (candidates.Length <= Slots) return heroes;
-        var strengths = candidates.Select(hero => Strength(hero.HeroId)).ToArray();
         // Which row a group earns depends on nothing but how many of each folk there are.
-        var bonuses = new Dictionary<int, (float Damage, float Health)>();
+        var byFolks = new Dictionary<int, float[]>();
+        var byBonus = new Dictionary<(float, float), float[]>();
+        float[] Powers(int[] group)
+        {
+            var bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
+            return byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus.Damage, bonus.Health)));
+        }
         var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
         foreach (var group in Groups(candidates.Length, Slots))
         {
             var folks = 0;
             foreach (var place in group) folks += 1 << (4 * ((int)candidates[place].Faction + 1));
-            if (!bonuses.TryGetValue(folks, out var bonus)) bonuses[folks] = bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
+            if (!byFolks.TryGetValue(folks, out var powers)) byFolks[folks] = powers = Powers(group);
             var score = 0f;
-            foreach (var place in group) score += SOBattlePlayerStat.Power(strengths[place].Damage, strengths[place].Health, bonus.Damage, bonus.Health);
+            foreach (var place in group) score += powers[place];
             if (score > most) (best, most) = ([.. group], score);
         }
         return [.. best.Select(place => candidates[place])];
@@ -118,14 +123,6 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     (float Damage, float Health) Bonus(List<int> heroes) =>
         (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
-
-    /// <summary>A hero's own two numbers, without gear. Summed up once, as 252 groups ask for them.</summary>
-    (float Damage, float Health) Strength(int hero)
-    {
-        var save = DataManager.Save.HeroNormal.Dictionary[hero];
-        var data = new PlayerStatData { HeroID = hero, Level = save.Level, Star = save.Star };
-        return (_battlePlayerStat.GetStatUpgrade("Damage", data), _battlePlayerStat.GetStatUpgrade("MaxHp", data));
-    }
 
     /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>
     static IEnumerable<int[]> Groups(int count, int size)

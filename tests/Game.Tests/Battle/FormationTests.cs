@@ -18,6 +18,14 @@ public sealed class FormationTests
         using var fight = new CampaignFight(0, [.. Enumerable.Range(0, 14)]);
         var random = new Random(luck);
         foreach (var hero in CampaignFight.Save.HeroNormal.Dictionary.Values) hero.Level = random.Next(40);
+        // What they wear counts, as it does in the number that the player sees.
+        foreach (var hero in Enumerable.Range(0, 14).Where(_ => random.Next(2) == 0))
+            foreach (var piece in DataManager.Base.Gear.Gear.Values.Where(piece => piece.Role == DataManager.Base.HeroBattle.Dictionary[hero].Role))
+            {
+                var gear = new GearData { Id = piece.GearId, Rarity = GearRarity.Epic, Value = 1 };
+                CampaignFight.Save.Gear.CollectGear(gear);
+                Assets.Get<SOWardrobe>().PutOnBest(Assets.Get<SOHero>().Get(hero)!);
+            }
         int[] ten = [.. Best.GetListHeroBattleSortByPower(true).Take(10).Select(static hero => hero.HeroId)];
         var most = Groups(ten, 5).Max(static group => Best.GetPower([.. group]));
 

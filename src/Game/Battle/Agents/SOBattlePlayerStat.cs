@@ -48,7 +48,7 @@ public sealed class SOBattlePlayerStat : SOEntity
     }
 
     /// <summary>The same of somebody without gear whose two numbers are known.</summary>
-    public static float Power(float damage, float health, float buffPercentageDamage, float buffPercentageHp) =>
+    static float Power(float damage, float health, float buffPercentageDamage, float buffPercentageHp) =>
         health * (buffPercentageHp + 1) + damage * (buffPercentageDamage + 1) * 12;
 }
 
