@@ -170,12 +170,12 @@ public sealed class UIHeroManagerStat : UIHeroPart
         Fit();
     }
 
-    /// <summary>Nothing here is his to lead: further up the road, or nowhere.</summary>
+    /// <summary>His building isn't in sight: at home while he fights, further up the road, or nowhere.</summary>
     void ShowElsewhere()
     {
         txtBonusValue.Text = "";
         if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), Localisation.Get(place.IsHere ? "Hero/Leads" : "Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
         else if (Hero.Fighter is { } fighter)
         {
             (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));

@@ -5,6 +5,8 @@ public sealed class UISkinHero : UIHeroSkinPart
 {
     /// <summary>How large he is before he knows his room.</summary>
     internal const float Largest = 5.1f;
+    /// <summary>The room below his feet.</summary>
+    const float Below = 60;
     (float Largest, float High, float Wide) _room = (Largest, 690, 1050);
     internal UIHero _figure = null!;
     internal ParticleGraphic _rise = null!;
@@ -37,7 +39,7 @@ public sealed class UISkinHero : UIHeroSkinPart
     void Stand()
     {
         var does = _isPosed && !HeroQuestions.IsAsleep(Hero) ? RevealSet.Feat : "Idle";
-        _figure.Fit(does, _room.Largest, _room.High, _room.Wide, isCentred: _isPosed);
+        _figure.Fit(does, _room.Largest, _room.High, _room.Wide, isCentred: _isPosed, below: Below);
     }
 
     protected override void Render()

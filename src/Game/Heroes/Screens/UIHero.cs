@@ -19,12 +19,13 @@ public sealed class UIHero : MonoEntity
     }
 
     /// <summary>Lets him do it, as large as there is room above his feet and from side to side.</summary>
-    public void Fit(string does, float largest, float high, float wide, bool isCentred = true)
+    /// <param name="below">Whoever would reach further below his feet steps back.</param>
+    public void Fit(string does, float largest, float high, float wide, bool isCentred = true, float below = float.PositiveInfinity)
     {
         var area = _figure.Skeleton.AreaIn(does);
-        var scale = MathF.Min(largest, MathF.Min(high / area.Top, wide / area.Width));
+        var scale = MathF.Min(MathF.Min(largest, wide / area.Width), MathF.Min(high / area.Top, (high + below) / area.Height));
         _figure.Skeleton.Scale = new Vector2(scale);
-        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = isCentred ? -(area.X + area.Width / 2) * scale : 0 };
+        Object.Rect.AnchoredPosition = new(isCentred ? -(area.X + area.Width / 2) * scale : 0, float.IsFinite(below) ? MathF.Max(0, -area.Y * scale - below) : Object.Rect.AnchoredPosition.Y);
         _figure.Animation = does;
     }
 

@@ -47,13 +47,13 @@ partial class UIHeroDetailNormal
     {
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
         // His gear has the places beside his name and his head.
-        PutAside(_arrows, 506, isTold ? 0 : 325);
+        PutAside(_arrows, 506, isTold ? 0 : WidePage.IsWide ? 409 : 380);
         _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? NearWide : Near);
         if (!WidePage.IsWide)
         {
             _feet.At(Align.UpperCenter, 0, isTold ? -966 : -972);
             _figure.Fit(isTold ? 7.2f : 5.1f, isTold ? 698 : 690, 1050, isTold);
-            _who.At(Align.UpperCenter, 0, isTold ? -1050 : -978).Transform.LocalScale = new Vector3(0.94f);
+            _who.At(Align.UpperCenter, 0, isTold ? -1050 : -1030).Transform.LocalScale = new Vector3(0.94f);
             _says.At(Align.UpperCenter, 0, -150);
             _btnClose.At(Align.UpperRight, -28, -150);
             _counters.At(Align.UpperCenter, 0, -20);
@@ -67,7 +67,7 @@ partial class UIHeroDetailNormal
         _feet.At(Align.LowerLeft, margin + half, isTold ? 50 : page.Y - 972);
         _figure.Fit(isTold ? 9.5f : 5.1f, isTold ? 950 : 690, 2 * half - 30, isTold);
         if (isTold) _who.At(Align.MiddleRight, -margin - told / 2, 375);
-        else _who.At(Align.UpperLeft, margin + half, -978);
+        else _who.At(Align.UpperLeft, margin + half, -1050);
         _who.Transform.LocalScale = new Vector3(0.86f);
         _says.At(Align.LowerLeft, margin + half - 380, isTold ? 1023 : page.Y - 214);
         _btnClose.At(Align.UpperRight, -28, -20);

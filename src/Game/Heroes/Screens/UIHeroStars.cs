@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A row of stars: those that a hero has in the colour of their tier, and pale ones for the rest of it.</summary>
+/// <summary>A row of stars: those that a hero has in the colour of their tier, and for the rest of it those of the tier before, or pale ones.</summary>
 public sealed class UIHeroStars : MonoEntity
 {
     public const int LastTier = 3;
@@ -56,18 +56,18 @@ public sealed class UIHeroStars : MonoEntity
 
     public void Set(int star)
     {
-        Clear();
+        Clear(star / Milestone);
         for (var i = 0; i <= star % Milestone; i++) Light(i, star / Milestone);
     }
 
-    /// <summary>The same with the rim of the star that the hero could have now, coming and going in its place. A new tier begins an empty row.</summary>
+    /// <summary>The same with the rim of the star that the hero could have now, coming and going in its place. A new tier begins on the full row of the last.</summary>
     public void SetWithNext(int star)
     {
         // It goes on as it was while its hero rises.
         if (IsNextThere && _blinking == star) return;
         _blinking = star;
         var next = star + 1;
-        if (next % Milestone == 0 && next / Milestone <= LastTier) Clear();
+        if (next % Milestone == 0 && next / Milestone <= LastTier) Clear(next / Milestone);
         else Set(star);
         if (next / Milestone > LastTier) return;
         var blinking = Light(next % Milestone, next / Milestone);
@@ -94,10 +94,10 @@ public sealed class UIHeroStars : MonoEntity
 
     static SceneObject Star(string sprite, float size) => Ui.Picture(sprite).Size(size, size).Set<Image>(static star => (star.KeepsAspect, star.TakesTaps) = (true, false));
 
-    void Clear()
+    void Clear(int tier)
     {
         _blink?.Kill();
-        foreach (var star in _lit) star.Object.Active = false;
+        foreach (var star in _lit) (star.Object.Active, star.Object.Parent!.Get<Image>()!.Sprite) = (false, Sprites.Find("HeroStar", $"Tier{tier - 1}"));
     }
 
     Image Light(int place, int tier)
