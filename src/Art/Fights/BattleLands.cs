@@ -135,11 +135,11 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         // Here and there the slope is gentle, so that one sees hills and no stripes.
         double Drop(double x) => high * Math.Clamp(Math.Min(x - from, to - x) / flat, 0, 1) * Math.Clamp(0.5 + 0.9 * Math.Sin(x / 230 + seed * 1.7), 0, 1);
         var isIcy = Across is not null;
-        var (light, shade) = (IsSnowy || isIcy ? Pal.Snow.Light : Pal.Mix(Trodden, "#FFFFFF", 0.5), isIcy ? Water.Shade : Pal.Mix(Trodden, "#4A3B7E", 0.45));
+        var (light, shade) = (isIcy ? Pal.Snow.Light : Pal.Mix(Trodden, "#FFFFFF", 0.2), isIcy ? Water.Shade : Pal.Mix(Trodden, "#4A3B7E", 0.45));
         string Band(Func<double, double> upper, Func<double, double> lower) => G.Round(0.7, [.. places.Select(x => new P(x, upper(x))), .. places.Reverse().Select(x => new P(x, lower(x)))]);
-        all.Fill(Band(Lip, x => Lip(x) + Drop(x) * 1.5), shade, 0.35, solid: false).Fill(Band(Lip, x => Lip(x) + Drop(x)), shade);
-        // Snow hangs over it in wide lobes.
-        all.Fill(Band(x => Lip(x) - Drop(x) * 0.2, x => Lip(x) + Drop(x) * (IsSnowy ? 0.2 + 0.34 * Chance(seed + (int)(x / apart)) : 0.2)), light);
+        all.Fill(Band(Lip, x => Lip(x) + Drop(x) * 1.5), shade, 0.2, solid: false).Fill(Band(Lip, x => Lip(x) + Drop(x)), shade, 0.35, solid: false);
+        // Only a little light on its lip: white ones looked like tears in the picture.
+        all.Fill(Band(x => Lip(x) - Drop(x) * 0.2, x => Lip(x) + Drop(x) * 0.1), light, 0.6, solid: false);
     }
 
     /// <summary>From the foot of the wall down to the edge of the picture, wider with each step.</summary>
@@ -343,17 +343,24 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }
         static void Deck(Pic p, double from, double to)
         {
-            p.Fill(G.Rect(Left, from, Width, to - from), Pal.DarkWood.Deep);
-            Repeat(90, (x, i) =>
+            p.Fill(G.Rect(Left, from, Width, to - from), Planks[0].Shade);
+            // The boards lie along the bridge and grow towards whoever looks: upright ones made a wall.
+            const double length = 540;
+            double y = from;
+            for (int row = 0; y < to; row++)
             {
-                var t = Planks[i % 3];
-                p.Two(G.Rect(x - 42, from + 4 - 8 * (i % 2), 84, to - from - 16 + 12 * Chance(i), 5), t, 5);
-                foreach (double y in new[] { from + 60, to - 80 }) p.Fill(G.Circle(x - 22, y, 5), Pal.Iron.Deep).Fill(G.Circle(x + 22, y, 5), Pal.Iron.Deep);
-                double at = -380 + 820 * Chance(i + 40);
-                p.Line(G.Line(new(x - 16, at), new(x - 12, at + 70)), t.Deep, 3.4, 0.6).Line(G.Line(new(x + 14, at + 190), new(x + 11, at + 250)), t.Deep, 3.4, 0.6);
-                if (i % 5 == 2) p.Fill(G.Ellipse(x, at + 120, 9, 15), t.Deep, 0.6);
-            });
-            foreach (var (x, y, w) in new[] { (-760.0, 330.0, 130.0), (-120, -390, 150), (390, 470, 160), (860, -300, 110), (-430, 500, 90) }) p.Fill(G.Blob(new(x - w, y), new(x - w * 0.3, y - w * 0.2), new(x + w, y - 4), new(x + w * 0.3, y + w * 0.2)), Pal.Snow.Light, 0.95);
+                double high = Math.Min(30 + row * 4.5, to - y), top = y + 1.5, foot = y + high - 1.5;
+                for (int i = 0; i < Width / length; i++)
+                {
+                    double x = Left + length * (i + row * 0.382 % 1), grain = x + 60 + 300 * Chance(row * 7 + i);
+                    double Lean(double at) => high * 0.5 * Math.Sin(at / Width * Math.Tau);
+                    var t = Planks[(row * 2 + i) % 3];
+                    foreach (double round in new[] { -Width, 0 })
+                        p.Fill(G.Poly(new(round + x + 2, top), new(round + x + length - 2, top), new(round + x + length - 2 + Lean(x + length), foot), new(round + x + 2 + Lean(x), foot)), t.Base)
+                            .Line(G.Line(new(round + grain, y + high * 0.55), new(round + grain + 110, y + high * 0.55)), t.Shade, 3, 0.6);
+                }
+                y += high;
+            }
         }
         static Func<Pic> Floating(string name) => () => new Pic().Fill(G.Ellipse(0, 12, 84, 24), "#8CC4D6").Fill(G.Ellipse(0, 2, 84, 24), "#FFFFFF").Add(Piece(name), 0, 0);
         // From above it bends from bank to bank, as the fights do. What stands beside it stands on floes.
@@ -442,7 +449,6 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Ground(p, "#5D8C5E");
             Patches(p, "#77A566", 24, 170, 5);
             Patches(p, "#467352", 18, 150, 33, 0.8);
-            Patches(p, "#D4E6DC", 7, 84, 71);
             foreach (double x in new[] { -700.0, 0, 700 }) p.Fill(G.Ellipse(x, -330, 330, 150), Pal.Halo, 0.42, solid: false);
             Strew(p, 13, 17, 0, (q, x, y, i) =>
             {
@@ -689,7 +695,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             Ground(p, "#E9E6E4");
             for (int row = 0; row < 15; row++)
                 for (int column = 0; column < 8; column++)
-                    if ((row + column) % 2 == 0) p.Fill(G.Rect(Left + column * w, Top + row * h, w, h), "#8B8796").Fill(G.Poly(new(Left + column * w + 18, Top + row * h + 78), new(Left + column * w + 108, Top + row * h + 16), new(Left + column * w + 140, Top + row * h + 16), new(Left + column * w + 18, Top + row * h + 102)), "#A19EAC", 0.8);
+                    if ((row + column) % 2 == 0) p.Fill(G.Rect(Left + column * w, Top + row * h, w, h), "#D3CFD6").Fill(G.Poly(new(Left + column * w + 18, Top + row * h + 78), new(Left + column * w + 108, Top + row * h + 16), new(Left + column * w + 140, Top + row * h + 16), new(Left + column * w + 18, Top + row * h + 102)), "#DEDBE0", 0.8);
             // light falls in from high windows
             foreach (double x in new[] { -820.0, -280, 260, 800 }) p.Fill(G.Poly(new(x - 90, -472), new(x + 90, -472), new(x + 270, 260), new(x + 30, 260)), Defs.Down((0, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)), solid: false);
         }, p =>

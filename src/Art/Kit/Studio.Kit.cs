@@ -64,6 +64,7 @@ public static partial class Studio
         Slice("Dim", 8, 8, 2, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h), Kit.DimColor, 0.72, solid: true)),       // behind popups
         Slice("Hole", 120, 120, 54, (w, h) => Kit.Hole(w, false)),                      // way through the dim: 18 wider than its target on each side; Dim around it
         Whole("Dome", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), Defs.Radial((0, "#FFFFFF", 0.34), (0.6, "#FFFFFF", 0.06), (0.82, "#2B2448", 0.04), (1, "#2B2448", 0.3)), solid: false)),     // makes a disc round
+        Whole("Place", () => new Pic(200, 84).Fill(G.Ellipse(100, 42, 92, 35), Pal.Ink, 0.3).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", Pal.Ink, 13).Line(G.Ellipse(100, 42, 92, 35) + "M78 42H122M100 28V56", "#FFFFFF", 7)),   // a free place in a line-up: tint
         Whole("Disc", () => new Pic(300, 300).Fill(G.Ellipse(150, 150, 148, 148), "#FFFFFF")),                          // round ground of dials: tint, fill radially
         Whole("Tile", () => new Pic(184, 184).Fill(G.Rect(1, 1, 182, 182, 34), "#FFFFFF")),                             // ground of a portrait: tint, fill radially
         Whole("Hole_Round", () => Kit.Hole(260, true)),                                 // the same as a disc of 112, to be scaled

@@ -28,12 +28,12 @@ static class BattleField
         return frame;
     }
 
-    internal static readonly Color Free = Color.White.WithAlpha(0.45f);
+    internal static readonly Color Free = Color.Hex("#C8FF8A");
     internal static readonly Vector2 FreeSize = new(1.9f, 0.8f);
 
     /// <summary>Shows a free place.</summary>
     internal static SceneObject Marker(HeroLocation place) =>
-        new SceneObject("Marker").With(place._background = new SpriteRenderer { Sprite = Sprites.Find("Kit/Disc"), Size = FreeSize, Order = -20, Color = Free }, new SeenWaiting());
+        new SceneObject("Marker").With(place._background = new SpriteRenderer { Sprite = Sprites.Find("Kit/Place"), Size = FreeSize, Order = -20, Color = Free }, new SeenWaiting());
 
     static LocationPlayerBattle Ours(Vector2 at, int index)
     {

@@ -23,7 +23,7 @@ partial class UISelectMap
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
         // The name of a land doesn't say what one does there.
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
-        var tickets = TicketCounter.Build(BattleType.Campaign);
+        var tickets = TicketCounter.Build(BattleType.Campaign, ink: false);
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
             Ui.Button("Green_Large", Ui.Row(20, Ui.Term("Battle/Fight", 46), Kit.Amount("BattleTicket/Campaign", "1", 40).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6), view.Fight, 480).Named("Fight").Keep(out collect._fight).At(Align.MiddleRight, -20));
