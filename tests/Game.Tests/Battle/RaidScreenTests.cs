@@ -81,6 +81,7 @@ public sealed class RaidScreenTests : IDisposable
         view.OnSweep();
         var paid = DataManager.Base.BossRaid.Dictionary[2].Rewards.Single(reward => reward.Data is MaterialData { Type: MaterialType.YellowStar }).Value;
         Assert.Equal((0, 3, before + paid), (Tickets.Value, Save.Map, stock.Value));
+        Assert.Contains("Raid 3 has paid", view._txtPays.Text);
     }
 
     [Fact]

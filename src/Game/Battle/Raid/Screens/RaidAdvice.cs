@@ -13,10 +13,14 @@ sealed class RaidAdvice : MonoEntity
     Event<int> _eventUnselectHero = null!;
     Event _evtNextDay = null!;
     bool _hasChanged;
+    /// <summary>Hears whether anybody is sent.</summary>
+    readonly Action<bool> _ready;
 
-    public static SceneObject Build()
+    RaidAdvice(Action<bool> ready) => _ready = ready;
+
+    public static SceneObject Build(Action<bool> ready)
     {
-        var advice = new RaidAdvice();
+        var advice = new RaidAdvice(ready);
         return Ui.Box("Advice", advice).With(
             Line(44, 30).Keep(out advice._verdict).Fill(0, 40, 0, 0), Line(30, 24).Keep(out advice._strength).Fill(0, 0, 0, 56));
     }
@@ -39,6 +43,7 @@ sealed class RaidAdvice : MonoEntity
         if (!_hasChanged || BaseGameScene.Instance is not BossRaidGameScene raid) return;
         _hasChanged = false;
         var (ours, needed) = (raid.Strength, RaidRules.Shown.Strength);
+        _ready(ours > 0);
         _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : Localisation.Get(IsClear(ours, needed) ? "Battle/WeAreStronger" : IsClear(needed, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
         _verdict.Color = IsClear(ours, needed) ? RaidRules.Help : ours > 0 && IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
         _strength.Text = Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());

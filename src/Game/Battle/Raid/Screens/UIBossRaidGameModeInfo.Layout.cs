@@ -9,25 +9,25 @@ partial class UIBossRaidGameModeInfo
     {
         var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 72), RaidRules.Row(Inner, 72)] };
         view._boss = new FigureGraphic { Skeleton = { Scale = new(2.1f) } };
-        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1270,
+        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1296,
             Vignette.Build(Inner, 500, Vignette.Figure(view._boss, 150),
                 Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
                 Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(330, 200),
                 TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.LowerLeft, 40, 34)).At(Align.UpperCenter),
             Ui.Column(12, view._buffNerf).At(Align.UpperCenter, 0, -518),
-            Ui.Term("BossRaid/Pays", 36, ink: true).At(Align.UpperCenter, 0, -686).Size(600, 50),
+            Ui.Text("", 36, ink: true).Keep(out view._txtPays).At(Align.UpperCenter, 0, -686).Size(Inner, 50),
             Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -740).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
-            Ui.Text("", 30, ink: true).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 146).Size(500, 40),
+            Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 150).Size(Inner, 44),
             Ui.Row(20,
-                Wide(Ui.Button("Blue", ForATicket("BossRaid/Sweep", 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),
-                Wide(Ui.Button("Green_Large", ForATicket("Battle/Fight", 46), view.OnBattle, 440), 440).Named("Fight").Keep(out view._btnBattle),
+                Wide(Ui.Button("Blue", ForATicket(Ui.Text("", 36).Keep(out view._txtSweep), 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),
+                Wide(Ui.Button("Green_Large", ForATicket(Ui.Term("Battle/Fight", 46), 46), view.OnBattle, 440), 440).Named("Fight").Keep(out view._btnBattle),
                 Wide(Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnAds, 460), 460).Named("Ticket").Keep(out view._btnAds),
                 Wide(Ui.Picture("Kit/Button_Disabled_Large").Size(300, 124).With(Ui.Picture("Sign/Lock").Size(60, 60).At(Align.MiddleCenter, 0, 4)), 300).Named("Closed").Keep(out view._btnLock))
                 .At(Align.LowerCenter, 0, 8));
     }
 
-    static SceneObject ForATicket(string term, float size) =>
-        Ui.Row(20, Ui.Term(term, size), Kit.Amount("BattleTicket/BossRaid", "1", size - 6).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6);
+    static SceneObject ForATicket(SceneObject words, float size) =>
+        Ui.Row(20, words, Kit.Amount("BattleTicket/BossRaid", "1", size - 6).Set<Image>(static ticket => ticket.TakesTaps = false)).At(Align.MiddleCenter, 0, 6);
 
     static SceneObject Wide(SceneObject button, float width) => button.With(new LayoutElement { PreferredWidth = width, PreferredHeight = button.Rect.Size.Y });
 }

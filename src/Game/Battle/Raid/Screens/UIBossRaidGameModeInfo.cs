@@ -5,11 +5,12 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
 {
     internal SceneObject _btnSweep = null!, _btnAds = null!, _btnBattle = null!, _btnLock = null!, _iconAds = null!;
     internal SceneObject[] _buffNerf = [];
-    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!;
+    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!;
     internal UIReward _reward = null!;
     internal FigureGraphic _boss = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
     SOBossRaidSettingStartBattle _soBossRaidSettingStartBattle = null!;
+    SceneObject? _hub;
     bool _isLeaving;
 
     internal static BattleTicketData Ticket => new() { Type = BattleType.BossRaid, Value = 1 };
@@ -21,7 +22,9 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _isLeaving = false;
         var raid = RaidRules.Shown;
         _txtLevel.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
-        _reward.Set(raid.Rewards);
+        ShowRewards(Localisation.Get("BossRaid/Pays"), Ui.Ink, raid.Rewards);
+        _txtSweep.Text = Localisation.Get("BossRaid/Sweep", Save.MapSuccess + 1);
+        CoverHub();
         var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
         foreach (var (place, row) in _buffNerf.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
         var boss = RaidRules.BossOf(raid);
@@ -35,11 +38,19 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
             .RegisterComplete(Lesson.RaidPage, () => TutorialManager.Instance.RegisterInit(Lesson.RaidBegin, PointAtFight).Init(Lesson.RaidBegin));
     }
 
+    public override void Hide()
+    {
+        if (_hub != null) _hub.Active = true;
+        base.Hide();
+    }
+
     public void OnSweep()
     {
         if (!DataManager.Base.BossRaid.Dictionary.TryGetValue(Save.MapSuccess, out var cleared) || !Ticket.IsEnough()) return;
         Ticket.Consume(Location.BossRaid, "Sweep");
-        SOLootShow.Instance!.Loot(cleared.Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
+        var paid = SOLootShow.Instance!.Loot(cleared.Rewards.Clone(), Location.BossRaid, "OnSweep", isMask: true);
+        // What flies off is gone before one has read it.
+        ShowRewards(Localisation.Get("BossRaid/Paid", Save.MapSuccess + 1), RaidRules.Help, paid.Merge());
     }
 
     public void OnAds()
@@ -53,6 +64,20 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _isLeaving = true;
         TutorialManager.Instance.Next(Lesson.RaidBegin, 1);
         _soBossRaidSettingStartBattle.Battle();
+    }
+
+    void ShowRewards(string headline, Color color, List<LootData> rewards)
+    {
+        (_txtPays.Text, _txtPays.Color) = (headline, color);
+        _reward.SetWithin(rewards, Inner, largest: 1);
+    }
+
+    /// <summary>The choice of fights stays open behind it, but is wider and would peek out.</summary>
+    void CoverHub()
+    {
+        if (GameScene.Instance is not { } scene || !scene.IsShow<UIGameMode>()) return;
+        _hub = scene.View<UIGameMode>()!.Content.Find("Window")!;
+        _hub.Active = false;
     }
 
     void PointAtFight() => Manager.UI?.PointAt(_btnBattle);
@@ -69,7 +94,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _btnSweep.Active = Save.MapSuccess >= 0 && hasTicket;
         _btnBattle.Active = !isLast && hasTicket;
         _btnAds.Active = !isLast && !hasTicket && canWatch;
-        _txtLimit.Text = hasTicket ? "" : SOBossRaidSettingWatchAds.Limit;
+        _txtLimit.Text = !hasTicket ? SOBossRaidSettingWatchAds.Limit : _btnSweep.Active ? Localisation.Get("BossRaid/SweepHow", Save.MapSuccess + 1) : "";
         _iconAds.Active = DataManager.Save.Ad.IsShowReward;
     }
 }

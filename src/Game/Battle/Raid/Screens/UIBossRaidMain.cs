@@ -95,6 +95,9 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
         else _uiMainPreBossRaid.Show(null);
     }
 
+    /// <summary>Pale with nobody sent; a tap still says what is missing.</summary>
+    public void ShowReady(bool isReady) => _buttonStart.Repaint(isReady ? "Green_Large" : "Pale_Large");
+
     public void BackToMain() => _soBossRaidSettingExit.Action();
 
     void Raycast() => Manager.UI?.PointAt(_buttonStart);
