@@ -424,6 +424,36 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.DoesNotContain("more levels", defeat._txtWhy.Text);
     }
 
+    [Fact]
+    public void Unused_gear_is_offered_before_the_fight_and_a_tap_makes_the_team_stronger()
+    {
+        OpenLineup(level: 8);
+        foreach (var id in (ReadOnlySpan<int>)[Osko, Mirren]) Save.HeroNormal.Dictionary[id].Star = 1;
+        Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(static piece => piece.Role == DataManager.Base.HeroBattle.Dictionary[Osko].Role && piece.Slot == GearSlot.Weapon).GearId, Value = 1 });
+        Pick();
+        var ours = Scene.View<UIMainBattleFix>()!._uiMainBattlePlayer;
+        static float Blows() => LocationManager.Instance!.Players.Sum(static place => place.PlayerAgent?.StatEngine.GetValue(Stat.Damage) ?? 0);
+        _run.Run(1);
+        var (shown, blows) = (ours._powerText.Text, Blows());
+        _run.Tap("Dress");
+        _run.Run(2);
+        Assert.NotEqual(shown, ours._powerText.Text);
+        Assert.True(Blows() > blows);
+        Assert.Null(LineupGear.FindBare());
+    }
+
+    [Theory]
+    [InlineData(0, false), InlineData(10000, true)]
+    public void A_defeat_has_a_way_to_the_jar_when_a_level_waits_in_it(double elixir, bool isOffered)
+    {
+        OpenLineup(level: 8);
+        Pick();
+        Save.IdleElixir.SetMaximum(0.5);
+        Save.IdleElixir.CacheProduct(60, elixir);
+        var defeat = Scene.Show<UIBattleLose>()!;
+        Assert.Equal((isOffered, isOffered), (defeat._btnJar.Active, defeat._txtWhy.Text.Contains("jar")));
+    }
+
     /// <summary>There are no more levels that they could need or wait for.</summary>
     [Fact]
     public void After_a_defeat_nobody_is_asked_for_levels_that_do_not_exist()

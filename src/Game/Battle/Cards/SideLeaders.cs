@@ -9,7 +9,7 @@ public sealed class SideLeaders : MonoEntity
     const float Gap = 7, Quick = 0.2f, Under = 30;
     static readonly Color Ours = Color.Hex("#2E7D32"), Theirs = Color.Hex("#B3261E"), Gone = Color.Hex("#4A4560");
 
-    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Skull, ProgressBar Health);
+    sealed record Place(SceneObject Object, Image Ground, Image Face, SceneObject Mark, ProgressBar Health);
 
     Place[] _places = [];
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
@@ -70,15 +70,15 @@ public sealed class SideLeaders : MonoEntity
     {
         if (FindPlace(args.Agent) is not { } place) return;
         Show(place, isStanding: false);
-        place.Skull.Transform.LocalScale = new(2.2f);
-        place.Skull.Transform.TweenScale(1, Quick).SetRealTime();
+        place.Mark.Transform.LocalScale = new(2.2f);
+        place.Mark.Transform.TweenScale(1, Quick).SetRealTime();
     }
 
     Place? FindPlace(Agent agent) => _leaders.IndexOf(agent) is >= 0 and var index ? _places[index] : null;
 
     void Show(Place place, bool isStanding)
     {
-        (place.Face.IsGrey, place.Skull.Active) = (!isStanding, !isStanding);
+        (place.Face.IsGrey, place.Mark.Active) = (!isStanding, !isStanding);
         (place.Ground.Color, place.Face.Color) = (isStanding ? Ours : Gone, Color.White.WithAlpha(isStanding ? 1 : 0.5f));
     }
 
@@ -86,13 +86,17 @@ public sealed class SideLeaders : MonoEntity
     internal static Color ColorOf(int team) => team == 0 ? Ours : Theirs;
     internal static Sprite? FaceOf(int id) => Sprites.Find(DataManager.Base.HeroBattle.GetHeroById(id) is null ? "BattleEnemyAvatar" : "BattleHeroAvatar", $"{id}");
 
+    /// <summary>For the corner of a face that is out of the fight.</summary>
+    internal static SceneObject Mark(string ground, string sign, float size) =>
+        Ui.Picture(ground).Size(size, size).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Size(size * 0.6f, size * 0.6f).At(Align.MiddleCenter));
+
     static Place Make(float size)
     {
         var made = Ui.Picture("Kit/Round", "Leader").Size(size, size).Keep(out Image ground).With(
             Ui.Picture("BattleHeroAvatar/0", "Face").Keep(out Image face).Fill(5, 5, 5, 5),
-            Ui.Picture("Sign/Skull", "Fallen").Size(size * 2 / 3, size * 2 / 3).Keep(out SceneObject skull).At(Align.MiddleCenter));
+            Mark("Kit/Badge", "Sign/Close", 44).Named("Fallen").Keep(out SceneObject mark).At(Align.LowerRight, 6, -10));
         (ground.Color, ground.TakesTaps, face.TakesTaps) = (Ours, false, false);
         made.With(Ui.Bar("Green", size, small: true).Keep(out ProgressBar health).At(Align.LowerCenter, 0, -Under));
-        return new(made, ground, face, skull, health);
+        return new(made, ground, face, mark, health);
     }
 }

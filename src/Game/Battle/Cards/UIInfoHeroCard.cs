@@ -12,7 +12,7 @@ public class UIMainPreSelectHero : MonoEntity
     internal SceneObject _more = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
@@ -60,6 +60,7 @@ public class UIMainPreSelectHero : MonoEntity
         Hear(_eventQuickDeploy, () => _isDeploying = true);
         Hear(_eventQuickDeploySuccess, OnDeployed);
         Hear(_evtNewHero, Renew);
+        Hear(_evtLineupDressed, SetupCard);
         Hear(_evtHideView, OnHideView);
     }
 

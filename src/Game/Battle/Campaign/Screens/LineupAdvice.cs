@@ -9,9 +9,12 @@ public sealed class LineupAdvice : MonoEntity
     Image _face = null!;
     SceneObject _button = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
-    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
+    SOWardrobe _soWardrobe = null!;
+    Event _evtBattleNextSuccess = null!, _evtBattleRetry = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     BetterLineup? _better;
+    /// <summary>For whom there is better gear in the bag.</summary>
+    Hero? _bare;
     /// <summary>Who can be raised now, when the others are stronger or have just won.</summary>
     Hero? _riser;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
@@ -40,6 +43,12 @@ public sealed class LineupAdvice : MonoEntity
     public void OnOffer()
     {
         if (_riser is { } riser) GameScene.Instance?.Show<UIHeroDetailNormal>(riser);
+        if (_bare is not null)
+        {
+            LineupGear.Dress(_soWardrobe);
+            _evtLineupDressed.Raise();
+            Change();
+        }
         if (_better is not { } better) return;
         LocationManager.Instance?.QuickDeploy(better.Team);
         _sent = better.Who;
@@ -79,20 +88,21 @@ public sealed class LineupAdvice : MonoEntity
         var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
         var isBehind = Odds.AreBad(ours, theirs);
         _warn(isBehind);
-        _riser = _better is null && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
-        _button.Active = _better is not null || _riser is not null;
+        _bare = _better is null ? LineupGear.FindBare() : null;
+        _riser = _better is null && _bare is null && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
+        _button.Active = _better is not null || _bare is not null || _riser is not null;
         _verdict.Active = !_button.Active;
-        _button.Name = _riser is null ? "Better" : "Raise";
+        _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
         if (_better is { } better)
         {
             _face.Sprite = better.Folk == HeroBattleFaction.None ? Sprites.Find("BattleHeroAvatar", $"{better.Hero}") : Sprites.Find("HeroBattleFaction", $"{better.Folk}");
             _offer.Text = better.Why;
             return;
         }
-        if (_riser is { HeroEntity.Id: var weak })
+        if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
         {
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
         var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Odds.Tell(ours, theirs);

@@ -16,6 +16,7 @@ partial class UIBattleLose
             Ui.Text("", 46, ink: true).Keep(out view._txtWhy).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 36)).At(Align.LowerCenter, 0, 530).Size(920, 146),
             Gain(view).Keep(out view._gain).At(Align.LowerCenter, 0, 440),
             Ui.Row(10, [.. Faces(out view._come, isGone: false), Ui.Term("Battle/InsteadOf", 40, ink: true), .. Faces(out view._leave, isGone: true)]).Keep(out view._swap).At(Align.LowerCenter, 0, 458),
+            Ui.Button("Yellow", "Battle/Gather", view.OnGather, 264).Named("Jar").Keep(out view._btnJar).At(Align.LowerCenter, -40, 134),
             Ui.Button("Green_Large", Ui.Text("", 56).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtTake).Fill(20, 20, 20, 10), view.OnRemedy, 760).Named("Remedy").At(Align.LowerCenter, 0, 294));
     }
 
@@ -39,9 +40,9 @@ partial class UIBattleLose
         const float size = 150;
         var made = new SceneObject("Enemy").Size(size, size + 54).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size + 54 }).With(
             Ui.Picture("BattleEnemyAvatar/4001", "Face").Size(size, size).Keep(out Image face).At(Align.UpperCenter),
-            Ui.Picture("Sign/Skull", "Beaten").Size(76, 76).Keep(out SceneObject skull).At(Align.UpperCenter, 0, -28),
+            SideLeaders.Mark("Kit/Badge_Green", "Sign/Check", 54).Named("Beaten").Keep(out SceneObject mark).At(Align.UpperRight, 12, 12),
             Ui.Bar("Red", size).Keep(out ProgressBar health).At(Align.LowerCenter));
-        rival = new(made, face, skull, health);
+        rival = new(made, face, mark, health);
         return made;
     }
 }

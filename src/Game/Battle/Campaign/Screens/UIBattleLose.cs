@@ -17,7 +17,7 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
     internal Label _txtLevel = null!, _txtLevelThen = null!, _txtNow = null!, _txtThen = null!, _txtPrice = null!;
-    internal SceneObject _court = null!, _gain = null!, _levels = null!, _price = null!, _swap = null!;
+    internal SceneObject _court = null!, _gain = null!, _levels = null!, _price = null!, _swap = null!, _btnJar = null!;
     /// <summary>Faces of those who were sent in vain, and of those who come for them.</summary>
     internal Image[] _leave = [], _come = [];
     internal Rival[] _rivals = [];
@@ -31,7 +31,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     SOWardrobe _soWardrobe = null!;
 
     /// <summary>An enemy who led, and what was left of him.</summary>
-    internal sealed record Rival(SceneObject Object, Image Face, SceneObject Skull, ProgressBar Health);
+    internal sealed record Rival(SceneObject Object, Image Face, SceneObject Mark, ProgressBar Health);
 
     static List<LocationItemSave> Sent => DataManager.Save.BattleLocation.GetAllSelect;
 
@@ -66,7 +66,7 @@ public sealed partial class UIBattleLose : UIBattleResult
             if (place >= court.Count) continue;
             var (enemy, health) = court[place];
             rival.Face.Sprite = Sprites.Find("BattleEnemyAvatar", $"{enemy}");
-            rival.Face.IsGrey = rival.Skull.Active = health <= 0;
+            rival.Face.IsGrey = rival.Mark.Active = health <= 0;
             rival.Health.Value = health;
         }
     }
@@ -74,10 +74,12 @@ public sealed partial class UIBattleLose : UIBattleResult
     void ShowRemedy()
     {
         _remedy = FindRemedy();
-        _txtWhy.Text = _remedy.Why;
         _txtTake.Text = _remedy.Button;
         ShowGain(_remedy.Riser);
         ShowSwap(_remedy.Better?.Team);
+        var jar = JarNews;
+        _btnJar.Active = jar is not null && _remedy.Take != OnGather;
+        _txtWhy.Text = jar is null || _gain.Active || _swap.Active || _remedy.Why.Contains('\n') ? _remedy.Why : $"{_remedy.Why}\n{jar}";
         // Where nothing stands below it, the text has the room.
         _txtWhy.Object.Size(920, _gain.Active ? 130 : _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active ? 556 : _swap.Active ? 530 : 456);
         _btnForward.Active = _remedy.Take != OnTryAgain;
@@ -154,7 +156,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         var stronger = Again(Localisation.Get("Battle/Stronger", MathF.Round(_strength).Show(), MathF.Round(Strength).Show()));
         if (isStronger && !IsBehind) return stronger;
         if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
-        if (Fighters.Find(static hero => UIHeroGear.IsOpenFor(hero) && SOWardrobe.HasBetter(hero)) is { HeroEntity.Id: var bare })
+        if (LineupGear.FindBare() is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_soBattleQuickDeploy.FindRiser() is { } weak)
             return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
@@ -168,11 +170,9 @@ public sealed partial class UIBattleLose : UIBattleResult
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
-    /// <summary>All of them put on what lies unused.</summary>
     void Dress()
     {
-        foreach (var hero in Fighters.Where(UIHeroGear.IsOpenFor)) _soWardrobe.PutOnBest(hero);
-        Sound.Play("Upgrade_Tier");
+        LineupGear.Dress(_soWardrobe);
         ShowRemedy();
     }
 
@@ -180,13 +180,8 @@ public sealed partial class UIBattleLose : UIBattleResult
     Remedy FindWait(int best)
     {
         Remedy Wait(int hero, string what, string way, Action take) => IsBehind || DataManager.Save.BattleMap.IsStuck ? new(hero, $"{Why}\n{what}", Localisation.Get(way), take) : new(hero, $"{Why}\n{what}", Localisation.Get("Battle/TryAgain"), OnTryAgain);
-        var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
-        if (rising is { HeroEntity.Id: var next } && DataManager.Save.IdleElixir is { Maximum: > 0 } jar)
-        {
-            var price = rising.GetLevelUpMatsReq()[0];
-            var minutes = (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - jar.TimeCounted.TotalMinutes;
-            return Wait(next, minutes > 0 ? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)) : Localisation.Get("Battle/LevelWaits", NameOf(next)), "Battle/Gather", OnGather);
-        }
+        if (NextLevel is var (next, minutes))
+            return Wait(next, JarNews ?? Localisation.Get("Battle/LevelSoon", TimeSpan.FromMinutes(Math.Ceiling(minutes)).Show(), NameOf(next)), "Battle/Gather", OnGather);
         var starless = Fighters.Where(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } && Missing(hero) > 0).MinBy(Missing);
         if (starless is { HeroEntity.Id: var star } && Templates.Has($"Views/{nameof(UIMarket)}"))
             return Wait(star, Localisation.Get("Battle/StarSoon", NameOf(star), Missing(starless)), "Hero/ToChests", static () => GameScene.Open(nameof(UIMarket)));
@@ -194,6 +189,26 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (Fighters.TrueForAll(static hero => hero.HeroSave is { IsReachedLevelCapacity: true, IsReachedStarCapacity: true })) return new(best, Why, Localisation.Get("Battle/TryAgain"), OnTryAgain);
         return Wait(best, Localisation.Get("Battle/Later"), "Battle/Gather", OnGather);
     }
+
+    /// <summary>Of those who are short of elixir, whose level the jar pays first, and in how many minutes.</summary>
+    static (int Hero, double Minutes)? NextLevel
+    {
+        get
+        {
+            var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
+            if (rising is null || DataManager.Save.IdleElixir is not { Maximum: > 0 } jar) return null;
+            var price = rising.GetLevelUpMatsReq()[0];
+            return (rising.HeroEntity!.Id, (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - jar.TimeCounted.TotalMinutes);
+        }
+    }
+
+    /// <summary>Why the way to the jar is worth it now, if it is.</summary>
+    static string? JarNews => NextLevel switch
+    {
+        (var hero, <= 0) => Localisation.Get("Battle/LevelWaits", NameOf(hero)),
+        not null when DataManager.Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime => Localisation.Get("Battle/JarFull"),
+        _ => null,
+    };
 
     /// <summary>Pieces until his next star.</summary>
     static double Missing(Hero hero) => hero.StarUpEntity.FragmentRequirement - Math.Floor(hero.HeroSave!.Fragment);

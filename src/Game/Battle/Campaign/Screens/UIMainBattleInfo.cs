@@ -61,7 +61,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     const int MostLevels = 99;
 
     SOBattlePlayerStat _soBattlePlayerStat = null!;
-    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
+    Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
@@ -77,6 +77,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         // Five changes at once are one for whoever looks at the number.
         Hear(_eventQuickDeploy, () => _isDeploying = true);
         Hear(_eventQuickDeploySuccess, OnDeployed);
+        Hear(_evtLineupDressed, OnChangeInfo);
         Hear(_evtHideView, OnHideView);
         if (!TutorialManager.Instance.Save.Has(Lesson.FolkTogether)) Hear(_evtAgentSpawn, OnSpawn);
     }
