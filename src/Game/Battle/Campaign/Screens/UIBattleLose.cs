@@ -104,9 +104,10 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>Who takes whose place.</summary>
     void ShowSwap(List<int>? team)
     {
-        _swap.Active = team is not null;
-        if (team is null) return;
         var now = Sent.ConvertAll(static place => place.HeroId);
+        // A free place is nobody's.
+        _swap.Active = team is not null && now.Except(team).Any();
+        if (team is null) return;
         ShowFaces(_leave, [.. now.Except(team)]);
         ShowFaces(_come, [.. team.Except(now)]);
     }

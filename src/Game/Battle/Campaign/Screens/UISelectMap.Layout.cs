@@ -36,10 +36,11 @@ partial class UISelectMap
                 window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
                 foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
                 land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
-                goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 740, Goal - 10);
+                goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 670, Goal - 10);
                 // What one wins is told left of them.
                 tickets.At(isWide ? Align.LowerRight : Align.UpperRight, isWide ? -540 : 0, isWide ? 54 : 4);
                 collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -8 : -16);
+                collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
                 collect.Lay();
             },
             window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));

@@ -72,7 +72,9 @@ public class UISelectMapItem : MonoEntity
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
         if (GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, WhoJoins(rewards), "", columns: InRow) is { } hint)
         {
-            hint.Transform.LocalScale = new(HintSize * WidePage.Scale, HintSize * WidePage.Scale, 1);
+            // Upright there is room for four beside the way into the fight.
+            var size = HintSize * WidePage.Scale * (WidePage.IsWide ? 1 : Math.Min(1, 4f / rewards.Count));
+            hint.Transform.LocalScale = new(size, size, 1);
             hint._pointer.Active = false;
         }
         _isHint = true;
