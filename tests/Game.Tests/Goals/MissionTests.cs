@@ -39,6 +39,18 @@ public sealed class MissionTests : IDisposable
     UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
 
     [Fact]
+    public void The_first_people_of_a_village_count_for_its_tasks()
+    {
+        Save.NextMap();
+        var task = Save.Mission.List[Save.Mission.Top.First(index => Save.Mission.Table!.Data[index].Mission.Type == RequireType.Worker)];
+        Save.Save();
+        _run.Dispose();
+        _run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        _run.Run(0.5);
+        Assert.Equal(MissionState.Complete, Save.Mission.List[task.Index].State);
+    }
+
+    [Fact]
     public void A_building_that_is_under_way_says_when_it_is_ready()
     {
         OpenList();

@@ -53,6 +53,8 @@ public abstract class SOWorkerSpawn : SOManager
                 Log.Exception(error, $"[SOWorkerSpawn] villager {worker.Save.Id} can't begin");
             }
         }
+        // The tasks of a new village were opened before its first people came.
+        Goals.Done(RequireType.Worker);
     }
 
     public override void Exit()
