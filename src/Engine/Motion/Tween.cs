@@ -120,6 +120,9 @@ public abstract class Tween
         return this;
     }
 
+    /// <summary>Leaps to so many seconds after its start, unless it is further. What lies between happens in the next frame.</summary>
+    public void SkipTo(float seconds) => _elapsed = Math.Max(_elapsed, seconds);
+
     /// <summary>Stops it where it is, or at its end; only then is it told as complete.</summary>
     public void Kill(bool complete = false)
     {

@@ -270,6 +270,26 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Quick_taps_lead_to_everybodys_poster_and_not_past_it()
+    {
+        Assert.All(Assets.Get<SOHero>().Values.Select(static hero => hero.HeroEntity!.Id).ToList(), hero =>
+        {
+            var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
+            var (taps, named) = (0, 0);
+            for (; reveal.IsShow && taps < 60; taps++)
+            {
+                _village.Run.Run(0.25, 0.05);
+                if (reveal._name.Alpha == 1) named++;
+                if (named == 4) Assert.Equal((Vector2.Zero, 0f), (reveal._set.Actor.Rect.AnchoredPosition, reveal._set.Actor.Transform.LocalAngle));
+                reveal.OnTap();
+            }
+            Assert.InRange(named, 6, 12);
+            Assert.InRange(taps - named, 4, 12);
+        });
+        Assert.Empty(_village.Run.Errors);
+    }
+
+    [Fact]
     public void Whoever_is_sent_on_leaves_no_light_to_the_next()
     {
         Scene.Show<UINewHero>(new List<int> { Lio, Lio });

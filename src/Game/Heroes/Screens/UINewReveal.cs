@@ -1,6 +1,6 @@
 /// <summary>
 /// Presents what joined the village, one after another: first a riddle, then the burst and what he can do, and only then calm and
-/// who he is. Each can be looked at for a moment before a tap goes on.
+/// who he is. A tap leads from his play to his poster, and on from there once it has been seen.
 /// </summary>
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
@@ -38,6 +38,9 @@ public abstract class UINewReveal<T> : UIView
     readonly InvokeKey _invokeContinue = new();
     List<T> _data = [];
     Tween? _appearing;
+    /// <summary>When his play gives way to his poster.</summary>
+    float _playEnds;
+    bool _isHurried, _isTold;
 
     public override void Show(object? data)
     {
@@ -47,7 +50,20 @@ public abstract class UINewReveal<T> : UIView
         if (!Next()) Close();
     }
 
-    /// <summary>Also the tap that goes on to the next.</summary>
+    /// <summary>Nobody taps past somebody without learning who he is.</summary>
+    public void OnTap()
+    {
+        if (_isTold) Hide();
+        else if (_btnContinue.Active)
+        {
+            _isHurried = true;
+            _appearing?.SkipTo(_playEnds);
+        }
+    }
+
+    public override void Back() => OnTap();
+
+    /// <summary>Goes on to the next, if there is one.</summary>
     public override void Hide()
     {
         if (!_btnContinue.Active || Next()) return;
@@ -108,7 +124,7 @@ public abstract class UINewReveal<T> : UIView
     protected static SceneObject Build(UINewReveal<T> view, string title, params ReadOnlySpan<SceneObject> words)
     {
         view.Mask = MaskType.None;
-        view._set = new RevealSet(view.Hide);
+        view._set = new RevealSet(view.OnTap);
         return Kit.View(view,
             view._set.Whole,
             Ui.Box("Poster").FillWindow().With(view._hill.Whole, Ui.Picture("Place/Card_Common", "Card").Set<Image>(static card => card.TakesTaps = false).Keep(out view._card).At(Align.MiddleCenter)),
@@ -126,7 +142,7 @@ public abstract class UINewReveal<T> : UIView
                         Ui.Term(title, 54).Keep(out view._title).At(Align.MiddleCenter).Size(PlateWide * 0.62f, 90).Set<Label>(static title => title.MinSize = 34)),
                     Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
-                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.Hide, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
+                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.OnTap, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
     }
 
     bool Next()
@@ -158,7 +174,8 @@ public abstract class UINewReveal<T> : UIView
             named += Wonder;
             show.Insert(named - aside + 0.2f, _who.TweenAlpha(1, 0.2f)).Insert(named - aside + 0.2f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         }
-        play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, Perform).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), () => Play.Strike(_set));
+        _playEnds = named - aside;
+        play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
         show.Insert(0, play).InsertCall(named - aside, () => play.Kill());
         _set.StepAside(show, named - aside, aside);
@@ -179,8 +196,14 @@ public abstract class UINewReveal<T> : UIView
         Speak(show, spoken);
         var told = spoken + (HasMore ? Portrait : 0);
         show.Insert(told, _words.TweenAlpha(1, WordSeconds));
-        _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).SetRealTime();
+        _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + 2 * WordSeconds, () => _isTold = true).SetRealTime();
     }
+
+    /// <summary>A blow that was skipped would land on his poster.</summary>
+    Action IfWatched(Action blow) => () =>
+    {
+        if (!_isHurried) blow();
+    };
 
     /// <summary>What is going on, in a line for each half of it.</summary>
     void Tell(Sequence show, float there, float ends)
@@ -240,6 +263,7 @@ public abstract class UINewReveal<T> : UIView
         (_title.Color, _txtName.Color, _card.Color) = (_set.Grade.Light, _set.Grade.Light, Color.Clear);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + _set.Grade.Name);
         _hill.Hide();
+        _isHurried = _isTold = false;
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = _who.Alpha = 0;
         _cry.Transform.LocalScale = _who.Transform.LocalScale = new(0.4f, 0.4f, 1);
         (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);
