@@ -10,6 +10,8 @@ public sealed class HeroSave
     public bool IsCollected;
     /// <summary>The player hasn't looked at the card yet.</summary>
     public bool IsNewCard;
+    /// <summary>He belongs to the village, and the player has still to see him arrive.</summary>
+    public bool IsAwaited;
 
     HeroEntity? _entity;
 
@@ -66,6 +68,12 @@ public sealed class HeroSave
     public void SetNewCard(bool value)
     {
         IsNewCard = value;
+        Dirty();
+    }
+
+    public void SetAwaited(bool value)
+    {
+        IsAwaited = value;
         Dirty();
     }
 

@@ -37,6 +37,34 @@ public sealed class FirstBattleLessonTests
     }
 
     [Fact]
+    public void Doctor_and_nurse_are_seen_arriving_once_when_their_hospital_stands()
+    {
+        static bool Arrives() => GameScene.Instance?.IsShow<UINewHero>() == true;
+        using var folder = new TempFolder();
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal)) ComeTo(1);
+        using (var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true))
+        {
+            game.Run(10);
+            Assert.False(Arrives());
+            SOConstruction.Instance!.GetOnly(ConstructionType.Hospital)!.Save.Lock = false;
+            DataManager.Save.ConstructionNormal.Save();
+        }
+        using (var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true))
+        {
+            game.Run(0.5);
+            Assert.True(new LedPlayer(game).Play(30, Arrives));
+            var reveal = GameScene.Instance!.View<UINewHero>()!;
+            Assert.Equal("Mirren", reveal._txtName.Text);
+            game.Run(1.5);
+            reveal.Hide();
+            Assert.Equal("Osko", reveal._txtName.Text);
+        }
+        using var later = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        later.Run(0.5);
+        Assert.False(new LedPlayer(later).Play(30, Arrives));
+    }
+
+    [Fact]
     public void Whoever_may_enter_the_raids_is_led_into_the_first_one()
     {
         using var folder = new TempFolder();
