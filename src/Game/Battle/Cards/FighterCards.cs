@@ -125,7 +125,12 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 
     protected override void OnSelected() => TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
 
-    void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(120, 205, 0), new(470, 95), -100)).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    void Raycast()
+    {
+        // The words stand above a hand that comes from there.
+        var height = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? 350 : 205;
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(120, height, 0), new(470, 95), -100)).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+    }
 }
 
 /// <summary>A hero in a line-up that is looked at. His power counts what its folks give.</summary>

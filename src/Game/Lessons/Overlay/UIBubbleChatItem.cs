@@ -33,7 +33,7 @@ public sealed partial class UIBubbleChatItem : MonoEntity
     {
         if (Object.Parent is not { IsRect: true }) return;
         var seen = _rectTransform.Rect.Through(_rectTransform.Matrix);
-        var aside = Math.Max(0, Margin - seen.Min.X) + Math.Min(0, Painter.Width - Margin - seen.Max.X);
+        var aside = Math.Max(0, Screen.Window.X + Margin - seen.Min.X) + Math.Min(0, Screen.Window.Right - Margin - seen.Max.X);
         if (aside == 0) return;
         Transform.Position += new Vector3(aside, 0, 0);
         var most = _rectTransform.Size.X / 2 - TailRoom;

@@ -84,7 +84,8 @@ public sealed class LineupAdvice : MonoEntity
     {
         if (GameScene.Instance?.View<UIMainBattleFix>() is not { } sides) return;
         _hasChanged = false;
-        _better = _sent.Length > 0 ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
+        // The first fight's lesson lets nobody follow an advice.
+        _better = _sent.Length > 0 || TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
         var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
         var isBehind = Odds.AreBad(ours, theirs);
         _warn(isBehind);
@@ -106,6 +107,6 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Odds.Tell(ours, theirs);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind && ours > 0 ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
     }
 }

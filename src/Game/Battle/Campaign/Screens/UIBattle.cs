@@ -88,6 +88,6 @@ public sealed class UIBattleCardItem : UIBattleCardItemBase
     {
         Time.Scale = 0;
         // The fight stays in the light: it is the first one.
-        Manager.UI?.ShowLock(LockType.Transparent).ShowBubble(new BubbleChatData("1000001_5", Object, new(0, 310, 0), new(280, 120))).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Transparent).ShowBubble(new BubbleChatData("1000001_5", Object, new(0, 310, 0), new(280, 120))).ShowRaycast(Object).ShowHand(Object, new(85, -30, 0));
     }
 }

@@ -61,8 +61,9 @@ static class BattleResultLayout
         return Page(view, show,
         [
             Headline(ribbon, title, height), .. items,
-            Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
-            forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward),
+            Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
+                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
+                forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward)),
         ]);
     }
 
