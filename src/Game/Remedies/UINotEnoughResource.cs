@@ -13,9 +13,14 @@ public sealed partial class UINotEnoughResource : UIView
         base.Show(data);
         _require = data as List<LootData> ?? [];
         reward.Set(_require);
-        _txtWay.Text = Localisation.Get(_require.Exists(static loot => loot.Data is HeroFragmentData) ? "Missing/Pieces" : "Buy what is missing");
+        _txtWay.Text = Way(_require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault());
         btnMaterial.Set(new MaterialData { Type = MaterialType.Gem, Value = _require.Sum(PriceOf) }, Spend);
     }
+
+    /// <summary>Whoever lacks one piece for a star wonders why he is offered ten.</summary>
+    static string Way(HeroFragmentData? pieces) => pieces is null ? Localisation.Get("Buy what is missing")
+        : DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: true, Fragment: > 0 } hero ? Localisation.Get("Missing/Set", hero.Fragment.Show(), pieces.Value.Show())
+        : Localisation.Get("Missing/Pieces");
 
     static double PriceOf(LootData loot) => loot.Data switch
     {

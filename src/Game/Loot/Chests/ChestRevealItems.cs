@@ -85,9 +85,8 @@ public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
         base.Set(data);
         if (Save is not { } save) return;
         double? need = save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
-        // The first fragment is himself. Whoever has just met him wonders where it went.
-        if (save.Fragment < data.Value) Count.Start(0, data.Value);
-        else Count.Start(save.Fragment - data.Value, save.Fragment, need, isProgress: true);
+        // The first fragment is himself.
+        Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need, isProgress: true);
     }
 }
 

@@ -172,18 +172,20 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
         GearData { IsRandom: false } gear => GearText.Kind(gear),
-        HeroFragmentData { IsRandom: false } pieces => Pieces(pieces.Hero),
+        HeroFragmentData { IsRandom: false } pieces => Pieces(pieces.Hero, pieces.Value),
         HeroFragmentData => Localisation.Get("Tooltip_Description/HeroFragmentDesc"),
         _ => "",
     };
 
     /// <summary>What he is, and how far they bring him.</summary>
-    static string Pieces(int id)
+    static string Pieces(int id, double given)
     {
         if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return Localisation.Get("Tooltip_Description/HeroFragmentDesc");
         // In a side village the scene's heroes are others.
         var row = DataManager.Base.Hero.Data[RemoteEventType.None][id];
         var (job, missing) = (Localisation.Get($"Name_Job/{row.Job}"), new Hero(row, save).StarUpEntity.FragmentRequirement - save.Fragment);
+        // Whoever has just met him wonders where the first piece went.
+        if (save.Fragment < given && row.Craft == 0) return Localisation.Get(given > 1 ? "Hero/PiecesJoined" : "Hero/Joined", job, Localisation.Get($"Hero_Name/{id}"), save.Fragment.Show());
         return missing > 0 ? Localisation.Get("Hero/PiecesMissing", job, missing.Show()) : Localisation.Get("Hero/PiecesEnough", job);
     }
 

@@ -108,10 +108,10 @@ public sealed class LootIcons
             .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item));
 
     /// <summary>A face with a number would be so many of him.</summary>
-    static SceneObject[] Piece(UILootItem item)
+    static SceneObject[] Piece(UILootItem item, float size = 50)
     {
         if (item is not UIHeroFragmentItem pieces) return [];
-        pieces._piece = Ui.Picture("Kit/Badge_Orange", "Piece").Size(50, 50).Set<Image>(static badge => badge.TakesTaps = false).With(Ui.Picture("Sign/Puzzle").Set<Image>(static sign => sign.TakesTaps = false).Fill(9, 9, 9, 9)).At(Align.UpperRight, 10, 10);
+        pieces._piece = Ui.Picture("Kit/Badge_Orange", "Piece").Size(size, size).Set<Image>(static badge => badge.TakesTaps = false).With(Ui.Picture("Sign/Puzzle").Set<Image>(static sign => sign.TakesTaps = false).Fill(9, 9, 9, 9)).At(Align.UpperRight, 10, 10);
         return [pieces._piece];
     }
 
@@ -155,13 +155,14 @@ public sealed class LootIcons
     static SceneObject LargeTile(UILootItem item, Kind kind)
     {
         const float size = 236;
+        if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
         var ground = Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image);
         var tile = new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn());
         var isOutfit = item is UISkinHeroItemLoot or UISkinVillagerItemLoot;
         var content = (isOutfit ? Ui.Box("Outfit") : tile).With(
             new SceneObject("Thing").Size(size, size).At(Align.UpperCenter).With(
                 Ui.Picture("Kit/Shine").Size(370, 370).Set<Image>(shine => (shine.Color, shine.TakesTaps) = (Color.White.WithAlpha(0.3f), false)).With(new Turning()),
-                ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2))),
+                ground.With(new Button()).With(Thing(item, kind, size), Figure(item, kind, 54).At(Align.LowerCenter, 0, 2)).With(Piece(item, 76))),
             Ui.Text("", 32).Set<Label>(name => (name.MinSize, name.Wrap) = (20, true)).Set<Label>(label => item.txtName = label).At(Align.LowerCenter, 0, 62).Size(290, 84));
         if (item is UITimeTicketItem ticket) tile.With(Ui.Text("", 28).Set<Label>(use => (ticket._txtUse, use.MinSize, use.Color) = (use, 20, Color.Hex("#D3DBF8"))).At(Align.LowerCenter, 0, 30).Size(290, 40));
         return isOutfit ? tile.With(content, Worth(item, content)) : tile;

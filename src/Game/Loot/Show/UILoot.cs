@@ -87,6 +87,7 @@ public sealed partial class UILoot : UIView
     /// <summary>A sound for each, and the list follows the newest row.</summary>
     void OnAdded(int count)
     {
+        if (_reward.ListItems[^1] is UIHeroFragmentItem hero) hero.TellIfJoined();
         Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
         var step = (count - RowsSeen * Columns + Columns - 1) / Columns;
         if (step <= 0 || step == _mul) return;
