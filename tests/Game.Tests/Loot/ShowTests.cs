@@ -136,6 +136,20 @@ public class ShowTests
         Assert.False(reveal.IsShow);
     }
 
+    [Theory]
+    [InlineData(1, "Wim joins you", false)]
+    [InlineData(2, "Piece of Wim", true)]
+    public void The_list_tells_a_hero_who_joins_from_a_piece_of_him(int times, string name, bool isPiece)
+    {
+        using var village = new Village();
+        List<LootData> wim = [new LootData("HeroFragment;2;1")];
+        for (var i = 0; i < times; i++) SOLootSaveFactory.Instance!.Loot(wim, Location.Reward, "Test", isDirty: true);
+        var list = GameScene.Instance!.Show<UILoot>(wim)!;
+        village.Run.Run(1);
+        var tile = (UIHeroFragmentItem)list._reward.ListItems.Single();
+        Assert.Equal((name, isPiece), (tile.txtName!.Text, tile._piece!.Active));
+    }
+
     /// <summary>It became gems, and the list says so.</summary>
     [Theory]
     [InlineData("SkinVillager;22;1")]
