@@ -256,8 +256,11 @@ sealed partial class AttentivePlayer
     bool CloseRewards()
     {
         const int patience = 40;
+        var greeted = new HashSet<string>();
         for (var taps = 0; ; taps++)
         {
+            // Heroes come one after the other, and each has his moment.
+            if (Screen.IsShow<UINewHero>() && greeted.Add(Screen.View<UINewHero>()!._txtName.Text)) taps = 1;
             if (!Screen.IsShow<UIOpenChest>() && !Screen.IsShow<UIOpenGearBox>() && !Screen.IsShow<UINewHero>() && !Screen.IsShow<UILoot>()) return taps > 0;
             if (taps == patience)
             {

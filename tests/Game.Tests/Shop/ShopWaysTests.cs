@@ -30,6 +30,8 @@ public sealed class ShopWaysTests : IDisposable
     [Fact]
     public void A_missing_good_comes_from_a_neighbour_or_from_a_time_machine_that_shows_it_first()
     {
+        // Wood that a task has earned already would come first.
+        while (DataManager.Save.Mission.FirstComplete is >= 0 and var done) DataManager.Save.Mission.Received(done);
         Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Wood)));
         Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
         Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Wood))[0]);
