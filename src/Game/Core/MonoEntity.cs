@@ -36,6 +36,13 @@ public abstract class MonoEngine : MonoEntity
 
     public virtual void Enter() { }
     public virtual void Exit() => Ears.End();
+
+    /// <summary>A scene can end while nobody has left it.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Ears.End();
+    }
 }
 
 /// <summary>An engine of a composed component; it is handed the owner's main object.</summary>

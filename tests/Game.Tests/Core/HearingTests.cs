@@ -88,6 +88,18 @@ public sealed class HearingTests : IDisposable
         Assert.Equal("", Happen());
     }
 
+    [Fact]
+    public void Who_is_destroyed_before_he_is_left_hears_no_more()
+    {
+        var sign = new Sign(_heard);
+        var owner = new SceneObject("Sign") { Components = { sign } };
+        Scenes.Active.Add(owner);
+        sign.Enter();
+        owner.Destroy();
+        _game.Frame();
+        Assert.Equal("", Happen());
+    }
+
     sealed class Rules(List<string> heard) : SOEntity
     {
         public override void Enter()
