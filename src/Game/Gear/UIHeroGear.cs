@@ -106,6 +106,13 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _takeOff.Active = isDressed;
     }
 
+    /// <summary>It may have been opened while its scene was already on the way out.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _bag.UnRegister();
+    }
+
     void ShowBag()
     {
         _grid.Object.Active = true;
