@@ -3,12 +3,12 @@ namespace Brindlemoor.Game;
 // Stats of buildings.
 static partial class Constant
 {
-    /// <summary>The stats of the whole village that change a stat of a building.</summary>
-    public static List<StatData>? GetCombinationStat(StatType type) => type switch
+    /// <summary>The stat of the whole village that changes a stat of a building, and how.</summary>
+    public static (StatType By, Calculate How)? GetCombinationStat(StatType type) => type switch
     {
-        StatType.TimeWork => [new(StatType.GlobalSpeed, 0, Calculate.Device)],
-        StatType.Profit => [new(StatType.GlobalProfit, 0, Calculate.Multiply)],
-        StatType.Hungry or StatType.Physical => [new(StatType.IncreaseFood, 0, Calculate.Multiply)],
+        StatType.TimeWork => (StatType.GlobalSpeed, Calculate.Device),
+        StatType.Profit => (StatType.GlobalProfit, Calculate.Multiply),
+        StatType.Hungry or StatType.Physical => (StatType.IncreaseFood, Calculate.Multiply),
         _ => null,
     };
 

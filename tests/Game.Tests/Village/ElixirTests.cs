@@ -35,16 +35,18 @@ public class ElixirTests
     }
 
     [Fact]
-    public void A_larger_jar_does_not_hold_what_the_full_one_has_spilt()
+    public void Whoever_gets_a_larger_jar_finds_in_it_what_dripped_beside_the_full_one()
     {
         using var village = new Village(map: 1);
         village.Restart(TimeSpan.FromMinutes(10));
         village.Restart(TimeSpan.FromDays(1));
         var full = Jar.CachedProduction;
         village.Restart(TimeSpan.FromHours(5));
+        Assert.Equal(full, Jar.CachedProduction);
         DataManager.Save.Vip.SetLastTimeVip(30);
         village.Run.Run(20);
-        Assert.InRange(Jar.CachedProduction, full + 0.01, full + DataManager.Base.BattleMap.Level.Idle);
+        var speed = DataManager.Base.BattleMap.Level.Idle;
+        Assert.Equal(full + 5 * 60 * speed, Jar.CachedProduction, 2 * speed);
     }
 
     /// <summary>Half an hour is gone, then all of it.</summary>

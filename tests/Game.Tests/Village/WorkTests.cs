@@ -181,6 +181,40 @@ public class WorkTests
     }
 
     [Fact]
+    public void A_spear_takes_four_times_as_long_for_twice_the_way()
+    {
+        using var village = new LivingVillage(4);
+        double Flight(float way)
+        {
+            var (landed, thrown) = (false, Time.Now);
+            Bullet.Throw(GameScene.Instance!.Object, Vector2.Zero, new(way, 0), () => landed = true);
+            village.Run.RunUntil(() => landed);
+            return Time.Now - thrown;
+        }
+        Assert.Equal(4, Flight(8) / Flight(4), 0.3);
+    }
+
+    [Fact]
+    public void Of_people_who_are_equally_well_the_one_who_came_last_is_called_off()
+    {
+        using var village = new LivingVillage(6);
+        var yard = LivingVillage.Get<BaseWorkingConstruction>(ConstructionType.ChopWood);
+        var people = LivingVillage.Villagers.Take(3).ToArray();
+        foreach (var worker in people)
+        {
+            yard.AddNewSlot();
+            yard.InviteActor(worker, -1);
+            worker.Stat.SetStat(StatType.Hungry, 1);
+            worker.Stat.SetStat(StatType.Physical, 1);
+        }
+        yard.RemoveWorker();
+        Assert.Equal(people[..2], yard.Actors);
+        people[0].Stat.SetStat(StatType.Physical, 0.6);
+        yard.RemoveWorker();
+        Assert.Equal([people[1]], yard.Actors);
+    }
+
+    [Fact]
     public void Who_fended_off_beasts_brings_no_prey_to_the_lodge()
     {
         using var village = new LivingVillage(8, 2);

@@ -4,8 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class Bullet : MonoEntity
 {
     static readonly Template<Bullet> Template = new("Actor/Bullet", () => new SceneObject("Spear") { Components = { new Bullet(), new SpriteRenderer { Sprite = Sprites.Find("Material/Spear"), Size = new(0.6f), Glows = true } } });
-    /// <summary>Units a second.</summary>
-    const float Speed = 9;
+    /// <summary>The square of the way that it flies in a second: what is near is hit hard, and far throws lose their force.</summary>
+    const float Speed = 36;
     /// <summary>The picture points up to the right.</summary>
     const float PictureAngle = 45;
 
@@ -13,7 +13,7 @@ public sealed class Bullet : MonoEntity
     {
         var spear = Pool.Shared.Spawn(Template, parent);
         (spear.Transform.Position, spear.Transform.Angle) = (from.At(0), MathF.Atan2(to.Y - from.Y, to.X - from.X) * (180 / MathF.PI) - PictureAngle);
-        spear.Transform.TweenPosition(to, Vector2.Distance(from, to) / Speed).SetEase(Ease.Linear).OnComplete(() =>
+        spear.Transform.TweenPosition(to, Vector2.DistanceSquared(from, to) / Speed).SetEase(Ease.Linear).OnComplete(() =>
         {
             Pool.Shared.Despawn(spear);
             complete();

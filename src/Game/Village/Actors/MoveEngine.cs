@@ -11,21 +11,12 @@ public sealed class MoveEngine(Actor actor)
     /// <summary>Units a second, before anything that makes him faster.</summary>
     public float BaseSpeed { get; set; } = 1.5f;
     public Direction Direction { get; private set; }
-    /// <summary>Worked out at the beginning of each walk.</summary>
-    public double Speed { get; private set; }
+    public double Speed => (_extra + BaseSpeed * actor.SpeedMove) * actor.Haste;
 
-    internal void Enter()
-    {
-        _extra = 0;
-        IncreaseSpeed(0);
-    }
+    internal void Enter() => _extra = 0;
 
     /// <summary>Who hurries takes it back himself.</summary>
-    public void IncreaseSpeed(double extra)
-    {
-        _extra += extra;
-        Speed = (_extra + BaseSpeed * actor.SpeedMove) * actor.Haste;
-    }
+    public void IncreaseSpeed(double extra) => _extra += extra;
 
     /// <summary>One frame's way towards a point, at most as far as the point.</summary>
     public void Move(Vector2 target)

@@ -185,11 +185,11 @@ public class BaseConstruction : MonoEntity
     /// <summary>What a level of a machine brings besides: further places to work, and gifts for the player.</summary>
     public virtual void Bonus(List<LootData> loots)
     {
-        var gifts = loots.FindAll(static loot => loot.Type != LootType.Stat);
-        if (gifts.Count > 0) SOLootSaveFactory.Instance?.Loot(gifts, Location.UpgradeMachine, DataManager.Live.Local.Location + "Bonus", isDirty: true);
         foreach (var loot in loots)
             if (loot is { Type: LootType.Stat, Data: StatData { Type: StatType.Slot } slots })
                 for (var i = 0; i < slots.Value; i++) AddNewSlot();
+        var gifts = loots.FindAll(static loot => loot.Type != LootType.Stat);
+        if (gifts.Count > 0) SOLootShow.Instance?.Loot(gifts, Location.UpgradeMachine, DataManager.Live.Local.Location + "Bonus");
     }
 
     public void HighLightWorkPosition()

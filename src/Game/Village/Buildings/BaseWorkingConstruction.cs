@@ -27,10 +27,10 @@ public class BaseWorkingConstruction : BaseConstruction
         ((WorkerActor)actor).Save.UnInviteWork();
     }
 
-    /// <summary>Lets somebody go: of those who have collapsed, else of all, the one who needs a rest most.</summary>
+    /// <summary>Lets somebody go: of those who have collapsed, else of all, the one who needs a rest most. Of equals it is who came last.</summary>
     public void RemoveWorker()
     {
-        var workers = Actors.OfType<WorkerActor>().OrderBy(static worker => worker.Save.GetStat(StatType.Hungry)).ThenBy(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
-        if ((workers.Find(static worker => worker.Save.ExhaustedProcess.Time > 0) ?? workers.FirstOrDefault()) is { } first) RemoveActor(first);
+        var workers = Actors.OfType<WorkerActor>().OrderByDescending(static worker => worker.Save.GetStat(StatType.Hungry)).ThenByDescending(static worker => worker.Save.GetStat(StatType.Physical)).ToList();
+        if ((workers.FindLast(static worker => worker.Save.ExhaustedProcess.Time > 0) ?? workers.LastOrDefault()) is { } last) RemoveActor(last);
     }
 }

@@ -65,13 +65,13 @@ public sealed class ConstructionData
     public double GetOriginStat(StatType type) => GetBaseStat(type) * GetExtras(type) * GetMulStat(type);
 
     /// <summary>The stat as it counts, with what the whole village adds to it.</summary>
-    public double GetStat(StatType type) => type switch
+    public double GetStat(StatType type)
     {
-        StatType.TimeWork when GetOriginStat(StatType.GlobalSpeed) is var speed and not 0 => GetOriginStat(type) / speed,
-        StatType.Profit => GetOriginStat(type) * GetOriginStat(StatType.GlobalProfit),
-        StatType.Hungry or StatType.Physical => GetOriginStat(type) * GetOriginStat(StatType.IncreaseFood),
-        _ => GetOriginStat(type),
-    };
+        var value = GetOriginStat(type);
+        if (Constant.GetCombinationStat(type) is not var (by, how)) return value;
+        var factor = GetOriginStat(by);
+        return how == Calculate.Multiply ? value * factor : factor == 0 ? value : value / factor;
+    }
 
     /// <summary>Adds a bonus that comes from outside the building. It isn't stored: who gives it gives it again each time.</summary>
     public void ApplyExtra(StatData reward)

@@ -136,8 +136,6 @@ public sealed class ConstructionSave
 
     public void Dirty() => Owner.Dirty();
     public void Save() => Owner.Save();
-    public void SaveDirty() => Owner.SaveDirty();
-    public void StackSave() => Owner.Dirty();
 
     void Finish()
     {

@@ -94,12 +94,7 @@ public sealed class SOIdleCacheProduct : SOEntity
     public void CacheProduct()
     {
         var most = MaxTime;
-        if (!DataManager.Save.Tutorial.Has(Lesson.BailiffsHat) || _idleSpeed.Value <= 0 || Save.TimeCounted <= TimeSpan.Zero) return;
-        if (Save.TotalTime > most)
-        {
-            Save.Spill();
-            return;
-        }
+        if (!DataManager.Save.Tutorial.Has(Lesson.BailiffsHat) || _idleSpeed.Value <= 0 || Save.TimeCounted <= TimeSpan.Zero || Save.TotalTime > most) return;
         var span = Save.TimeCounted < most ? Save.TimeCounted : most;
         Save.CacheProduct(span.TotalSeconds, span.TotalMinutes * _idleSpeed.Value);
         _evtIdleCacheProduct.Raise();

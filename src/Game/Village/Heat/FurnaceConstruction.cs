@@ -59,10 +59,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// </summary>
     public double Minutes() => Minutes(FurnaceSave.State);
 
-    /// <summary>The same in words; empty when nothing burns.</summary>
-    public string TimeLeft => FurnaceSave.State == FurnaceType.Off ? "" : TimeLeftWith(FurnaceSave.State);
-
-    /// <summary>Where more comes in than burns it tells how long the stock alone would last, in whole hours.</summary>
+    /// <summary>The same in words. Where more comes in than burns it tells how long the stock alone would last, in whole hours.</summary>
     public string TimeLeftWith(FurnaceType state)
     {
         if (Minutes(state) is var minutes && minutes <= Endless) return Say(minutes);
@@ -110,10 +107,7 @@ public sealed class FurnaceConstruction : BaseConstruction
         return temperature.GetStat(StatType.Temperature) - frost + config.GetFurnaceHeat(state, Save.Tier) - config.GetFurnaceHeat(FurnaceSave.State, Save.Tier);
     }
 
-    public void SetState(FurnaceType state)
-    {
-        FurnaceSave.SetState(state);
-    }
+    public void SetState(FurnaceType state) => FurnaceSave.SetState(state);
 
     /// <summary>A switch that is on is switched off, and the boost falls back to the normal fire.</summary>
     public void Toggle(FurnaceType requested)

@@ -25,13 +25,6 @@ public sealed class IdleElixirSave : BaseDataSave
         Dirty();
     }
 
-    /// <summary>What dripped past a full jar is gone, also for a larger one.</summary>
-    public void Spill()
-    {
-        LastTimeCounted = DateTimeManager.NowUtc;
-        Dirty();
-    }
-
     public void Claim()
     {
         LastTimeCounted = DateTimeManager.NowUtc;

@@ -199,7 +199,7 @@ public sealed partial class UIBattleLose : UIBattleResult
             var rising = Fighters.Where(static hero => !hero.HeroSave!.IsReachedLevelCapacity && !HeroQuestions.LevelUp(hero)).MinBy(static hero => hero.GetLevelUpMatsReq()[0].Value);
             if (rising is null || DataManager.Save.IdleElixir is not { Maximum: > 0 } jar) return null;
             var price = rising.GetLevelUpMatsReq()[0];
-            return (rising.HeroEntity!.Id, (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - jar.TimeCounted.TotalMinutes);
+            return (rising.HeroEntity!.Id, (price.Value - price.Save.Value - jar.CachedProduction) / jar.Maximum - (jar.TotalTime > SOIdleCacheProduct.MaxTime ? 0 : jar.TimeCounted.TotalMinutes));
         }
     }
 

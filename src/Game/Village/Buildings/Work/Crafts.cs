@@ -95,7 +95,7 @@ static class Crafts
         [ConstructionType.PaperMaking] = new() { Picture = "PaperMaking/slot_lv{0}", Effect = Steam, Shows = Moment.Working },
         [ConstructionType.PillowMaking] = new() { Picture = "PillowMaking/Table{0}" },
         [ConstructionType.PineGlueMaking] = new() { Movement = "Atk", Moves = Moment.Working },
-        [ConstructionType.PineResinHarvesting] = new() { Effect = Drops, Shows = Moment.There },
+        [ConstructionType.PineResinHarvesting] = new() { Effect = Drops, Shows = Moment.Working },
         [ConstructionType.PlasticMaking] = new() { Movement = "Run", Moves = Moment.Working, Effect = Steam, Shows = Moment.Working },
         [ConstructionType.PotionKitchen] = new() { Movement = "Run", Moves = Moment.Working, Effect = Steam, Shows = Moment.Working },
         [ConstructionType.PyroxylinMaking] = new() { Picture = "PyroxylinMaking/Mortal_lv{0}" },
