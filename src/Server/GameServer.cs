@@ -81,8 +81,8 @@ public sealed class GameServer : IDisposable
         try
         {
             var (path, argument, operation) = Find(request);
-            if (_options.ApiKey.Length > 0 && request.ApiKey != _options.ApiKey) throw new Refusal(Refusal.NoSecret);
             _limits.Count(request.From, path == LoginPath && request.Secret.Length > 0);
+            if (_options.ApiKey.Length > 0 && request.ApiKey != _options.ApiKey) throw new Refusal(Refusal.NoSecret);
             if (request.Body.Length > operation.MostBytes) throw new Refusal(Refusal.TooLarge);
             if (path == LinkPath) return await Link(request);
             return await Run(request, argument, operation.Answer);
@@ -140,7 +140,7 @@ public sealed class GameServer : IDisposable
     async Task<Reply> Link(Request request)
     {
         var (salt, name) = await Ask(request, "", static visit => (Identities.SaltOf(visit), $"{visit.Fields.Int("Provider")} {visit.Fields.Text("ProviderId").ToUpperInvariant()}"));
-        _limits.MayTry(name);
+        _limits.Try(name);
         await _hashing.WaitAsync();
         PasswordHash tried;
         try
@@ -151,16 +151,8 @@ public sealed class GameServer : IDisposable
         {
             _hashing.Release();
         }
-        try
-        {
-            var reply = await Run(request, "", visit => Identities.Link(visit, request.Password, tried));
-            _limits.Tried(name, true);
-            return reply;
-        }
-        catch (Refusal refusal) when (refusal.Status == Refusal.NotYours)
-        {
-            _limits.Tried(name, false);
-            throw;
-        }
+        var reply = await Run(request, "", visit => Identities.Link(visit, request.Password, tried));
+        _limits.WasRight(name);
+        return reply;
     }
 }

@@ -22,24 +22,24 @@ sealed class Limits(ServerOptions options)
         }
     }
 
-    /// <summary>After some wrong passwords each next one has to wait longer.</summary>
-    public void MayTry(string name)
-    {
-        lock (_gate)
-            if (_wrong.TryGetValue(name, out var wrong) && wrong.Count >= FreeTries && options.Clock() - wrong.Since < WaitAfter(wrong.Count)) throw new Refusal(Refusal.TooMany);
-    }
-
-    public void Tried(string name, bool isRight)
+    /// <summary>
+    /// After some wrong passwords each next one has to wait longer. One counts as wrong until it has proved right, or somebody
+    /// would send a thousand at once.
+    /// </summary>
+    public void Try(string name)
     {
         lock (_gate)
         {
-            if (isRight) _wrong.Remove(name);
-            else
-            {
-                MakeRoom(_wrong);
-                _wrong[name] = new(options.Clock(), _wrong.GetValueOrDefault(name).Count + 1);
-            }
+            var wrong = _wrong.GetValueOrDefault(name);
+            if (wrong.Count >= FreeTries && options.Clock() - wrong.Since < WaitAfter(wrong.Count)) throw new Refusal(Refusal.TooMany);
+            MakeRoom(_wrong);
+            _wrong[name] = new(options.Clock(), wrong.Count + 1);
         }
+    }
+
+    public void WasRight(string name)
+    {
+        lock (_gate) _wrong.Remove(name);
     }
 
     static TimeSpan WaitAfter(int tries) => TimeSpan.FromTicks(Math.Min(LongestWait.Ticks, FirstWait.Ticks << Math.Min(tries - FreeTries, 10)));

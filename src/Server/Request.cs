@@ -16,8 +16,8 @@ public sealed record Request(string Method, string Path)
     /// <summary>Whose questions are counted together; none for the game that carries the server inside.</summary>
     public string? From { get; init; }
 
-    // Nobody prints a secret by accident.
-    public override string ToString() => $"{Method} {Path.Split('/', 4, StringSplitOptions.RemoveEmptyEntries).FirstOrDefault()}";
+    // Nobody prints a secret by accident: what is asked, but not by whom.
+    public override string ToString() => $"{Method} {Path.Replace(Root, "").Split('/', StringSplitOptions.RemoveEmptyEntries).FirstOrDefault()}";
 }
 
 /// <summary>The server's answer: a status as of the web, and a JSON text or nothing.</summary>

@@ -81,6 +81,16 @@ public class AccountTests
     }
 
     [Fact]
+    public async Task Nor_many_at_once()
+    {
+        using var home = new Home();
+        var (a, b) = (await home.Join("A"), await home.Join("B"));
+        await a.SignIn("Ingrid", "lamp-and-soup");
+        var answers = await Task.WhenAll(Enumerable.Range(0, 20).Select(i => b.SignIn("Ingrid", $"wrong guess {i}")));
+        Assert.Equal(5, answers.Count(answer => answer.Status == 403));
+    }
+
+    [Fact]
     public async Task A_deleted_account_is_gone_and_its_guests_have_their_own_again()
     {
         using var home = new Home();

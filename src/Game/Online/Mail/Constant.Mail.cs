@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 // Letters.
 static partial class Constant
 {
-    /// <summary>Letters with one of these stay until they are claimed.</summary>
+    /// <summary>Letters with one of these stay until support has done its part.</summary>
     public static readonly IReadOnlyList<RequireType> NotDeleteMailReward = [RequireType.Progress, RequireType.Reset, RequireType.Transfer];
 
     /// <summary>What a letter's attachment marks it as.</summary>

@@ -143,7 +143,7 @@ public sealed class MailRewardItemSave
 
     /// <summary>What support has to see to stays unless it is forced.</summary>
     public bool CanDelete =>
-        (Claimed || Read && !HasReward) && (ForceDelete || Type is not (RequireType.Progress or RequireType.Reset or RequireType.Transfer));
+        (Claimed || Read && !HasReward) && (ForceDelete || !Constant.NotDeleteMailReward.Contains(Type));
 
     public void Open()
     {
