@@ -18,7 +18,7 @@ public interface IRemoteConfigService : IService
 /// </summary>
 public sealed class RemoteConfigService : Service, IRemoteConfigService
 {
-    readonly Dictionary<string, ValueType> _kinds = [];
+    readonly Dictionary<string, (ValueType Kind, ConfigValue Value)> _defaults = [];
     readonly Dictionary<string, ConfigValue> _values = [];
 
     internal static string DefaultsFile => ContentFolder.Path("settings/remote-config.json");
@@ -41,7 +41,7 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
     {
         foreach (var (key, value) in LocalConfigProvider.Read(defaults))
         {
-            _kinds[key] = ConfigValue.KindOf(value);
+            _defaults[key] = (ConfigValue.KindOf(value), ConfigValue.Of(value));
             _values[key] = ConfigValue.Of(value);
             if (Preferences.Shared.Has(key)) Take(key, Cached(key));
         }
@@ -56,7 +56,7 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
         {
             var fetched = await Provider.Fetch();
             foreach (var (key, value) in fetched) Take(key, ConfigValue.Of(value));
-            foreach (var key in _kinds.Keys) Cache(key);
+            foreach (var key in _defaults.Keys) Cache(key);
             succeeded = true;
         }
         catch (Exception error)
@@ -68,12 +68,12 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
 
     void Take(string key, ConfigValue value)
     {
-        if (!_kinds.TryGetValue(key, out var kind) || value.Is(kind)) _values[key] = value;
-        else Log.Error($"[RemoteConfigService] {key} stays as it was: \"{value.Text}\" is not of kind {kind}.");
+        if (!_defaults.TryGetValue(key, out var known) || value.Is(known.Kind)) _values[key] = value;
+        else Log.Error($"[RemoteConfigService] {key} stays as it was: \"{value.Text}\" is not of kind {known.Kind}.");
     }
 
     // Numbers are stored as such, so that other programs find them where they expect them.
-    ConfigValue Cached(string key) => new(_kinds[key] switch
+    ConfigValue Cached(string key) => new(_defaults[key].Kind switch
     {
         ValueType.Int => Preferences.Shared.GetInt(key, _values[key].Int).ToString(),
         ValueType.Float => Preferences.Shared.GetFloat(key, _values[key].Float).ToString(),
@@ -83,8 +83,14 @@ public sealed class RemoteConfigService : Service, IRemoteConfigService
 
     void Cache(string key)
     {
-        var value = _values[key];
-        switch (_kinds[key])
+        var (value, known) = (_values[key], _defaults[key]);
+        // Only the server's own word is kept, or the defaults of a newer game would never reach who has played before.
+        if (value == known.Value)
+        {
+            Preferences.Shared.Delete(key);
+            return;
+        }
+        switch (known.Kind)
         {
             case ValueType.Int: Preferences.Shared.SetInt(key, value.Int); break;
             case ValueType.Float: Preferences.Shared.SetFloat(key, value.Float); break;

@@ -22,10 +22,10 @@ public sealed class RemoteConfigTests : IDisposable
             : Task.FromResult<IReadOnlyDictionary<string, JsonElement>>(LocalConfigProvider.Read(Answer));
     }
 
-    RemoteConfigService Service()
+    RemoteConfigService Service(string defaults = Defaults)
     {
         var service = new RemoteConfigService { Provider = _server };
-        service.Load(Defaults);
+        service.Load(defaults);
         return service;
     }
 
@@ -42,6 +42,17 @@ public sealed class RemoteConfigTests : IDisposable
         service = Service();
         service.Fetch();
         Assert.Equal((2, "b", true), (service.GetValue("number").Int, service.GetValue("word").String, service.GetValue("on").Boolean));
+    }
+
+    /// <summary>The server has said nothing of the schedule, so that of a newer game counts; of the word it has.</summary>
+    [Fact]
+    public void A_newer_game_brings_its_defaults()
+    {
+        _server.Answer = """{ "word": "b" }""";
+        Service().Fetch();
+        _game.Restart();
+        var service = Service("""{ "number": 7, "word": "new", "on": true, "schedule": { "Events": [1] } }""");
+        Assert.Equal((7, "b", true, """{ "Events": [1] }"""), (service.GetValue("number").Int, service.GetValue("word").String, service.GetValue("on").Boolean, service.GetValue("schedule").String));
     }
 
     [Theory]
