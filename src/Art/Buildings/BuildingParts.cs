@@ -190,6 +190,7 @@ public static class Part
     public static Pic Door(double w = 40, double h = 58, Tone? t = null)
     {
         t ??= Pal.DarkWood;
+        h *= 1.2;
         var p = new Pic();
         string arch(double m) => $"M{G.N(-w / 2 - m)} 0V{G.N(-h + w / 2)}A{G.N(w / 2 + m)} {G.N(w / 2 + m)} 0 0 1 {G.N(w / 2 + m)} {G.N(-h + w / 2)}V0Z";
         p.Fill(arch(6), t.Deep).Fill(arch(0), t.Base);
@@ -365,6 +366,6 @@ public static class Part
     {
         var p = new Pic();
         P[] f(double k, double dy) => [new(0, dy - 58 * k * s), new(11 * k * s, dy - 36 * k * s), new(20 * k * s, dy - 16 * k * s), new(13 * k * s, dy), new(-13 * k * s, dy), new(-20 * k * s, dy - 18 * k * s), new(-9 * k * s, dy - 30 * k * s)];
-        return p.Fill(G.Blob(f(1, 0)), Pal.FireRed).Fill(G.Blob(f(0.78, -1)), Pal.FireOrange).Fill(G.Blob(f(0.52, -2)), Pal.FireYellow).Fill(G.Blob(f(0.28, -3)), Pal.FireWhite);
+        return p.Fill(G.Blob(f(1, 0)), Pal.FireRed).Fill(G.Blob(f(0.82, -1)), Pal.FireOrange).Fill(G.Blob(f(0.6, -2)), Pal.FireYellow).Fill(G.Blob(f(0.36, -3)), Pal.FireWhite);
     }
 }

@@ -44,6 +44,8 @@ public static partial class Buildings
     static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points)
     {
         var p = new Pic().Add(shadow, 0, 0);
+        // a dark line where it touches the ground, or it would float
+        if (shadow.Foot is [var west, var south, var east, ..]) p.Line(G.Line(west + new P(0, 5), south + new P(3, 9), east + new P(7, 5)), "#43609E", 15, 0.5);
         if (shadow.Foot is [var left, _, var right]) Heap(Heap(p, left + new P(-14, 2), 0.9), right + new P(16, -4), 1.1);
         p.Add(body.Outline(4), 0, 0).Foot.AddRange(shadow.Foot);
         foreach (var (name, at) in points) p.Points[name] = at;
@@ -55,8 +57,20 @@ public static partial class Buildings
     static Pic InDrifts(this Pic house)
     {
         var (left, front, right) = (house.Foot[0], house.Foot[1], house.Foot[2]);
-        foreach (var (at, size) in new[] { (left + new P(4, -2), 0.8), (P.Mix(left, front, 0.12), 0.5), (front + new P(6, 0), 0.95), (P.Mix(front, right, 0.24), 0.6), (right - new P(2, -2), 0.85) }) Heap(house, at, size);
+        // the door stays free
+        Bank(house, left + new P(-16, -4), left + new P(0, 4), P.Mix(left, front, 0.2));
+        Bank(house, P.Mix(left, front, 0.62), front + new P(2, 6), P.Mix(front, right, 0.36));
+        Bank(house, P.Mix(front, right, 0.66), right + new P(4, 4), right + new P(20, -6));
         return house;
+    }
+
+    /// <summary>Snow that lies against a wall, highest around the corner in its middle.</summary>
+    static void Bank(Pic p, P from, P corner, P to)
+    {
+        P On(double t) => t < 0 ? P.Mix(corner, from, -t) : P.Mix(corner, to, t);
+        double[] steps = [-0.94, -0.6, -0.25, 0.25, 0.6, 0.94];
+        string Back(double high, double deep, P moved) => G.Round(0.9, [.. steps.Select(t => On(t) + moved - new P(0, high * (1 - t * t * t * t))), .. steps.Reverse().Select(t => On(t) + moved + new P(0, 2 + deep * (1 - t * t * t * t)))]);
+        p.Fill(Back(10, 13, new(4, 5)), Pal.Snow.Deep, 0.7, solid: false).Fill(Back(13, 12, default), Pal.Snow.Shade).Fill(Back(14, 6, new(-1, -1)), Pal.Snow.Light);
     }
 
     static Pic Heap(Pic p, P at, double size)

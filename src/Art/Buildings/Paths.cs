@@ -108,7 +108,7 @@ public sealed partial class Ground
         {
             foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), colour);
             // the spring has stones of its own around the square
-            if (plaza && square && _map != 2 && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 28), 256 + more, 160 + more, _map, 0.018), colour);
+            if (plaza && square && _map != 2 && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
         }
         string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.42);
         if (isBare)
@@ -132,7 +132,7 @@ public sealed partial class Ground
         All(edge, 3, new(0, 6), SideTrack);
         All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
         Traces(p, mid);
-        if (plaza) Square(p, mid + new P(0, 36));
+        if (plaza) Square(p, mid + new P(0, 40));
         Bridges(p, mid);
         Stairs(p, mid);
     }
@@ -191,7 +191,7 @@ public sealed partial class Ground
     /// <summary>A piece of a ring on the ground, between two turns and two distances from the middle.</summary>
     static string Sector(P at, double from, double to, double inner, double outer)
     {
-        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 250 * far, Math.Sin(turn) * 150 * far);
+        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 312 * far, Math.Sin(turn) * 188 * far);
         double[] steps = [.. Enumerable.Range(0, 5).Select(i => from + (to - from) * i / 4)];
         return G.Poly([.. steps.Select(turn => Q(turn, outer)), .. steps.Reverse().Select(turn => Q(turn, inner))]);
     }
@@ -210,7 +210,7 @@ public sealed partial class Ground
     void Flags(Pic p, P at)
     {
         string[] stone = ["#EADCD6", "#DECDCE", "#F3E8DF"];
-        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 272, Math.Sin(turn) * 166) * (far * Math.Cos(Math.Tau / 16) / Math.Cos(turn % (Math.Tau / 8) - Math.Tau / 16));
+        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 334, Math.Sin(turn) * 204) * (far * Math.Cos(Math.Tau / 16) / Math.Cos(turn % (Math.Tau / 8) - Math.Tau / 16));
         string Stage(double far, double down) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Q(Math.Tau * i / 8, far) + new P(0, down))]);
         p.Fill(Stage(1.04, 24), Pal.Ink, 0.2).Line(Stage(1, 14), Art.Land.SoftInk, 7).Line(Stage(1, 0), Art.Land.SoftInk, 7).Fill(Stage(1, 14), "#82779E").Fill(Stage(1, 0), "#B8A3AE");
         foreach (var (ring, count) in new[] { 8, 16, 16 }.Index())
@@ -232,12 +232,12 @@ public sealed partial class Ground
     void Pebbles(Pic p, P at)
     {
         string worn = Pal.Mix(_land.Path, "#B98A6E", 0.3), stone = Pal.Mix(_land.Path, "#FFFFFF", 0.42), side = Pal.Mix(_land.PathEdge, Pal.Ink, 0.2);
-        p.Fill(Rough(at - new P(0, 8), 190, 112, 4, 0.03), worn);
-        const int count = 46;
+        p.Fill(Rough(at - new P(0, 8), 246, 150, 4, 0.03), worn);
+        const int count = 56;
         for (int i = 0; i < count; i++)
         {
             double turn = Math.Tau * (i + 0.3 * Chance(i + 40)) / count, size = 14 + 4 * Chance(i + 90);
-            P q = new(Math.Cos(turn) * 234, Math.Sin(turn) * 138);
+            P q = new(Math.Cos(turn) * 296, Math.Sin(turn) * 176);
             if (Trails.Any(t => Distance(q + new P(0, 34), t.Way) < t.Half + 14)) continue;
             q += at;
             p.Fill(G.Ellipse(q.X, q.Y + 4, size + 2, size * 0.56 + 2), side).Fill(G.Ellipse(q.X, q.Y, size, size * 0.56), stone);

@@ -21,7 +21,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.64, 0.84], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.19, 0.31, 0.58, 0.92], 3 => [0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.6], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.19, 0.31, 0.58, 0.92], 3 => [0.58, 0.92], _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
 
@@ -67,7 +67,7 @@ public sealed partial class Ground
             foreach (double turn in Torches)
             {
                 // beside the ways, not on them
-                P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(300 * Math.Cos(a), 26 + 190 * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
+                P q = new[] { 0, 0.02, -0.02, 0.04, -0.04, 0.06, -0.06 }.Select(aside => (turn + aside) * Math.Tau).Select(a => new P(364 * Math.Cos(a), 30 + 232 * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
                 if (q != default) yield return Take(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
         // supper is eaten around it, before the square and in everybody's first view

@@ -157,7 +157,7 @@ public sealed class WorldTests : IDisposable
         var sky = new Light { IsGlobal = true, Color = new Color(0.4f, 0.4f, 0.8f) };
         Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
         var night = Seen(0, 1);
-        sky.LowSun = (new(-30, 0), new Color(1, 0.5f, 0.2f, 0.8f));
+        sky.LowSun = (new(-30, 0), 39, new Color(1, 0.5f, 0.2f, 0.8f));
         Assert.True(Seen(-3, 1).R > Seen(3, 1).R + 0.05f);
         Assert.True(Seen(3, 1).R > night.R);
         sky.LowSun = default;

@@ -13,23 +13,21 @@ public sealed class Light : Component
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
-    const float Own = 0.26f, Airy = 0.45f;
+    const float Own = 0.3f, Airy = 0.45f;
     /// <summary>The share of the way to the far land that has all of the light.</summary>
-    const float Full = 0.5f;
+    const float Full = 0.25f;
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.66f, 0.75f, 1f);
+    static readonly Color Noon = new(0.72f, 0.79f, 0.97f);
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#A0BCFC");
+    static readonly Color Shadow = Color.Hex("#A9BDEC");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>A fire so far away throws no shadow.</summary>
     const float FaintFlame = 0.12f;
-    /// <summary>The low sun lies on the land from its side of the world to beyond the middle.</summary>
-    const float LowReach = 39;
 
     /// <summary>
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
@@ -80,7 +78,7 @@ public sealed class Light : Component
         public Color Ambient, Far;
         public Sky Sky = Sky.Plain;
         /// <summary>The low sun, with its strength.</summary>
-        public (Vector2 At, Color Color) Low;
+        public (Vector2 At, float Reach, Color Color) Low;
         /// <summary>Where the top of a thing has its shadow, for each unit of its height.</summary>
         public Vector2 Sunfall;
         /// <summary>Where the land lies in its ambient light, around the middle of the world; all of it when 0.</summary>
@@ -104,7 +102,7 @@ public sealed class Light : Component
         public Color Open(Vector2 place)
         {
             var open = Color.Lerp(Far, Ambient, Near(place));
-            return Low.Color.A <= 0 ? open : Color.Lerp(open, Low.Color.WithAlpha(1), Low.Color.A * Glow.Strength(Away(place - Low.At) / LowReach, 0));
+            return Low.Color.A <= 0 ? open : Color.Lerp(open, Low.Color.WithAlpha(1), Low.Color.A * Glow.Strength(Away(place - Low.At) / Low.Reach, 0));
         }
 
         /// <summary>Where something stands before the sun only the blue of the sky is left, whatever colour the sun has.</summary>
@@ -141,8 +139,8 @@ public sealed class Light : Component
     public float OuterRadius { get => _outer ?? (IsGlobal ? 0 : 3); set => _outer = value; }
     /// <summary>The colours that a global light has besides its own.</summary>
     public Sky Sky { get; set; } = Sky.Plain;
-    /// <summary>Where the sun stands low over the land, and its colour; its alpha is its strength.</summary>
-    public (Vector2 At, Color Color) LowSun { get; set; }
+    /// <summary>Where the sun lies on the land when it is low, how far it reaches from there, and its colour; its alpha is its strength.</summary>
+    public (Vector2 At, float Reach, Color Color) LowSun { get; set; }
     /// <summary>Where it lays the top of a thing, for each unit of the height: far away when it stands low.</summary>
     public Vector2 Sunfall { get; set; } = new(0.76f, -0.27f);
 
@@ -187,7 +185,7 @@ public sealed class Light : Component
         if (now.Low.Color.A > 0)
         {
             painter.Transform = Matrix3x2.CreateTranslation(now.Low.At.X, now.Low.At.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
-            painter.Quad(Glow.Shared.Texture, new Rect(-LowReach, -LowReach, 2 * LowReach, 2 * LowReach), Glow.Uv(0), now.Low.Color);
+            painter.Quad(Glow.Shared.Texture, new Rect(-now.Low.Reach, -now.Low.Reach, 2 * now.Low.Reach, 2 * now.Low.Reach), Glow.Uv(0), now.Low.Color);
         }
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
@@ -243,7 +241,7 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
-        var left = Color.Lerp(now.Open(foot), Color.White, Own * (1 + now.Near(foot)) / 2);
+        var left = Color.Lerp(now.Open(foot), Color.White, Own);
         var right = left * Color.Lerp(Cool, Color.White, now.Dusk);
         left *= Color.Lerp(Sunny, Color.White, now.Dusk);
         var flame = Vector2.Zero;
@@ -295,10 +293,11 @@ public sealed class Light : Component
         var strength = MathF.Min(MathF.Sqrt(Intensity) * Early, 1) * Color.A * dusk;
         if (OuterRadius <= 0 || strength <= 0) return;
         // The ground is seen from above at a slant.
-        painter.Transform = Matrix3x2.CreateScale(1, Slant) * Transform.Matrix * world;
+        var at = Transform.Position.XY();
+        painter.Transform = Matrix3x2.CreateScale(1, Slant) * Matrix3x2.CreateTranslation(at) * world;
         var radius = MathF.Min(OuterRadius, Farthest);
         if (!painter.Sees(new Rect(-radius, -radius, 2 * radius, 2 * radius))) return;
-        var pool = new Pool(Transform.Position.XY(), radius, strength, (Color * Now.Value.Sky.Flame).WithAlpha(1), Now.Value.Ambient, Now.Value.Sky.Rim);
+        var pool = new Pool(at, radius, strength, (Color * Now.Value.Sky.Flame).WithAlpha(1), Now.Value.Ambient, Now.Value.Sky.Rim);
         for (var coat = 0; coat < Coats.Length; coat++)
         {
             var reach = radius * Coats[coat].Reach;

@@ -80,5 +80,5 @@ public sealed class HeroActor : Actor
         if (_skinHero.GetAnimNameCurrentSkinHero(Id, out var skin)) Rig.SetSkin(skin);
     }
 
-    internal static readonly Template<HeroActor> Template = new("Actor/Hero", () => new SceneObject("Hero") { Layer = Layers.Actor, Components = { new HeroActor(), new Figure() } });
+    internal static readonly Template<HeroActor> Template = new("Actor/Hero", () => new SceneObject("Hero") { Layer = Layers.Actor, Transform = { LocalScale = new(0.9f, 0.9f, 1) }, Components = { new HeroActor(), new Figure() } });
 }

@@ -8,6 +8,8 @@ static class ConstructionLayout
 {
     /// <summary>Buildings are a little larger than drawn: people shall look up to them.</summary>
     internal const float Scale = 1.12f;
+    /// <summary>The furnace is the largest thing in every village, seen from wherever somebody stands.</summary>
+    const float GreatScale = 1.68f;
     const int MostPlaces = 5;
     /// <summary>In one house.</summary>
     internal const int MostBeds = 4;
@@ -48,7 +50,7 @@ static class ConstructionLayout
             Layer = Layers.Press,
             Components =
             {
-                building, ui, new PressConstruction(), new BoxCollider { Offset = new(0, last.Rect.Height * Unit * 0.32f), Size = new(last.Rect.Width * Unit * 0.8f, last.Rect.Height * Unit * 0.8f) },
+                building, ui, new PressConstruction(), new BoxCollider { Offset = new(0, last.Rect.Height * Unit(last) * 0.32f), Size = new(last.Rect.Width * Unit(last) * 0.8f, last.Rect.Height * Unit(last) * 0.8f) },
                 new ReviewConstruction { _content = body },
                 new BuildConstruction { _objSetup = [body, .. places.Select(place => place.Object)], _effDone = Effects.Built },
                 new UpgradeTierConstruction { _tiers = tiers, _effDone = Effects.Built, _resource = type == ConstructionType.Furnace ? "Furnace" : DataManager.Live.Local.Event == RemoteEventType.Dragon ? "Dragon" : "Normal" },
@@ -67,7 +69,10 @@ static class ConstructionLayout
     const int MostHomes = 4;
     static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f)];
 
-    const float Unit = Scale / Sprite.PixelsPerUnit;
+    static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : Scale;
+
+    /// <summary>Of the world, for a pixel of that building.</summary>
+    static float Unit(Sprite look) => ScaleOf(look.Name) / Sprite.PixelsPerUnit;
 
     static BaseConstruction Create(ConstructionType type) => type switch
     {
@@ -107,7 +112,7 @@ static class ConstructionLayout
 
     static Tier Look(Sprite sprite, int tier)
     {
-        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
+        var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
             look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
         Light(look, sprite);
@@ -121,7 +126,7 @@ static class ConstructionLayout
         look.Active = false;
         // what hangs above a kitchen would hide the bowl on its roof
         var free = sprite.Name.Contains("/Canteen/", StringComparison.Ordinal) ? 0.62f : 0.3f;
-        var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit + free) };
+        var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit(sprite) + free) };
         new SceneObject($"Tier {tier + 1}").With(part).With(look);
         return part;
     }
@@ -146,7 +151,7 @@ static class ConstructionLayout
     /// <summary>The plot before the building stands, and the building site.</summary>
     static LockConstruction Site(ConstructionType type)
     {
-        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(Scale, Scale, 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
+        SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(new Vector2(ScaleOf($"/{type}/")), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
         var yard = new SceneObject("Yard") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}/Yard"), Order = -199 } } };
         var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objYard = yard, posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
         new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
@@ -156,7 +161,8 @@ static class ConstructionLayout
     /// <summary>The ground below the walls. Villagers work and queue before them.</summary>
     static LinesModify Wall(Sprite look)
     {
-        var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new(1.35f, 0.55f), size = new(2.5f, 1.2f) };
+        var size = ScaleOf(look.Name) / Scale;
+        var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new Vector2(1.35f, 0.55f) * size, size = new Vector2(2.5f, 1.2f) * size };
         var wall = new LinesModify { modifies = [ground] };
         var all = new SceneObject("Wall").With(wall, ground);
         if (!look.Points.ContainsKey("Wing")) return wall;
@@ -219,6 +225,6 @@ static class ConstructionLayout
         return place;
     }
 
-    static Vector2 Point(Sprite sprite, string name) => sprite.Points.GetValueOrDefault(name) * Unit;
+    static Vector2 Point(Sprite sprite, string name) => sprite.Points.GetValueOrDefault(name) * Unit(sprite);
     static SceneObject Marker(string name, Vector2 at) => new(name) { Transform = { LocalPosition = at.At(0) } };
 }

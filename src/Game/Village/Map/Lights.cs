@@ -38,11 +38,14 @@ public sealed class GlobalLight2D : BaseLight
     /// <summary>The colour of the low sun, and of the sky where it has gone down; its alpha is its strength.</summary>
     internal Gradient _sun = Gradient.White;
 
-    /// <summary>The winter sun comes up behind the village, stays low all day and goes down at its side. Where it stands, and where it lays the top of a thing for each unit of its height.</summary>
-    static readonly (float At, Vector2 Sun, Vector2 Fall)[] Course =
+    /// <summary>
+    /// The winter sun comes up behind the village, stays low all day and goes down at its side; what is left of its colours in the
+    /// evening gathers around the fire. Where it lies and how far it reaches, and where it lays the top of a thing for each unit of its height.
+    /// </summary>
+    static readonly (float At, Vector2 Sun, float Reach, Vector2 Fall)[] Course =
     [
-        (0.225f, new(-2, 40), new(1.3f, -1.1f)), (0.345f, new(-10, 22), new(1.25f, -0.85f)), (0.5f, new(-12, 14), new(0.9f, -0.42f)),
-        (0.68f, new(-16, 4), new(1.7f, -0.42f)), (0.92f, new(-30, 6), new(2, -0.3f)),
+        (0.225f, new(-2, 40), 39, new(1.3f, -1.1f)), (0.345f, new(-10, 22), 39, new(1.25f, -0.85f)), (0.5f, new(-12, 14), 39, new(0.9f, -0.42f)),
+        (0.68f, new(-16, 4), 39, new(1.7f, -0.42f)), (0.79f, Vector2.Zero, 24, new(2, -0.3f)), (1, Vector2.Zero, 24, new(2, -0.3f)),
     ];
 
     protected override SOLightTime Manager => manager;
@@ -53,7 +56,7 @@ public sealed class GlobalLight2D : BaseLight
         while (next < Course.Length - 1 && percent > Course[next].At) next++;
         var (from, to) = (Course[next - 1], Course[next]);
         var way = Math.Clamp((percent - from.At) / (to.At - from.At), 0, 1);
-        Light2D.LowSun = (Vector2.Lerp(from.Sun, to.Sun, way), _sun.At(percent));
+        Light2D.LowSun = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way), _sun.At(percent));
         Light2D.Sunfall = Vector2.Lerp(from.Fall, to.Fall, way);
     }
 }

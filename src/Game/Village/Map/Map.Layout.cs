@@ -139,12 +139,15 @@ static class MapLayout
     /// <summary>Water, fields and whole playgrounds lie flat, and have the little shadows that they were drawn with.</summary>
     static bool IsTall(string kind, Sprite sprite) => kind != "Column" && sprite.Rect.Top > 0.4f * sprite.Size.X;
 
+    /// <summary>How much larger than drawn a village's landmark stands beside the furnace.</summary>
+    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Windmill" or "Quarrellers" or "Geyser" => 1.6f, _ => 1 };
+
     /// <summary>A tree, a rock, a lamp; side villages have them in their own colours.</summary>
     static SceneObject Piece(string kind, string? theme, Vector2 at)
     {
         var own = $"Theme/{theme}/Land/{kind}";
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own) : Sprites.Find("Land", kind);
-        var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = sprite } } };
+        var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(Grown(kind)), 1) }, Components = { new SpriteRenderer { Sprite = sprite } } };
         if (IsTall(kind, sprite!)) piece.Get<SpriteRenderer>()!.Height = 0;
         // woods in the haze never hide those at the edge
         if (kind is "Wood30" or "Wood31") piece.Get<SpriteRenderer>()!.Order = -1;
@@ -155,7 +158,7 @@ static class MapLayout
             piece.With(new LineModify { bounds = [new(0, 0.3f)], extents = Vector2.Abs(room) / Sprite.PixelsPerUnit, size = Vector2.Abs(room) * 2 / Sprite.PixelsPerUnit });
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
-            piece.With(new LineModify { bounds = [Vector2.Zero], extents = new(1.4f, 0.5f), size = new(2.8f, 1) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
+            piece.With(new LineModify { bounds = [Vector2.Zero], extents = new Vector2(1.4f, 0.5f) * Grown(kind), size = new Vector2(2.8f, 1) * Grown(kind) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
         if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Quarrellers" or "Windmill" or "HayRoll" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#E4DCFFA8", "Baths0" or "Baths1" => "#E8F0FFB0", _ => "#C8E0FF66" }) } } });
         // their own little fire lights the faces of the two stones from below
         if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });

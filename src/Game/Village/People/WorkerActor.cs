@@ -135,7 +135,7 @@ public sealed partial class WorkerActor : Actor
         Face = Kind(who);
         if (kinds > 1) Rig.SetSkins(Kind(who), $"{Kind((who + 5 * round) % kinds)} clothes");
         else Rig.SetSkin(clothes);
-        Transform.LocalScale = new(0.9f + 0.045f * (Save.Id * 3 % 5)) { Z = 1 };
+        Transform.LocalScale = new(0.78f + 0.035f * (Save.Id * 3 % 5)) { Z = 1 };
 
         string Kind(int number) => number > 0 ? $"{clothes}.{number}" : clothes;
     }
