@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brindlemoor.Foundation;
 
 public enum LogLevel : byte { Info, Warning, Error, Off }
@@ -34,8 +36,8 @@ public static class Settings
     }
 }
 
-/// <summary>Names the build in reports of errors. The compiler gives each its own id, so nobody has to keep one.</summary>
+/// <summary>Names the build of the running program in reports of errors. The compiler gives each its own id, so nobody has to keep one.</summary>
 public sealed record BuildInfo(string Version, string BuildId)
 {
-    public static BuildInfo Instance { get; } = new(App.Version, typeof(BuildInfo).Module.ModuleVersionId.ToString());
+    public static BuildInfo Instance { get; } = new(App.Version, (Assembly.GetEntryAssembly() ?? typeof(BuildInfo).Assembly).ManifestModule.ModuleVersionId.ToString());
 }

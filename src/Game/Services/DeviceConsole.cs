@@ -86,7 +86,8 @@ public sealed class DeviceConsole : LiveSingleton<DeviceConsole>
         if (!DeviceManager.IsBlackList) return;
         _console?.Dispose();
         _console = new StandardConsole();
-        _console.OnError += static entry => Outside.Tell("Chat", "#" + Channel, ("Text", $"*{App.Name} | {App.Version} | {DateTime.Now:dd/MM/yyyy, HH:mm:ss} | {App.DeviceModel} | {App.DeviceId}*\n```{entry.Message}```\n"));
+        _console.OnError += static entry => Outside.Tell("Chat", "#" + Channel, ("Text",
+            $"*{App.Name} | {App.Version} | {Foundation.BuildInfo.Instance.BuildId} | {DateTime.Now:dd/MM/yyyy, HH:mm:ss} | {App.DeviceModel} | {App.DeviceId}*\n```{entry.Message}```\n"));
     }
 
     protected override void OnDestroyed()

@@ -104,6 +104,21 @@ public class OutsideTests
     }
 
     [Fact]
+    public void An_error_on_a_tester_s_machine_is_reported_with_its_build()
+    {
+        var (village, told) = Listen();
+        using (village)
+        {
+            Architecture.Instance.GetService<IDeviceService>()!.AddBlacklistDevice(DeviceManager.Id);
+            DeviceConsole.Instance.Init();
+            Log.Error("the mill stands still");
+            var report = Assert.Single(told, static one => one.Service == "Chat");
+            Assert.Equal("#qvo-error", report.What);
+            Assert.Matches(@"^\*" + $"{App.Name} \\| {App.Version} \\| {Foundation.BuildInfo.Instance.BuildId} \\| " + @"\d\d/\d\d/\d{4}, \d\d:\d\d:\d\d \| .*\*\n```the mill stands still", (string)report["Text"]!);
+        }
+    }
+
+    [Fact]
     public void A_console_folds_what_repeats_and_forgets_the_oldest()
     {
         using var game = GameRun.Bare();
