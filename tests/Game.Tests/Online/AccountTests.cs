@@ -61,6 +61,14 @@ public sealed class AccountTests : SectionTests
     }
 
     [Fact]
+    public void The_list_shows_the_beginning_of_a_letter_whether_it_has_words_or_not()
+    {
+        Assert.Equal("Hello", UIMailRewardItem.FirstLine("Hello\nFenn"));
+        Assert.Equal(new string('a', 80) + " ...", UIMailRewardItem.FirstLine(new string('a', 80) + " " + new string('b', 20)));
+        Assert.Equal(new string('a', 84) + " ...", UIMailRewardItem.FirstLine(new string('a', 100)));
+    }
+
+    [Fact]
     public void Letters_of_before_they_had_names_are_known_again_and_no_other_is_taken_for_them()
     {
         MailRewardItemSave Letter(int id, string mark, string? name = null) => new() { Id = id, Data = mark, Attachment = "Loots#Material;Gem;5", Letter = name };

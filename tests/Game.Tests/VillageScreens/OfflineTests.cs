@@ -155,6 +155,9 @@ public class OfflineTests
     [Theory]
     [InlineData(120, 106)]
     [InlineData(0, 0)]
+    [InlineData(500, 250)]
+    [InlineData(720, 250)]
+    [InlineData(1440, 250)]
     public void Each_further_minute_costs_a_little_less(double minutes, int gems)
     {
         using var scene = new OpenScene(withData: true);

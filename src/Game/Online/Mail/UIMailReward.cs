@@ -84,12 +84,14 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
 
     internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);
 
-    /// <summary>As much as has room beside the letter.</summary>
-    static string FirstLine(string content)
+    /// <summary>As much as has room beside the letter: whole words, unless there is only one.</summary>
+    internal static string FirstLine(string content)
     {
         const int most = 84;
         var line = content.Split('\n')[0];
-        return line.Length <= most ? line : line[..line.LastIndexOf(' ', most)] + " ...";
+        if (line.Length <= most) return line;
+        var end = line.LastIndexOf(' ', most);
+        return line[..(end > 0 ? end : most)] + " ...";
     }
 
     protected override void OnDisabled()

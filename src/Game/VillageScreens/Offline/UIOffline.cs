@@ -106,8 +106,12 @@ public abstract partial class UIOffline : UIView
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
 
-    /// <summary>In gems. Each further minute costs a little less.</summary>
-    internal static int Price(double minutes) => (int)MathF.Round((float)(minutes * (1 - minutes * Config.Offline_RateGem)));
+    /// <summary>In gems. Each further minute costs a little less, and in the end nothing: a long absence isn't cheaper than a shorter one.</summary>
+    internal static int Price(double minutes)
+    {
+        var paid = Math.Min(minutes, 0.5 / Config.Offline_RateGem);
+        return (int)MathF.Round((float)(paid * (1 - paid * Config.Offline_RateGem)));
+    }
 
     protected override void OnEnabled()
     {
