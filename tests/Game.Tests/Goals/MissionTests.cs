@@ -243,6 +243,36 @@ public sealed class MissionTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    [Fact]
+    public void A_machine_that_waits_for_its_building_can_be_raised_only_when_the_building_can()
+    {
+        var table = Save.Mission.Table!.Data;
+        var task = table.FindIndex(static task => task.Mission.Data is UpgradeMachineData { Level: >= 40 });
+        var goal = (UpgradeMachineData)table[task].Mission.Data!;
+        var building = SOConstruction.Instance!.Get(goal.Construction)!;
+        if (building.Save.Lock) building.Build!.BuildSuccess();
+        building.Save.Tier = 0;
+        building.Save.Machines[goal.Machine] = building.Entity.Machine[goal.Machine].FindIndex(static level => level.Tier > 0);
+        for (var other = 0; other < table.Count; other++)
+            if (other != task) Save.Mission.List[other].Received();
+        Save.Mission.ForceFix();
+        var tier = building.UpgradeTier!.MaterialRequire;
+        var machine = (MaterialData)building.UpgradeMachine!.GetConsume(goal.Machine)!.Data!;
+        foreach (var good in tier) good.Save.Value = good.Value / 2;
+        machine.Save.Value = Math.Max(machine.Save.Value, machine.Value);
+        Assert.False(tier.IsEnough());
+        _run.Run(2);
+        var line = _run.Find<UIMissionItemNext>()!;
+        Assert.False(line.IsPayable);
+
+        // Meanwhile people use some of it.
+        foreach (var good in tier) good.Save.Value = good.Value * 2;
+        if (building.UpgradeTier.Entity!.Build is { } before && SOConstruction.Instance.Get(before.Construction)!.Save is var first) (first.Lock, first.Tier) = (false, Math.Max(first.Tier, before.Tier));
+        _run.Run(2);
+        Assert.True(line.IsPayable);
+        Assert.Empty(_run.Errors);
+    }
+
     /// <summary>With half of one good and none of the others, then with all, in a village where only the furnace's last tier is left.</summary>
     [Fact]
     public void The_last_task_shows_how_much_of_its_price_lies_in_store()

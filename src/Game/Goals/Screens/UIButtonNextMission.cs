@@ -175,33 +175,30 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index)
+    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true;
+
+    /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
+    static string LackOf(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && PriceOf(index) is { } price ? BuildText.Lack(price) ?? "" : "";
+
+    /// <summary>What the next step towards it costs; none while something else is in its way.</summary>
+    static IReadOnlyList<MaterialData>? PriceOf(int index)
     {
         var goal = Missions.Table!.Data[index].Mission;
         return goal.Data switch
         {
-            int id when goal.Type == RequireType.Build => Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) && plot.Build.MaterialRequire.IsEnough(),
-            AssignWorkerRequireData work => Find(work.Construction) is { Save.Lock: false } workshop && workshop.FindAvailable() >= 0,
-            UpgradeMachineData machine => Find(machine.Construction) is { Save.Lock: false } building && building.UpgradeMachine != null && building.UpgradeMachine!.GetConsume(machine.Machine)?.Data is MaterialData price && price.IsEnough(),
-            UpgradeConstructionData tier => Find(tier.Construction) is { Save: { Lock: false, IsUpgrading: false } } building && building.Save.IsRequireLevel() && building.UpgradeTier != null
-                && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) && building.UpgradeTier.MaterialRequire.IsEnough(),
-            _ => false,
+            int id when goal.Type == RequireType.Build => Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) ? plot.Build.MaterialRequire : null,
+            AssignWorkerRequireData work => Find(work.Construction) is { Save.Lock: false } workshop && workshop.FindAvailable() >= 0 ? [] : null,
+            UpgradeMachineData machine => Find(machine.Construction) is { Save.Lock: false } building && building.UpgradeMachine != null ? PriceOf(building, machine.Machine) : null,
+            UpgradeConstructionData tier => PriceOfTier(Find(tier.Construction)),
+            _ => null,
         };
     }
 
-    /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
-    static string LackOf(int index)
-    {
-        var goal = Missions.Table!.Data[index].Mission;
-        var price = goal.Data switch
-        {
-            int id when goal.Type == RequireType.Build && Find(id) is { Save: { Lock: true, IsBuilding: false } } plot && plot.Build != null && UtilityHelper.IsBuild(plot.Build!.BuildRequire) => plot.Build.MaterialRequire,
-            UpgradeConstructionData tier when Find(tier.Construction) is { Save: { Lock: false, IsUpgrading: false } } building && building.Save.IsRequireLevel() && building.UpgradeTier != null
-                && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) => building.UpgradeTier.MaterialRequire,
-            _ => [],
-        };
-        return BuildText.Lack(price) ?? "";
-    }
+    static IReadOnlyList<MaterialData>? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.WaitsForTier(machine) ? PriceOfTier(building)
+        : building.UpgradeMachine.GetConsume(machine)?.Data is MaterialData price ? [price] : null;
+
+    static IReadOnlyList<MaterialData>? PriceOfTier(BaseConstruction? building) =>
+        building is { Save: { Lock: false, IsUpgrading: false } } && building.Save.IsRequireLevel() && building.UpgradeTier != null && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) ? building.UpgradeTier.MaterialRequire : null;
 
     static BaseConstruction? BuildingOf(int index) => Missions.Table!.Data[index].Mission.Data switch
     {
