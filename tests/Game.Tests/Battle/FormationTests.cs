@@ -93,6 +93,21 @@ public sealed class FormationTests
         Assert.Empty(fight.Run.Errors);
     }
 
+    [Fact]
+    public void Whoever_is_sent_home_while_he_is_carried_changes_places_with_nobody()
+    {
+        using var fight = new CampaignFight(0, Wim, Kavi);
+        fight.Select(Wim, Kavi);
+        var places = CampaignFight.Field.Players;
+        Input.Push(InputEvent.Down(On(places[0].PlayerAgent!)));
+        fight.Run.Frame();
+        Assets.Get<Event<int>>("eventUnselectHero").Raise(Wim);
+        Input.Push(InputEvent.Up(On(places[1].PlayerAgent!)));
+        fight.Run.Frame();
+        Assert.Equal([-1, Kavi, -1, -1, -1], Sent);
+        Assert.Empty(fight.Run.Errors);
+    }
+
     /// <summary>Whoever changes his mind at once doesn't keep the followers whom a fifth of one folk would have brought.</summary>
     [Fact]
     public void Followers_on_their_way_turn_back_with_whom_they_came_for()

@@ -36,6 +36,8 @@ public sealed class RaidTests : IDisposable
     public void The_same_heroes_fight_wave_after_wave_and_pay_a_ticket_at_the_end()
     {
         var (hero, tickets) = (Raid.TeamManager.GetTeam(0).Allies[0], Tickets);
+        // What still flies of a raid that was given up doesn't hurt the next one's people.
+        Assert.All(Raid.TeamManager.GetTeam(1).Allies, static enemy => Assert.True(enemy.HealthEngine.Invincible));
         Assets.Get<Event>("evtBattleStart").Raise();
         _run.RunUntil(static () => Save.BossRaid.Wave == 1, 60);
         Assert.False(Raid.IsBattle);

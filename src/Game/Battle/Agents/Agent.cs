@@ -9,7 +9,7 @@ namespace Brindlemoor.Game.Battle;
 public class Agent : MonoEntity
 {
     [OutlivesRuns("Classes don't change.")]
-    static readonly ConcurrentDictionary<Type, Type?> Kinds = new();
+    static readonly ConcurrentDictionary<Type, Type?> KindsOf = new();
 
     internal float _width = 1, _height = 1;
     internal HeroBattleFaction _folk = HeroBattleFaction.None;
@@ -17,8 +17,10 @@ public class Agent : MonoEntity
     internal Collider? _collider2D;
     internal Action? _onInitialize;
 
-    readonly List<IEngine> _engines = [];
-    readonly Dictionary<Type, IEngine> _byKind = [];
+    const int Kinds = 13;
+
+    readonly List<IEngine> _engines = new(Kinds);
+    readonly Dictionary<Type, IEngine> _byKind = new(Kinds);
     List<IAttributeSetter> _attributeSetters = [];
     AgentStatBridge? _statBridge;
 
@@ -128,7 +130,7 @@ public class Agent : MonoEntity
     }
 
     /// <summary>The interface under which an engine is known.</summary>
-    static Type? KindOf(Type engine) => Kinds.GetOrAdd(engine, static type =>
+    static Type? KindOf(Type engine) => KindsOf.GetOrAdd(engine, static type =>
         Array.Find(type.GetInterfaces(), kind => kind != typeof(IEngine) && typeof(IEngine).IsAssignableFrom(kind)));
 
     void TakeEngines()

@@ -5,7 +5,7 @@ public sealed class BattleGameScene : BaseGameScene
 {
     const int Ours = 0, Theirs = 1;
     /// <summary>Until the result is shown.</summary>
-    const float ResultSeconds = 2;
+    const float ResultSeconds = 1.5f;
     /// <summary>The last blow goes by so slowly, for so long.</summary>
     const float Slow = 0.25f, SlowSeconds = 0.7f;
 

@@ -16,6 +16,8 @@ public class UIMainPreSelectHero : MonoEntity
     Event<UIView> _evtHideView = null!;
     readonly List<UIMainPreSelectHeroItem> _uiInfoHeroCardItems = [];
     readonly List<SceneObject> _emptyCard = [];
+    /// <summary>Further down the list: they come in the next frames, and nobody waits for them.</summary>
+    readonly Queue<HeroBattleEntity> _waiting = [];
     bool _isDeploying;
 
     /// <summary>How many stand side by side.</summary>
@@ -64,18 +66,32 @@ public class UIMainPreSelectHero : MonoEntity
         Hear(_evtHideView, OnHideView);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_waiting.Count > 0) BringRow();
+    }
+
     /// <summary>Who could join has a place in the first row.</summary>
     void InitHero(List<HeroBattleEntity> heroes)
     {
-        foreach (var (place, hero) in heroes.Index())
+        foreach (var hero in heroes) _waiting.Enqueue(hero);
+        BringRow();
+        _scrollRect.VerticalPosition = 1;
+        _more.Active = heroes.Count > _grid.Columns;
+        for (var i = heroes.Count; i < Math.Min(Team, _grid.Columns); i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
+    }
+
+    void BringRow()
+    {
+        for (var i = 0; i < Math.Max(Team, _grid.Columns) && _waiting.TryDequeue(out var hero); i++)
         {
             var card = Pool.Shared.Spawn(_card, _contentCard).Get<UIMainPreSelectHeroItem>()!;
             _uiInfoHeroCardItems.Add(card);
-            card.InitData(place, hero);
+            card.InitData(_uiInfoHeroCardItems.Count - 1, hero);
+            // The team stands before all others.
+            if (card.IsSelectedHero()) card.Object.SiblingIndex = _uiInfoHeroCardItems.Count(static one => one.IsSelectedHero()) - 1;
         }
-        ShowTeamFirst();
-        _more.Active = heroes.Count > _grid.Columns;
-        for (var i = heroes.Count; i < Math.Min(Team, _grid.Columns); i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 
     /// <summary>Not after a tap on a card, which would slip away from under the finger.</summary>
@@ -91,6 +107,7 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var card in _emptyCard) Pool.Shared.Despawn(card);
         _uiInfoHeroCardItems.Clear();
         _emptyCard.Clear();
+        _waiting.Clear();
         InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
     }
 

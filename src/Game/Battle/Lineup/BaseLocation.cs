@@ -73,8 +73,11 @@ public abstract class BaseLocation : MonoEntity
         MakeFighter(agent, id, tag, prepare);
         HumanAgent = agent;
         foreach (var troop in _troopAgents) troop.Leader = agent;
-        _evtAgentSpawn.Raise(new AgentSpawnArgs(agent) { Level = level });
+        _evtAgentSpawn.Raise(Tell(agent, level));
     });
+
+    /// <summary>What others hear of a leader who has come.</summary>
+    protected virtual AgentSpawnArgs Tell(Agent agent, int level) => new(agent) { Level = level };
 
     /// <summary>Sends for followers, or sends them away, until there are so many. Those beyond <paramref name="own"/> come with a sign.</summary>
     protected void MatchTroops(int count, int own, string template, int id, Action<Agent> prepare)

@@ -8,6 +8,7 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
     static readonly Vector2 Variance = new(0.2f, -0.2f);
 
     T? _locationPlayerDrag;
+    Agent? _heroSelected;
     bool _isActiveDragAndDrop = true;
 
     protected abstract IEnumerable<T> Places { get; }
@@ -42,23 +43,26 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
     /// <summary>Answers whether the two may change places, and did.</summary>
     protected abstract bool Swap(T from, T to);
 
+    /// <summary>Whoever was sent home meanwhile leaves the hand empty, and who came for him stays where he is.</summary>
+    bool IsCarrying => _locationPlayerDrag != null && _heroSelected != null && ReferenceEquals(_locationPlayerDrag.HumanAgent, _heroSelected);
+
     void OnFingerDown(Finger finger)
     {
         if (!_isActiveDragAndDrop || _locationPlayerDrag != null || !IsReady || !Takes(finger) || FindByFighter(Point(finger), null) is not { } place) return;
-        _locationPlayerDrag = place;
+        (_locationPlayerDrag, _heroSelected) = (place, place.HumanAgent);
         Lift(place);
     }
 
     void OnFingerMoved(Finger finger)
     {
-        if (_locationPlayerDrag != null && _locationPlayerDrag.HumanAgent is { } hero && hero != null) hero.Transform.Position = WaitingField.Real(Point(finger) + Variance).At(0);
+        if (IsCarrying) _heroSelected!.Transform.Position = WaitingField.Real(Point(finger) + Variance).At(0);
     }
 
     void OnFingerUp(Finger finger)
     {
-        var from = _locationPlayerDrag;
-        if (from == null) return;
+        var (from, isCarrying) = (_locationPlayerDrag, IsCarrying);
         _locationPlayerDrag = null;
+        if (from == null || !isCarrying) return;
         Drop(from);
         var to = FindByFighter(Point(finger), from) ?? Physics.FindAt(WaitingField.Real(Point(finger)), 1 << Layers.HeroBattlePoint)?.Get<T>();
         if (to == null || ReferenceEquals(to, from) || !Swap(from, to)) PutBack(from);

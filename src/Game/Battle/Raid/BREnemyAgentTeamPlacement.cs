@@ -28,6 +28,8 @@ public sealed class LocationEnemyBossRaid : BaseLocation
             if (spawnPosition != null) agent.Transform.Position = spawnPosition.Position;
             _speed = DataManager.Base.SkillShape.Get(enemy.EnemyId) is { IsBoss: true } ? Vector3.Distance(agent.Transform.Position, HumanSpawnPoint.Position) / BossSeconds : _moveSpeed;
             SetStats(agent, enemy, row);
+            // Until the fight begins. What still flies of the last one doesn't count.
+            agent.HealthEngine.Invincible = true;
             FighterLooks.TellApart(agent, enemy, DataManager.Base.BossRaid.GetCurrentLevel().ListCompetitor);
         });
     }
@@ -36,8 +38,6 @@ public sealed class LocationEnemyBossRaid : BaseLocation
     public bool MoveToSpawnPosition(float seconds)
     {
         if (HumanAgent is not { } agent || agent == null) return true;
-        // What still flies of the last fight doesn't count.
-        agent.HealthEngine.Invincible = true;
         var isThere = Walk.Towards(agent, HumanSpawnPoint.Position, _speed * seconds);
         // Whatever way he goes, he has an eye on the heroes.
         agent.MovementEngine.LookAt(agent.Transform.Position - Vector3.UnitX);

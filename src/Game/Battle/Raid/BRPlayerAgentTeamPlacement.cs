@@ -31,9 +31,9 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
 
     public void SelectHero(int heroId)
     {
-        if (Array.Exists(_agentLocations, place => place.ContainsAgent(heroId)) || Array.FindIndex(_agentLocations, static place => place.IsEmpty) is not (>= 0 and var slot)) return;
-        _agentLocations[slot].Place(heroId);
-        if (!_agentLocations[slot].IsEmpty) Note(heroId, slot);
+        if (Array.Exists(_agentLocations, place => place.ContainsAgent(heroId)) || Array.Find(_agentLocations, static place => place.IsEmpty) is not { } free) return;
+        free.Place(heroId);
+        if (!free.IsEmpty) Note(heroId, free._slot);
     }
 
     public void UnselectHero(int heroId)
@@ -57,16 +57,16 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
     /// <summary>Everybody is there again, healthy.</summary>
     public void Rebuild()
     {
-        for (var i = 0; i < _agentLocations.Length; i++) _agentLocations[i].Place(Save.HeroSelecting.Values.FirstOrDefault(hero => hero.Slot == i)?.Id ?? -1);
+        foreach (var place in _agentLocations) place.Place(Save.HeroSelecting.Values.FirstOrDefault(hero => hero.Slot == place._slot)?.Id ?? -1);
     }
 
     /// <summary>A new day begins with an empty line-up. Whoever is in the middle of a raid belongs to the new day's.</summary>
     void OnNextDay()
     {
         if (BaseGameScene.Instance is BossRaidGameScene { IsUnderWay: true })
-            foreach (var (slot, place) in _agentLocations.Index())
+            foreach (var place in _agentLocations)
             {
-                if (!place.IsEmpty) Note(place.HeroId, slot);
+                if (!place.IsEmpty) Note(place.HeroId, place._slot);
             }
         else Rebuild();
     }

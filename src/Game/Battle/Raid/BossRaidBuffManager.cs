@@ -135,6 +135,6 @@ public sealed class BRSubtractHealthEntity : BRBaseBuffEntity
     void ApplyBuff()
     {
         if (DataManager.Save.BossRaid.Wave > 0) return;
-        foreach (var hero in Heroes) hero.HealthEngine.CurrentHealth *= 1 - BuffEntity.BuffData.Value;
+        foreach (var hero in Heroes) hero.HealthEngine.Damage(hero.HealthEngine.CurrentHealth * BuffEntity.BuffData.Value, DamageType.Raw);
     }
 }

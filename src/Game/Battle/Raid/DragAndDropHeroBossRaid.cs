@@ -29,12 +29,10 @@ public sealed class DragAndDropHeroBossRaid : DragAndDropHero<LocationPlayerBoss
     protected override bool Swap(LocationPlayerBossRaid from, LocationPlayerBossRaid to)
     {
         var (hero, other, save) = (from.HeroId, to.HeroId, DataManager.Save.BossRaid);
-        save.SetSlotHero(hero, SlotOf(to));
-        if (other != -1) save.SetSlotHero(other, SlotOf(from));
+        save.SetSlotHero(hero, to._slot);
+        if (other != -1) save.SetSlotHero(other, from._slot);
         to.Place(hero);
         from.Place(other);
         return true;
     }
-
-    int SlotOf(LocationPlayerBossRaid place) => _placement.AgentLocations.Index().First(one => ReferenceEquals(one.Item, place)).Index;
 }

@@ -3,10 +3,15 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>A hero's place in a raid. Who stands there goes on from wave to wave with his wounds, and uses his skill by himself.</summary>
 public sealed class LocationPlayerBossRaid : HeroLocation
 {
+    /// <summary>Which of the formation's places it is.</summary>
+    internal int _slot;
+
     /// <summary>-1 for nobody.</summary>
     public int HeroId { get; private set; } = -1;
     public bool IsEmpty => HeroId == -1;
     public bool ContainsAgent(int heroId) => !IsEmpty && HeroId == heroId;
+
+    protected override AgentSpawnArgs Tell(Agent agent, int level) => new(agent, HeroId) { Level = level, Slot = _slot };
 
     public void ActiveLocationSprite(bool isActive) => _background.Enabled = isActive;
 

@@ -31,9 +31,9 @@ static class RaidField
     /// <summary>One fights where the boss is at home.</summary>
     public static int FindLand() => RaidRules.BossOf(RaidRules.Shown) - FirstBoss;
 
-    static LocationPlayerBossRaid Ours(Vector2 at)
+    static LocationPlayerBossRaid Ours(Vector2 at, int slot)
     {
-        var place = new LocationPlayerBossRaid();
+        var place = new LocationPlayerBossRaid { _slot = slot };
         Stand(place, at).With(BattleField.Marker(place)).With(new BoxCollider { Size = new(2.2f, 2) }).Layer = Layers.HeroBattlePoint;
         return place;
     }

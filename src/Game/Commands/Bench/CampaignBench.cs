@@ -45,6 +45,8 @@ static class CampaignBench
     static double Enter(MeasuredGame game, string scene, Func<bool> isReady)
     {
         GameManager.Instance.KillAll();
+        // What the scene before leaves behind isn't this one's burden. By chance one of them was spared it, and the other not.
+        GC.Collect();
         return DrawingBench.Seconds(() =>
         {
             MonoScene.Instance.Load(scene);

@@ -13,7 +13,7 @@ public sealed record BrainLocalTransition(Type StateType, params BrainTransition
 public sealed class Brain : BaseEngine, IBrain
 {
     internal float _updateInterval = 0.2f;
-    /// <summary>Each agent takes copies of the decisions, as they remember things.</summary>
+    /// <summary>Each agent takes copies of those decisions that remember things.</summary>
     internal BrainTransition[] _globalTransitions = [];
     internal BrainLocalTransition[] _localTransitions = [];
 
@@ -28,7 +28,7 @@ public sealed class Brain : BaseEngine, IBrain
     protected override void OnInit()
     {
         _globalTransitions = Own(_globalTransitions);
-        _localTransitions = [.. _localTransitions.Select(local => local with { Transitions = Own(local.Transitions) })];
+        _localTransitions = BrainDecision.Own(_localTransitions, local => Own(local.Transitions) is var own && own == local.Transitions ? local : local with { Transitions = own });
         // A crowd that makes up its mind in the same moment looks drilled.
         _timer = StepTimer.After(Chance.Range(0, _updateInterval));
     }
@@ -46,7 +46,8 @@ public sealed class Brain : BaseEngine, IBrain
         if (!DecideGlobally()) DecideLocally();
     }
 
-    BrainTransition[] Own(BrainTransition[] transitions) => [.. transitions.Select(t => t with { Decision = t.Decision.CopyFor(Agent) })];
+    BrainTransition[] Own(BrainTransition[] transitions) =>
+        BrainDecision.Own(transitions, t => t.Decision.For(Agent) is var decision && decision == t.Decision ? t : t with { Decision = decision });
 
     /// <summary>The first answer that has a state ends the round, also when he is in that state. Only a yes says that all is decided.</summary>
     bool DecideGlobally()

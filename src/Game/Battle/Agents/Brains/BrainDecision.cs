@@ -3,18 +3,20 @@ namespace Brindlemoor.Game.Battle;
 /// <summary>A question that an agent asks himself.</summary>
 public abstract class BrainDecision
 {
-    /// <summary>One for this agent alone.</summary>
-    public BrainDecision CopyFor(Agent agent)
-    {
-        var copy = (BrainDecision)MemberwiseClone();
-        copy.OnInit(agent);
-        return copy;
-    }
-
-    protected virtual void OnInit(Agent agent) { }
+    /// <summary>One that remembers something makes a copy for this agent alone; all others serve everybody.</summary>
+    protected internal virtual BrainDecision For(Agent agent) => this;
     public abstract bool Decide(Agent agent);
     /// <summary>The agent is gone.</summary>
     protected internal virtual void OnEnd() { }
+
+    /// <summary>The same parts; a new list only if one of them has to be another. Many fighters come at once.</summary>
+    internal static T[] Own<T>(T[] parts, Func<T, T> own) where T : class
+    {
+        T[]? changed = null;
+        for (var i = 0; i < parts.Length; i++)
+            if (own(parts[i]) is var part && !ReferenceEquals(part, parts[i])) (changed ??= [.. parts])[i] = part;
+        return changed ?? parts;
+    }
 }
 
 public enum BooleanOperator { None, And, Or }
@@ -25,17 +27,18 @@ public sealed record DecisionOperator(BrainDecision Decision, BooleanOperator Op
 /// <summary>Several questions as one. All of them are asked, so none may do anything: casting has no place here.</summary>
 public sealed class BrainDecisionGroup(params DecisionOperator[] operators) : BrainDecision
 {
-    DecisionOperator[] _decisionOperators = operators;
+    public IReadOnlyList<DecisionOperator> Operators => operators;
 
-    public IReadOnlyList<DecisionOperator> Operators => _decisionOperators;
-
-    protected override void OnInit(Agent agent) =>
-        _decisionOperators = [.. _decisionOperators.Select(o => o with { Decision = o.Decision.CopyFor(agent) })];
+    protected internal override BrainDecision For(Agent agent)
+    {
+        var own = Own(operators, part => part.Decision.For(agent) is var decision && decision == part.Decision ? part : part with { Decision = decision });
+        return own == operators ? this : new BrainDecisionGroup(own);
+    }
 
     public override bool Decide(Agent agent)
     {
         var all = false;
-        foreach (var (decision, join, isNot) in _decisionOperators)
+        foreach (var (decision, join, isNot) in operators)
         {
             var answer = decision.Decide(agent) != isNot;
             all = join switch
@@ -50,7 +53,7 @@ public sealed class BrainDecisionGroup(params DecisionOperator[] operators) : Br
 
     protected internal override void OnEnd()
     {
-        foreach (var part in _decisionOperators) part.Decision.OnEnd();
+        foreach (var part in operators) part.Decision.OnEnd();
     }
 }
 
@@ -66,10 +69,11 @@ public sealed class AI_IsBattleEnd : BrainDecision
     Event<bool> _evtBattleEnd = null!;
     bool _isBattleEnd;
 
-    protected override void OnInit(Agent agent)
+    protected internal override BrainDecision For(Agent agent)
     {
-        (_isBattleEnd, _evtBattleEnd) = (false, Assets.Get<Event<bool>>("evtBattleEnd"));
-        _evtBattleEnd.AddListener(OnBattleEnd);
+        var own = new AI_IsBattleEnd { _evtBattleEnd = Assets.Get<Event<bool>>("evtBattleEnd") };
+        own._evtBattleEnd.AddListener(own.OnBattleEnd);
+        return own;
     }
 
     public override bool Decide(Agent agent) => _isBattleEnd;

@@ -142,7 +142,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     void ShowWait()
     {
         _fillMask.FillAmount = Wait > 0 ? Math.Clamp(_currentCdTimeSkill / Wait, 0, 1) : 0;
-        var tenths = Math.Max(0, (int)MathF.Ceiling(_currentCdTimeSkill * 10));
+        var tenths = Math.Max(0, (int)MathF.Round(_currentCdTimeSkill * 10));
         if (tenths == _told) return;
         _told = tenths;
         _textCdTime.Text = $"{tenths / 10f:F1}s";
