@@ -509,6 +509,17 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.All(LocationManager.Instance!.Players, place => Assert.Equal($"Troops each: +{place.TroopAgents.Count - BattleStatUtils.GetHeroTroopNumber(place.LocationItemSave.HeroId)}", said));
     }
 
+    [Fact]
+    public void What_the_enemies_gain_by_their_folk_is_read_before_the_fight()
+    {
+        static string Said() => Scenes.Find<UIMainBattleFactionBuffEnemy>()!._bonus.Text;
+        Open(SceneNames.Battle);
+        Assert.Equal("", Said());
+        Save.BattleMap.Level = 7;
+        Again();
+        Assert.Equal("Folk bonus +5%", Said());
+    }
+
     /// <summary>What is open there needn't be waited for any longer.</summary>
     [Fact]
     public void Fights_go_faster_from_the_fight_on_that_the_locked_button_names()

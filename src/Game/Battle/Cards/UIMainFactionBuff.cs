@@ -15,10 +15,10 @@ public abstract class UIMainFactionBuff : MonoEntity
     public void CalculateFactionBuff()
     {
         var ids = GetListHero();
-        ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, true));
+        ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, AreHeroes));
     }
 
-    public void ChangeIconFactionBuff(FactionBuffEntity? row)
+    public virtual void ChangeIconFactionBuff(FactionBuffEntity? row)
     {
         FolkBadge.Show(_iconFactionBuff, _glow, row);
         _bonus.Color = row is null ? Wish : Gained;
@@ -32,6 +32,7 @@ public abstract class UIMainFactionBuff : MonoEntity
         _bonus.Text = "";
     }
 
+    protected virtual bool AreHeroes => true;
     protected abstract List<int> GetListHero();
 
     /// <summary>Whoever has no bonus yet sees who would bring it.</summary>
@@ -50,6 +51,20 @@ public sealed class UIMainBattleFactionBuffPlayer : UIMainFactionBuff
 {
     public void ShowFactionBuff() => GameScene.Instance?.Show<UIFactionBuff>(DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
     protected override List<int> GetListHero() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
+}
+
+/// <summary>What waits for him there. Nobody wishes it more than it has.</summary>
+public sealed class UIMainBattleFactionBuffEnemy : UIMainFactionBuff
+{
+    protected override bool AreHeroes => false;
+
+    public override void ChangeIconFactionBuff(FactionBuffEntity? row)
+    {
+        if (row is null) Hide();
+        else base.ChangeIconFactionBuff(row);
+    }
+
+    protected override List<int> GetListHero() => DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => enemy.EnemyId);
 }
 
 /// <summary>The sign of a bonus: how many of one folk it takes, and a light that grows with what it gives.</summary>

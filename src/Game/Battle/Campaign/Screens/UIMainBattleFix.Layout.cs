@@ -9,12 +9,12 @@ partial class UIMainBattleFix
     {
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
-        var (ours, theirs) = (OneSide(player, new UIMainBattleFactionBuffPlayer(), player.ShowFactionBuff, true).At(Align.UpperLeft, 16, -24), OneSide(enemy, null, null, false).At(Align.UpperRight, -16, -24));
+        var (ours, theirs) = (OneSide(player, true).With(OurFolks(player)).At(Align.UpperLeft, 16, -24), OneSide(enemy, false).With(TheirFolks(enemy)).At(Align.UpperRight, -16, -24));
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
                 // The sides have all of the width between them, but for the name of the fight.
                 foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - Middle) / 2 - 16 : Side, Height);
-                player._factionBuff!._bonus.Object.Size(isWide ? 420 : 250, 40);
+                player._factionBuff._bonus.Object.Size(isWide ? 420 : 250, 40);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             ours, theirs,
@@ -25,7 +25,7 @@ partial class UIMainBattleFix
     }
 
     /// <summary>Both sides look towards the middle.</summary>
-    static SceneObject OneSide(UIMainBattleBaseInfo info, UIMainFactionBuff? buff, Action? clicked, bool isOurs)
+    static SceneObject OneSide(UIMainBattleBaseInfo info, bool isOurs)
     {
         var (outer, inner) = isOurs ? (Align.MiddleLeft, 128f) : (Align.MiddleRight, -40f);
         // As long as they are strong, both on one scale.
@@ -33,15 +33,24 @@ partial class UIMainBattleFix
         (info._strength = length.Fill!).FillFrom = isOurs ? Edge.Left : Edge.Right;
         var before = new SceneObject("Before").Fill().With(strength, Line("Sign/Sword", 40, out info._powerText).At(outer, inner, 29), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -31));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label leaders));
-        var side = Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info);
-        if (buff is not null)
-        {
-            info._factionBuff = buff;
-            side.With(FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff, new Button { Clicked = clicked })
-                .With(Ui.Text("", 32).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 156, -9).Size(250, 40)).At(outer, 22, 0));
-        }
-        return side.With(
+        return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, leaders: leaders).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
+    }
+
+    static SceneObject OurFolks(UIMainBattlePlayer player)
+    {
+        var buff = new UIMainBattleFactionBuffPlayer();
+        player._factionBuff = buff;
+        return FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 82).With(buff, new Button { Clicked = player.ShowFactionBuff })
+            .With(Ui.Text("", 32).Set<Label>(text => (buff._bonus, text.Align, text.MinSize) = (text, TextAlign.Start, 22)).At(Align.LowerLeft, 156, -9).Size(250, 40)).At(Align.MiddleLeft, 22, 0);
+    }
+
+    static SceneObject TheirFolks(UIMainBattleEnemy enemy)
+    {
+        var buff = new UIMainBattleFactionBuffEnemy();
+        enemy._factionBuff = buff;
+        return Ui.Row(10, FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 40).With(buff, new LayoutElement { PreferredWidth = 40, PreferredHeight = 40 }), Ui.Text("", 28).Keep(out buff._bonus))
+            .At(Align.MiddleRight, -140, -31);
     }
 
     static SceneObject Line(string sign, float size, out Label text) => Ui.Row(8,

@@ -8,8 +8,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     internal Label _powerText = null!;
     /// <summary>Who is stronger is seen before one has read a number.</summary>
     internal Image _strength = null!;
-    /// <summary>What the player's own folks give, where he can do something about it.</summary>
-    internal UIMainFactionBuff? _factionBuff;
+    /// <summary>What its folks give.</summary>
+    internal UIMainFactionBuff _factionBuff = null!;
     protected SOBattleBonusStat _soBattleBonusStat = null!;
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
@@ -21,8 +21,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 
     public virtual void OnInit()
     {
-        _factionBuff?.Init();
-        Hear(_evtBattleStart, () => _factionBuff?.Hide());
+        _factionBuff.Init();
+        Hear(_evtBattleStart, () => _factionBuff.Hide());
         Hear(_evtBattleRetry, OnChangeInfo);
         Hear(_evtBattleNextSuccess, OnChangeInfo);
         // Nobody grows stronger by being looked at.
@@ -33,7 +33,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     public void OnChangeInfo()
     {
         AnimPower(CalculatePower());
-        _factionBuff?.OnChangeInfo();
+        _factionBuff.OnChangeInfo();
     }
 
     /// <summary>Runs to the new number from the one that is shown.</summary>
@@ -84,7 +84,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     public void ShowFactionBuff()
     {
-        (_factionBuff as UIMainBattleFactionBuffPlayer)?.ShowFactionBuff();
+        ((UIMainBattleFactionBuffPlayer)_factionBuff).ShowFactionBuff();
         _hint.End();
     }
 
@@ -128,7 +128,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         var lessons = TutorialManager.Instance;
         if (lessons.Save.Has(Lesson.FolkTogether) || DataManager.Base.FactionBuff.GetFactionBuff(Heroes, true) is null) return;
         StopHearing(_evtAgentSpawn, OnSpawn);
-        lessons.RegisterComplete(Lesson.FolkTogether, () => _hint.Show(_factionBuff!.Object)).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
+        lessons.RegisterComplete(Lesson.FolkTogether, () => _hint.Show(_factionBuff.Object)).Init(Lesson.FolkTogether).Next(Lesson.FolkTogether, 1);
     }
 }
 
