@@ -16,7 +16,7 @@ public sealed class HeroData
     public HeroData(HeroEntity entity, HeroSave save)
     {
         (_entity, _save) = (entity, save);
-        (HeroId, CurrentLevel, CurrentStar) = (entity.Id, save.Level, save.Star);
+        (HeroId, CurrentLevel) = (entity.Id, save.Level);
         _base.Add(entity.Skill.Type, entity.Skill);
         _base.Add(entity.PassiveSkill.Type, entity.PassiveSkill);
         UpdateStat();
@@ -25,7 +25,7 @@ public sealed class HeroData
     /// <summary>-1 for nobody.</summary>
     public int HeroId { get; } = -1;
     public int CurrentLevel { get; internal set; }
-    public int CurrentStar { get; internal set; }
+    public int CurrentStar => _save?.Star ?? 0;
     /// <summary>Entry l is level l.</summary>
     public List<LevelUpEntity> LevelUpEntities => _levels ??= DataManager.Base.LevelUp.GetEntity(_entity!.Type, _entity.Rarity, _entity.Id);
 
@@ -37,7 +37,7 @@ public sealed class HeroData
 
     public void UpdateStat(StatType type)
     {
-        if (!Constant.HeroSpecialStats.Contains(type)) _data[type] = CalculateStat(type, CurrentLevel, _save!.Star);
+        if (!Constant.HeroSpecialStats.Contains(type)) _data[type] = CalculateStat(type, CurrentLevel, CurrentStar);
     }
 
     /// <summary>The stat as it would be at any level and star. First the level counts, then the star on top of it.</summary>

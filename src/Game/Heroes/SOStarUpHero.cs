@@ -19,7 +19,6 @@ public sealed class SOStarUpHero : SOEntity
         saves.MaterialInventory.Subtract(Location.UpgradeStar, $"{save.Star}", price.MaterialRequirement);
         save.StarUp(price.FragmentRequirement);
         saves.Arena.DirtyFormation();
-        hero.HeroData.CurrentStar = save.Star;
         hero.HeroData.UpdateStat();
         _evtStarUpHero.Raise(heroId);
         saves.Hero.Save();

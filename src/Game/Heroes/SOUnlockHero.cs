@@ -12,6 +12,7 @@ public abstract class SOUnlockHero : SOEntity
         if (_data.Get(heroId) is not { HeroSave: { IsUnlocked: false } save } hero) return;
         save.Unlock();
         save.Star = hero.HeroEntity!.StartStar;
+        hero.HeroData.UpdateStat();
         OnUnlock(hero);
     }
 

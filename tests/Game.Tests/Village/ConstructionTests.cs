@@ -63,11 +63,13 @@ public class ConstructionTests
         Assert.True(At(Lodge).Lock!.objWild.Active);
     }
 
-    /// <summary>Levels and tiers are bought in any order; a restart adds them up anew.</summary>
-    [Fact]
-    public void A_restart_changes_no_stat()
+    /// <summary>Levels and tiers are bought in any order, and heroes bring their stars; a restart adds it all up anew.</summary>
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void A_restart_changes_no_stat(int map)
     {
-        using var village = new Village();
+        using var village = new Village(map: map);
+        foreach (var hero in DataManager.Base.Hero.Data[RemoteEventType.None].Keys) SOCollectHero.Instance!.Collect(hero, 500);
         foreach (var building in SOConstruction.Instance!.All)
         {
             if (building.Save.Lock) building.Build!.BuildSuccess();
@@ -82,10 +84,10 @@ public class ConstructionTests
         village.Run.Run(0.2);
         village.Restart();
         Assert.Equal(before, Stats());
-        Assert.Contains(before, stat => stat.Extra > 1);
+        Assert.Contains(before, stat => stat.Value > 1);
 
-        static (int, StatType, double Extra, int)[] Stats() =>
-            [.. from building in SOConstruction.Instance!.All from type in Enum.GetValues<StatType>() select (building.Save.Id, type, Math.Round(building.Data.GetExtras(type), 9), building.MaxActor())];
+        static (int, StatType, double Value, int)[] Stats() =>
+            [.. from building in SOConstruction.Instance!.All from type in Enum.GetValues<StatType>() select (building.Save.Id, type, Math.Round(building.Data.GetStat(type), 9), building.MaxActor())];
     }
 
     [Fact]
