@@ -18,11 +18,11 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 
     public static readonly Remedy Machine0 = Machine(0), Machine1 = Machine(1);
     /// <summary>The next level is the player's for the asking.</summary>
-    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && HasTierFor(b) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
+    public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && !b.Save.WaitsForTier(0) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
     /// <summary>The building is high enough for the next level.</summary>
-    public static readonly Remedy MachineReady = Machine0 with { Helps = static b => IsUnfinished(b, 0) && HasTierFor(b) };
+    public static readonly Remedy MachineReady = Machine0 with { Helps = static b => IsUnfinished(b, 0) && !b.Save.WaitsForTier(0) };
     /// <summary>The machine waits for the building.</summary>
-    public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && !HasTierFor(b) && b.Save.Tier < b.Entity.Tier.Count,
+    public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
         static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up);
 
     /// <summary>Whoever leads a building does more for it with each level.</summary>
@@ -43,8 +43,6 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 
     static bool IsUnfinished(BaseConstruction b, int machine) =>
         !b.Save.Lock && b.Save.Machines.TryGetValue(machine, out var level) && b.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;
-
-    static bool HasTierFor(BaseConstruction b) => b.Save.Tier >= b.Entity.Machine[0][b.Save.Machines[0]].Tier;
 
     static string NameOf(BaseConstruction building) => BuildText.Name(building.Entity);
     static string Get(string key, params ReadOnlySpan<object?> arguments) => Localisation.Get(key, arguments);

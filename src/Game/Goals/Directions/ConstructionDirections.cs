@@ -183,7 +183,7 @@ public sealed class SODirectionRequireConsume : SOChoosingDirection
         if (require.Data is not LootData loot || MissionGoal.GoodOf(loot, 1) is not { } good || (int)good.Type >= (int)MaterialType.Cash) return Ways.ToSpend(require);
         // What can be paid now comes before what will be possible one day.
         var eaters = _construction.All.Where(building => Costs(building, good.Type)).ToArray();
-        var next = eaters.FirstOrDefault(static building => building.UpgradeMachine!.GetConsume(0)!.IsEnough()) ?? eaters.FirstOrDefault();
+        var next = eaters.FirstOrDefault(static building => !building.Save.WaitsForTier(0) && building.UpgradeMachine!.GetConsume(0)!.IsEnough()) ?? eaters.FirstOrDefault();
         return next is null ? ToNext() : _directionRequireUpgradeMachine.Go(new RequireData(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = next.Entity.Id }));
     }
 

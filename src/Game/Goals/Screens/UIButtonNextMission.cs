@@ -194,8 +194,8 @@ public sealed class UIButtonNextMission : UIButtonItem
         };
     }
 
-    static IReadOnlyList<MaterialData>? PriceOf(BaseConstruction building, int machine) => building.UpgradeMachine!.WaitsForTier(machine) ? PriceOfTier(building)
-        : building.UpgradeMachine.GetConsume(machine)?.Data is MaterialData price ? [price] : null;
+    static IReadOnlyList<MaterialData>? PriceOf(BaseConstruction building, int machine) => building.Save.WaitsForTier(machine) ? PriceOfTier(building)
+        : building.UpgradeMachine!.GetConsume(machine)?.Data is MaterialData price ? [price] : null;
 
     static IReadOnlyList<MaterialData>? PriceOfTier(BaseConstruction? building) =>
         building is { Save: { Lock: false, IsUpgrading: false } } && building.Save.IsRequireLevel() && building.UpgradeTier != null && UtilityHelper.IsBuild(building.UpgradeTier!.Entity?.Build) ? building.UpgradeTier.MaterialRequire : null;

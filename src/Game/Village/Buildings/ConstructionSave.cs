@@ -60,6 +60,13 @@ public sealed class ConstructionSave
     /// <summary>The first machine has the level that the next tier asks for.</summary>
     public bool IsRequireLevel() => !Lock && Tier < Row.Tier.Count && Machines.GetValueOrDefault(0) >= Row.Tier[Tier].Level;
 
+    /// <summary>A machine's next level comes only with the building's next tier.</summary>
+    public bool WaitsForTier(int machine)
+    {
+        var (level, levels) = (Machines[machine], Row.Machine[machine]);
+        return level < levels.Count && Tier < levels[level].Tier;
+    }
+
     /// <summary>The next tier is allowed as far as the building has evolved.</summary>
     public bool IsLimitTier()
     {

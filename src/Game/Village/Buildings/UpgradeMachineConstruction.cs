@@ -43,13 +43,6 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         return price;
     }
 
-    /// <summary>The next level comes only with the building's next tier.</summary>
-    public bool WaitsForTier(int index)
-    {
-        var (level, levels) = (_construction.Save.Machines[index], _construction.Entity.Machine[index]);
-        return level < levels.Count && _construction.Save.Tier < levels[level].Tier;
-    }
-
     /// <summary>Gains a level, unless the machine has them all.</summary>
     public void Upgrade(int index)
     {

@@ -120,7 +120,7 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
             foreach (var loot in levels[next - 1].Bonus)
             {
                 if (loot.Data is not StatData { Type: StatType.Slot }) continue;
-                _price = construction.UpgradeMachine is { } machines && !machines.WaitsForTier(machine) ? machines.GetConsume(machine)?.Data as MaterialData : null;
+                _price = construction.Save.WaitsForTier(machine) ? null : construction.UpgradeMachine?.GetConsume(machine)?.Data as MaterialData;
                 _canPay = _price?.IsEnough() == true;
                 // The first ten levels end before the second tier.
                 return level != Step || construction.Save.Tier != 0;

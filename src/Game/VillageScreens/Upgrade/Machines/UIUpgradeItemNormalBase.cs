@@ -76,7 +76,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _level = _construction.Save.Machines[_index];
         IsMax = _level >= _entity.Count;
         _current = _entity[Math.Min(_level, _entity.Count - 1)];
-        IsRequireTier = _construction.UpgradeMachine!.WaitsForTier(_index);
+        IsRequireTier = _construction.Save.WaitsForTier(_index);
         _isAsked = IsAsked();
         _txtLevel.Text = LevelText;
         _imgExtra.Object.Active = _current.Icon.Length > 0;
