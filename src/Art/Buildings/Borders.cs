@@ -35,21 +35,6 @@ public static partial class Land
         return Grown(p, 74, 226, s);
     }
 
-    internal static Pic Pillars((double X, double Y, double W, double H)[] pillars)
-    {
-        var p = new Pic();
-        foreach (var (i, (x, y, w, h)) in pillars.Index())
-        {
-            double l = x - w / 2, r = x + w / 2, lean = w * (i % 2 == 0 ? 0.1 : -0.04);
-            P[] body = [new(l - 6, y), new(l + 4, y - h * 0.62), new(l + w * 0.2 + lean, y - h), new(r - w * 0.26 + lean, y - h * 0.95), new(r - 3, y - h * 0.52), new(r + 6, y + 2), new(x, y + 12)];
-            p.Fill(G.Poly(body), Cliff.Base);
-            p.Fill(G.Poly(body[0], body[1], body[2], new(x - w * 0.1 + lean, y - h * 0.56), new(x - w * 0.18, y + 6)), Cliff.Light).Fill(G.Poly(body[3], body[4], body[5], body[6], new(x + w * 0.2, y - h * 0.4)), Cliff.Shade);
-            p.Line(G.Line(new(x + w * 0.06, y - h * 0.3), new(x + w * 0.02, y - h * 0.14), new(x + w * 0.08, y - 4)), Cliff.Deep, 4, 0.7);
-            p.Fill(G.Round(0.8, new(l + w * 0.02, y - h * 0.7), new(l + w * 0.16 + lean, y - h - 12), new(x + lean, y - h - 16), new(r - w * 0.2 + lean, y - h - 7), new(r, y - h * 0.6), new(r - w * 0.16, y - h * 0.74), new(r - w * 0.32, y - h * 0.66), new(x + w * 0.02, y - h * 0.8), new(x - w * 0.16, y - h * 0.68), new(x - w * 0.28, y - h * 0.8)), Pal.Snow.Light);
-        }
-        return p;
-    }
-
     static Pic Boulders(params (double X, double Y, double Size)[] all)
     {
         var p = new Pic();

@@ -137,7 +137,7 @@ public sealed partial class Ground
             var steps = Along(ways[way]).ToArray();
             for (int i = 0; i < steps.Length; i++) p.Points[$"Way {way} {i}"] = steps[i] + new P(size / 2, size / 2);
         }
-        foreach (var (n, edge) in ground.Cliffs.Select(cliff => cliff.Select(q => q + new P(0, Drop / 2)).ToArray()).Concat(ground.Waters()).Index())
+        foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
         for (int i = 0; i < 900 && map < 100; i++)
         {
@@ -315,17 +315,17 @@ public sealed partial class Ground
         var p = new Pic(2 * Warmest, 1.4 * Warmest);
         var ground = Of(map);
         P mid = new(p.W / 2, p.H / 2);
+        ground.Paint(p, mid, isBare: true);
+        ground.Ways(p, mid, isBare: true);
         // the furnace warms its own terrace: above and below the rock the snow stays
         if (ground.Cliffs.Length > 0)
             foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
             {
                 // on the edge below the fire it lies in tongues, and thin before them
-                string Snow(double more) => G.Poly([new(0, end), .. Along(cliff).Select(q => q + mid + new P(0, end > 0 ? -more - 56 - 64 * Wave(q.X / 62, 3) : Drop / 2)).Where(q => q.X > 0 && q.X < p.W), new(p.W, end)]);
-                if (end > 0) p.Fill(Snow(18), "#FFFFFF", 0.35).Fill(Snow(9), "#FFFFFF", 0.5);
-                p.Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
+                string Snow(double more) => G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -more - 64 - 44 * Wave(q.X / 120, 3) : Drop / 2)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
+                if (end > 0) p.Fill(Snow(7), Pal.Mix(ground._land.Clear, ground.Shaded, 0.5));
+                p.Fill(Snow(0), ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, Snow(0));
             }
-        ground.Paint(p, mid, isBare: true);
-        ground.Ways(p, mid, isBare: true);
         return p;
     }
 

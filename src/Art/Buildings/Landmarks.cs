@@ -96,47 +96,55 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Quarrel's founders, in stone, as they were in life.</summary>
+    /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
     static Pic Quarrellers()
     {
-        var p = new Pic().Two(G.Round(0.5, new(-150, -22), new(-120, -40), new(120, -40), new(150, -20), new(140, 12), new(-140, 14)), Pal.Stone, 8);
+        var p = new Pic().Two(G.Round(0.5, new(-178, -20), new(-140, -38), new(140, -38), new(178, -18), new(164, 14), new(-164, 16)), Pal.Stone, 8);
         foreach (int s in new[] { -1, 1 })
         {
-            Tone t = Pal.Mix(s < 0 ? Pal.Stone : Slate, Pal.Hide, s < 0 ? 0.42 : 0.3), wool = s < 0 ? new("#F29BB8", "#CF5C8B", "#9A3D6E", "#5A2450") : Pal.Blue;
-            P Q(double x, double y) => Profile(s, x, y);
-            p.Two(Head(s), t, 12);
-            // the sun comes from the left: it lies on the one's neck and on the other's face
-            p.Inside(Head(s), s < 0 ? G.Poly(Q(150, -300), Q(104, -300), Q(92, -200), Q(108, -120), Q(96, -20), Q(150, -20)) : G.Poly(Q(0, -300), Q(62, -300), Q(50, -214), Q(72, -170), Q(56, -120), Q(66, -20), Q(0, -20)), t.Light);
-            p.Inside(Head(s), s > 0 ? G.Poly(Q(150, -300), Q(118, -300), Q(112, -180), Q(122, -100), Q(108, -20), Q(150, -20)) : G.Poly(Q(0, -176), Q(34, -168), Q(44, -132), Q(36, -96), Q(56, -60), Q(52, -20), Q(0, -20)), t.Shade);
-            p.Line(G.Curve(Q(98, -206), Q(114, -190), Q(102, -166), Q(94, -182)), t.Deep, 7).Fill(G.Ellipse(Q(70, -150).X, Q(70, -150).Y, 17, 12), Pal.Pink.Base, 0.5, solid: false);
-            // they look at each other from under half-closed lids, and neither will speak first
-            P eye = Q(50, -204);
-            p.Fill(G.Circle(eye.X, eye.Y, 16), t.Deep, solid: false).Fill(G.Circle(eye.X, eye.Y, 13), Pal.White.Light, solid: false).Fill(G.Circle(eye.X - s * 5, eye.Y + 4, 6.5), Pal.Ink, solid: false);
-            p.Inside(G.Circle(eye.X, eye.Y, 16), G.Rect(eye.X - 18, eye.Y - 18, 36, s < 0 ? 17 : 14), t.Base).Line(G.Line(Q(35, s < 0 ? -205 : -208), Q(65, s < 0 ? -205 : -208)), t.Deep, 5);
-            p.Line(G.Curve(Q(34, -230), Q(54, -236), Q(74, -226)), t.Deep, 10).Line(G.Curve(Q(25, -118), Q(40, -121), Q(52, s < 0 ? -112 : -128)), t.Deep, 7);
+            Tone t = s < 0 ? Sandy : Bluish, wool = s < 0 ? new("#F29BB8", "#CF5C8B", "#9A3D6E", "#5A2450") : Pal.Blue;
+            P Q(double x, double y) => new(s * x, y);
+            void Dot(double x, double y, double rx, double ry, string colour) => p.Fill(G.Ellipse(s * x, y, rx, ry), colour, solid: false);
+            p.Two(Head(s), t, 13);
+            Dot(116, -104, 24, 17, Pal.Pink.Base);
+            foreach (double x in new[] { 46.0, 98 })
+            {
+                Dot(x, -146, 10, 15, Pal.Ink);
+                p.Fill(G.Circle(s * x - 3, -152, 4), "#FFFFFF", solid: false);
+            }
+            p.Line(G.Line(Q(26, -184), Q(62, -168)), t.Deep, 13).Line(G.Line(Q(82, -168), Q(120, -186)), t.Deep, 13);
+            // one sulks, the other sticks out his lip
+            if (s > 0) p.Two(G.Ellipse(62, -74, 19, 9), t with { Base = t.Light }, 3);
+            p.Line(G.Curve(Q(40, -76), Q(62, -88), Q(84, -74)), t.Deep, 8);
+            p.Two(G.Round(0.7, Q(22, -62), Q(90, -46), Q(166, -70), Q(172, -34), Q(92, -8), Q(26, -26)), wool, 6).Line(G.Curve(Q(60, -52), Q(66, -36), Q(60, -18)), wool.Shade, 5).Line(G.Curve(Q(118, -54), Q(124, -38), Q(118, -20)), wool.Shade, 5);
+            p.Two(G.Round(0.5, Q(122, -40), Q(158, -44), Q(164, 10), Q(128, 14)), wool, 5).Line(G.Line(Q(128, -2), Q(162, -6)), wool.Light, 8);
             // each half of the village knits for its own
-            p.Two(G.Round(0.6, Q(88, -62), Q(126, -64), Q(132, -4), Q(94, -2)), wool, 5).Line(G.Line(Q(93, -18), Q(131, -20)), wool.Light, 7).Two(G.Round(0.7, Q(28, -78), Q(84, -66), Q(146, -86), Q(150, -54), Q(90, -32), Q(32, -44)), wool, 6).Line(G.Curve(Q(58, -70), Q(62, -56), Q(56, -42)), wool.Shade, 5).Line(G.Curve(Q(104, -72), Q(110, -58), Q(104, -42)), wool.Shade, 5);
-            p.Two(G.Round(0.8, Q(30, -248), Q(38, -306), Q(84, -330), Q(128, -304), Q(138, -246)), wool, 8).Two(G.Round(0.7, Q(22, -242), Q(26, -268), Q(84, -276), Q(142, -262), Q(144, -236), Q(84, -250)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(Q(88, -334).X, Q(88, -334).Y, 19), Pal.White, 5);
+            p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
+        foreach (int s in new[] { -1, 1 }) p.Two(Nose(s), Pal.Mix(s < 0 ? Sandy : Bluish, Pal.Pink, 0.4), 6);
+        p.Line(G.Line(new(0, -134), new(0, -100)), Pal.Ink, 4);
         // somebody keeps a fire between them, in case they make up
-        p.Rod(new(-24, -34), new(20, -44), 10, Pal.Wood).Rod(new(24, -34), new(-20, -44), 10, Pal.Wood).Add(Part.Flame(0.9), 0, -40);
-        return Shining(Proud(new Pic().Add(p, 0, 0, scale: Grudge)), new(0, -100));
+        p.Rod(new(-26, 8), new(22, -4), 10, Pal.Wood).Rod(new(26, 8), new(-22, -4), 10, Pal.Wood).Add(Part.Flame(0.9), 0, 0);
+        return Shining(Proud(new Pic().Add(p, 0, 0, scale: Grudge)), new(0, -60));
     }
 
+    /// <summary>The stone of the two halves of the village.</summary>
+    static readonly Tone Sandy = new("#FBE8CF", "#E6CBAC", "#C29F88", "#77555A"), Bluish = new("#E6E6FA", "#C0C2E8", "#9394CC", "#50508F");
+
     /// <summary>They are large, but the furnace is larger.</summary>
-    const double Grudge = 0.8;
+    const double Grudge = 0.76;
 
-    /// <summary>Nose to nose: 0 is the middle between them.</summary>
-    static P Profile(int side, double x, double y) => new(side * x, y + (side < 0 ? 0 : 22));
+    /// <summary>As round as a boulder; 0 is the middle between them.</summary>
+    static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
-    static string Head(int side) => G.Round(0.45, [.. new[] { (128.0, -30.0), (140, -150), (132, -258), (96, -292), (46, -286), (30, -250), (32, -226), (6, -172), (14, -156), (32, -152), (22, -132), (30, -118), (22, -102), (34, -70), (52, -30) }.Select(q => Profile(side, q.Item1, q.Item2))]);
+    /// <summary>Pressed flat against the other one.</summary>
+    static string Nose(int side) => G.Round(0.7, [.. new[] { (0.0, -138.0), (22, -144), (44, -130), (44, -106), (22, -92), (0, -98) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     /// <summary>By night their fire lights them from below, and only where they face each other.</summary>
     internal static Pic FiresideFaces()
     {
-        string glow = Defs.Radial((0, "#FF9C3C", 0.75), (0.45, "#D9652A", 0.5), (1, "#8A2E2A", 0));
-        var p = new Pic().Fill(Head(-1), "#000000").Fill(Head(1), "#000000");
-        foreach (int side in new[] { -1, 1 }) p.Inside(Head(side), G.Ellipse(0, -70, 104, 190), glow);
+        var p = new Pic();
+        foreach (int side in new[] { -1, 1 }) p.Fill(Head(side), "#000000").Inside(Head(side), G.Ellipse(0, -14, 112, 74), "#7A3C1C").Inside(Head(side), G.Ellipse(0, -8, 72, 50), "#B8642C");
         return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
@@ -180,10 +188,30 @@ public static partial class Land
         return p;
     }
 
+    /// <summary>Far behind all that is warm, the mountain is nearly as pale as the sky.</summary>
+    static readonly Tone Afar = new("#D2DFF4", "#B7C8E9", "#9AAFDC", "#7F97CC");
+
+    static void Peak(Pic p, double x, double y, double half, double high)
+    {
+        P At(double across, double up) => new(x + half * across, y - high * up);
+        string body = G.Round(0.4, At(-1, 0), At(-0.72, 0.56), At(-0.36, 0.94), At(0, 1), At(0.34, 0.88), At(0.7, 0.5), At(1, 0), At(0, -0.06));
+        p.Fill(body, Afar.Base).Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.06, 1.1), At(-0.3, 0.5), At(-0.16, -0.1)), Afar.Light).Inside(body, G.Poly(At(0.2, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.3, 0.4)), Afar.Shade);
+        // deep in its gullies, and torn by the wind on the ridge
+        double deep = high > 250 ? 0.1 : 0;
+        p.Fill(G.Round(0.7, At(-0.7, 0.58), At(-0.38, 0.96), At(0, 1.03), At(0.36, 0.9), At(0.64, 0.56), At(0.46, 0.7), At(0.26, 0.58 + deep), At(0.06, 0.78), At(-0.2, 0.46 + deep), At(-0.46, 0.68)), "#F6F9FF");
+    }
+
+    /// <summary>It is drawn into the ground behind the icefall: what is so far away has neither a shadow here nor light from the fire.</summary>
+    internal static Pic Mountain()
+    {
+        var rock = new Pic();
+        foreach (var (x, y, half, high) in new[] { (-128.0, -70.0, 124.0, 318.0), (146, -84, 104, 262), (16, -44, 100, 176), (-214, -26, 76, 176), (222, -62, 58, 136), (-92, -6, 62, 120), (-262, 6, 56, 82) }) Peak(rock, x, y, half, high);
+        return rock.Outline(3, Afar.Deep);
+    }
+
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
     static Pic Icefall()
     {
-        var rock = Pillars([(20, -34, 176, 182), (-66, -96, 116, 310), (128, -96, 116, 268), (-106, -56, 130, 396), (-176, -34, 104, 232), (192, -112, 92, 196), (-128, -10, 96, 190), (104, -14, 70, 132), (-226, -4, 84, 148), (152, -34, 84, 148), (-290, 4, 88, 112), (212, -78, 56, 96), (-176, 12, 80, 104)]);
         // it grows wider on its way
         var (left, right) = (FallLeft, FallRight);
         var ice = new Pic { Shines = true }.Two(Fall, Pal.Ice, 9);
@@ -192,7 +220,6 @@ public static partial class Land
         // curtains of icicles where it broke over a ledge
         foreach (var (x, y, length) in new[] { (-54.0, -92.0, 50.0), (-40, -90, 32), (70, -92, 56), (54, -92, 34), (-34, -150, 40), (62, -152, 42), (-70, -30, 30), (84, -32, 30) })
             ice.Fill(G.Poly(new(x - 8, y), new(x + 8, y), new(x + 1, y + length)), Pal.Ice.Base).Fill(G.Poly(new(x - 5, y), new(x + 1, y), new(x, y + length * 0.8)), "#FFFFFF");
-        var p = new Pic().Add(rock, 0, 0).Add(ice, 0, 0);
         // it bends smoothly over the edge
         var bend = new Pic().Fill(G.Blob(Lip + new P(-34, -26), Lip + new P(34, -26), Lip + new P(33, 12), Lip + new P(0, 20), Lip + new P(-33, 12)), Pal.Ice.Base);
         foreach (double x in new[] { -16.0, 3, 19 }) bend.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
@@ -200,7 +227,7 @@ public static partial class Land
         var drift = new Pic();
         foreach (var (x, y, w) in new[] { (-222.0, 48.0, 96.0), (232, 2, 84) }) drift.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 22), new(x + w * 0.1, y - 30), new(x + w * 0.6, y - 14), new(x + w, y + 10), new(x + w * 0.4, y + 26), new(x - w * 0.5, y + 26)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.5, y - 24), new(x + w * 0.1, y - 32), new(x + w * 0.6, y - 16), new(x + w * 0.94, y + 6), new(x + w * 0.3, y + 15), new(x - w * 0.5, y + 16)), "#FFFFFF");
         var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Add(p.Outline(4, SoftInk), 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        var whole = new Pic().Add(ice, 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;

@@ -8,6 +8,12 @@ public sealed partial class Ground
     {
         if (_map >= 100) return;
         List<(P At, double Half)> dunes = [];
+        // nothing else lies on the field below the children's fort
+        if (_map == 2)
+        {
+            dunes.Add((new(1330, -130), 270));
+            Dune(p, dunes[0].At + mid, dunes[0].Half, 1, 8);
+        }
         for (int i = 0; i < _w * _h / 9_000; i++)
         {
             P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));

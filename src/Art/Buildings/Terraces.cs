@@ -62,70 +62,83 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>The mountain's rock: warm and dark where it is near, ever paler the higher it stands, so that whoever looks knows what is up and what is down.</summary>
-    static readonly Tone Rock = new("#BFA09E", "#94767E", "#705668", "#46334F"), Haze = new("#E0E4F5", "#C0C6E4", "#9CA5D0", "#7079B0");
+    /// <summary>The mountain's rock: warm where it is near, ever paler the higher it stands, so that whoever looks knows what is up and what is down.</summary>
+    static readonly Tone Rock = new("#C4ABB2", "#9F8898", "#7F6F8C", "#5F547E"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
-    static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.42, 3 => 0.62, _ => 0 });
+    static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.5, 3 => 0.7, _ => 0 });
 
-    /// <summary>Snow, bright up to its edge; dark rock below it, and its shadow on the land at its foot.</summary>
+    /// <summary>A bank of snow in the shade, from which the rock comes out in a few masses.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
-        string sunny = Pal.Mix(rock.Light, "#FFF1E4", 0.4);
         P[] run = [.. cliff.Select(q => q + mid)];
-        string Band(double top, double foot, double aside = 0) => G.Poly([.. run.Select(q => q + new P(0, top)), .. run.Reverse().Select(q => q + new P(aside, foot))]);
-        if (!isBare)
-        {
-            foreach (double back in new[] { -260.0, -190, -120, -60 }) p.Fill(Band(back, 0), "#FFFFFF", 0.4);
-            p.Fill(Band(Drop - 10, Drop + 104, 56), "#4A62BC", 0.2);
-        }
-        p.Fill(Band(Drop - 10, Drop + 42, 30), "#4258A8", 0.36);
-        // no two blocks are as wide or reach as deep
-        List<(P From, P To, double High)> blocks = [];
-        for (double x = run[0].X; x < run[^1].X;)
-        {
-            double to = Math.Min(run[^1].X, x + 96 + 170 * Chance(seed + blocks.Count * 3));
-            blocks.Add((new(x, Edge(run, x)), new(to, Edge(run, to)), Drop + 44 * (Chance(seed + blocks.Count * 3 + 2) - 0.5)));
-            x = to;
-        }
-        // each comes forward in a ridge, between a side in the sun and one in the shade
-        double Ridge(int i) => 0.5 + 0.24 * Chance(seed + i + 400);
-        P Out(int i) => P.Mix(blocks[i].From, blocks[i].To, Ridge(i)) + new P(0, blocks[i].High + 14);
-        string wall = G.Poly([.. blocks.SelectMany(static b => new[] { b.From, b.To }), .. Enumerable.Range(0, blocks.Count).Reverse().SelectMany(i => new[] { blocks[i].To + new P(0, blocks[i].High), Out(i), blocks[i].From + new P(0, blocks[i].High) })]);
-        p.Line(wall, Pal.Ink, 7).Fill(wall, rock.Shade);
-        foreach (var (i, (from, to, high)) in blocks.Index())
-        {
-            double ridge = Ridge(i), bend = ridge + 0.2 * (Chance(seed + i + 420) - 0.5);
-            P At(double across, double down) => P.Mix(from, to, across) + new P(0, high * down);
-            bool isBack = i % 3 == 1;
-            p.Fill(G.Poly(At(0, 0), At(ridge, 0), At(bend, 0.5), Out(i), At(0, 1)), isBack ? Pal.Mix(rock.Base, rock.Light, 0.4) : rock.Light);
-            if (!isBack) p.Fill(G.Poly(At(0.06, 0.2), At(ridge * 0.56, 0.2), At(ridge * 0.4, 0.5), At(ridge * 0.5, 0.74), At(0.08, 0.9)), sunny);
-            p.Fill(G.Poly(At(1, 0.12), At(0.84, 0.44), At(0.9, 0.7), At(0.8, 1), At(1, 1)), rock.Deep, 0.6);
-            p.Line(G.Line(At(1, 0.1), At(1, 0.98)), rock.Deep, 4);
-        }
-        for (int i = 0; i < blocks.Count; i++)
-            if (Chance(seed + i + 440) < 0.14) Shelf(p, P.Mix(blocks[i].From, blocks[i].To, 0.5) + new P(0, blocks[i].High + 16), 44 + 40 * Chance(seed + i + 460), 52 + 34 * Chance(seed + i + 480), rock);
-        // the snow throws its own shade on the rock
-        p.Fill(Band(0, 60), rock.Deep, 0.26);
-        Cornice(p, blocks, seed);
-        // and lies against its foot, here high and there hardly at all
-        foreach (var (i, (from, to, high)) in blocks.Index())
-            for (int k = 0; k < 2; k++)
-                if (Chance(seed + i * 2 + k + 760) < 0.6) Lump(p, P.Mix(from, to, (k + Chance(seed + i * 2 + k + 780)) / 2) + new P(0, high + 12), 30 + 46 * Chance(seed + i * 2 + k + 800));
+        string Band(Func<double, double> top, Func<double, double> foot) => G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
+        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 74 + 26 * Wave(x / 260, seed)), Shaded, 0.4);
+        p.Fill(Band(_ => 0, x => Drop + 12 + 12 * Wave(x / 190, seed + 1)), Pal.Mix(_land.Clear, Shaded, 0.86));
+        p.Fill(Band(_ => 0, x => 78 + 40 * Wave(x / 150, seed + 2)), Pal.Mix(_land.Clear, Shaded, 0.6));
+        foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) }) p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), x => 15 + 13 * Wave(x / 74, seed + 3)), "#FFFFFF", strong);
+        foreach (var (i, (from, to)) in Masses(seed, cliff).Index()) Mass(p, run, mid, from + mid.X, to + mid.X, seed + i * 41, rock);
         Drapes(p, run, mid);
-        foreach (var (i, (from, _, high)) in blocks.Index())
-            if (Chance(seed + i + 500) < 0.12) Boulder(p, from + new P(10, high + 6), 16 + 16 * Chance(seed + i + 520));
     }
 
-    /// <summary>A lower block that stands before the wall, with snow on its back.</summary>
-    static void Shelf(Pic p, P foot, double half, double high, Tone rock)
+    /// <summary>From where to where the rock comes out; always beside the steps to the square and where water falls.</summary>
+    List<(double From, double To)> Masses(int seed, P[] cliff)
     {
-        P At(double x, double y) => foot + new P(half * x, -high * y);
-        string body = G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(-0.3, 1), At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12));
-        p.Fill(G.Ellipse(foot.X + 16, foot.Y, half * 1.2, 15), "#4258A8", 0.4).Line(body, Pal.Ink, 6).Fill(body, rock.Base);
-        p.Fill(G.Poly(At(-1, 0.1), At(-0.86, 0.86), At(0, 0.9), At(-0.1, 0.4), At(0.2, -0.12)), rock.Light).Fill(G.Poly(At(0.5, 0.96), At(0.9, 0.7), At(1, 0.06), At(0.2, -0.12), At(0.4, 0.5)), rock.Shade);
-        p.Fill(G.Round(0.8, At(-1, 0.72), At(-0.84, 1.02), At(-0.2, 1.22), At(0.5, 1.14), At(0.98, 0.72), At(0.74, 0.66), At(0.5, 0.8), At(0.2, 0.62), At(-0.1, 0.82), At(-0.4, 0.6), At(-0.68, 0.8)), "#FFFFFF");
+        List<(double From, double To)> found = [(-570, -250), (-190, 220)];
+        double Next(int i, double least, double more) => least + more * Chance(seed + i + 900);
+        for (int i = 0; found[^1].To < cliff[^1].X; i += 2) if (found[^1].To + Next(i, 260, 300) is var from) found.Add((from, from + Next(i + 1, 360, 260)));
+        for (int i = 50; found[0].From > cliff[0].X; i += 2) if (found[0].From - Next(i, 200, 240) is var to) found.Insert(0, (to - Next(i + 1, 360, 260), to));
+        return found;
+    }
+
+    /// <summary>Where its blocks stand, how high and how broad they are.</summary>
+    static readonly (double At, double High, double Half)[][] Crags =
+    [
+        [(0.34, 1.34, 0.25), (0.66, 1.02, 0.22), (0.1, 0.72, 0.17), (0.9, 0.5, 0.17), (0.5, 0.46, 0.13)],
+        [(0.7, 1.2, 0.24), (0.38, 0.84, 0.24), (0.94, 0.66, 0.15), (0.1, 0.44, 0.16)],
+        [(0.26, 0.9, 0.27), (0.62, 1.16, 0.21), (0.88, 0.76, 0.17), (0.44, 0.42, 0.14)],
+    ];
+
+    /// <summary>Blocks that lean on each other: one stands above the edge, the others fall off to both sides, and snow lies against their feet.</summary>
+    void Mass(Pic p, P[] run, P mid, double from, double to, int seed, Tone rock)
+    {
+        double wide = to - from;
+        foreach (var (i, (at, high, half)) in Crags[seed % Crags.Length].Index())
+        {
+            double x = from + wide * at, edge = Edge(run, x), slope = (Edge(run, x + 80) - Edge(run, x - 80)) / 160;
+            // nobody's way runs over its head
+            double most = Clear(new P(x, edge - 60) - mid, 110) ? high : Math.Min(high, 0.86);
+            Block(p, new(x, edge + Drop - 4 + 26 * (1.3 - high)), half * wide, Drop * most, slope, seed + i, rock);
+        }
+        foreach (var (i, (at, high, half)) in Crags[seed % Crags.Length].Index())
+            if (from + wide * (at + 0.1 * (Chance(seed + i + 60) - 0.5)) is var x) Heap(p, new(x, Edge(run, x) + Drop + 8 + 26 * (1.3 - high)), half * wide * 1.16, 20 + 26 * Chance(seed + i + 70), (Edge(run, x + 80) - Edge(run, x - 80)) / 160);
+        // what has fallen off
+        double heap = to - wide * 0.06;
+        foreach (var (x, y, size) in new[] { (-46.0, 0.0, 24.0), (-8, 16, 17), (30, 2, 12), (58, 14, 8) }) Boulder(p, new(heap + x, Edge(run, heap + x) + Drop + 34 + y), size);
+    }
+
+    /// <summary>One side in the sun, one in the shade, and a thick cap.</summary>
+    void Block(Pic p, P foot, double half, double high, double slope, int seed, Tone rock)
+    {
+        double lean = 0.2 * (Chance(seed + 100) - 0.5), ridge = -0.3 + 0.24 * Chance(seed + 110), step = 0.4 + 0.2 * Chance(seed + 120), deep = Math.Min(0.34, 26 / high);
+        P At(double x, double y) => foot + new P(half * (x + lean * y), slope * half * x * (1 - 0.6 * y) - high * y);
+        string body = G.Round(0.3, At(-1.1, -0.08), At(-0.98, step), At(-0.7, 0.92), At(-0.1, 1), At(0.6, 0.94), At(0.86, step + 0.1), At(1.1, -0.08));
+        p.Line(body, rock.Deep, 7).Fill(body, rock.Base);
+        p.Inside(body, G.Poly(At(-1.3, -0.2), At(-1.3, 1.1), At(ridge, 1.1), At(ridge - 0.2, step), At(ridge + 0.1, -0.2)), rock.Light);
+        p.Inside(body, G.Poly(At(0.36, 1.1), At(1.3, 1.1), At(1.3, -0.2), At(0.62, -0.2), At(0.7, step - 0.16), At(0.4, step + 0.08)), rock.Shade);
+        // a thin layer has broken out
+        if (seed % 2 == 0 && high > 80) p.Inside(body, G.Poly(At(ridge - 0.2, step), At(0.4, step + 0.08), At(0.7, step - 0.16), At(0.3, step - 0.06), At(ridge - 0.1, step - 0.14)), rock.Shade);
+        string cap = G.Round(0.9, At(-0.96, 0.9 - deep), At(-0.92, 0.98), At(-0.5, 1.1), At(0, 1.14), At(0.5, 1.08), At(0.84, 0.9), At(0.86, 0.86 - deep), At(0.6, 0.96 - deep), At(0.3, 0.86 - 1.3 * deep), At(-0.06, 1 - deep), At(-0.5, 0.84 - 1.2 * deep), At(-0.72, 0.98 - deep));
+        string shade = Pal.Mix(_land.Clear, Shaded, 0.8);
+        p.Line(cap, shade, 6).Fill(cap, shade).Shifted(cap, -2, -7, "#FFFFFF");
+    }
+
+    /// <summary>Its back is sharp, and its foot runs out into the plain.</summary>
+    void Heap(Pic p, P at, double half, double high, double slope)
+    {
+        P Q(double x, double y) => at + new P(half * x, slope * half * x + y);
+        p.Fill(G.Blob(Q(-1, 12), Q(-0.6, -high * 0.5), Q(-0.1, -high), Q(0.45, -high * 0.6), Q(1, 10), Q(0.4, 42), Q(-0.4, 44)), Defs.Down((0, "#FFFFFF", 1), (0.7, "#FFFFFF", 1), (1, "#FFFFFF", 0)), solid: false);
     }
 
     /// <summary>Beside the steps to the square each side hangs out its own colour.</summary>
@@ -168,6 +181,7 @@ public sealed partial class Ground
     void Frozen(Pic p, P mid)
     {
         if (Brooks.Length == 0) return;
+        p.Add(Art.Land.Mountain(), (Icefall + mid).X, (Icefall + mid).Y);
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
         (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Tarn + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
@@ -228,37 +242,6 @@ public sealed partial class Ground
         string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
         foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8), (Beside(Cliffs[0], _h / 2), "#B4CAF2", 0.5), (Beside(Cliffs[2], _h / 2), "#9CB6EA", 0.5) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
-    }
-
-    /// <summary>How deep the snow hangs over one block.</summary>
-    double Hang(int block) => 26 + 34 * Chance(block + 600);
-
-    /// <summary>It hangs in round lobes, wide and narrow.</summary>
-    void Cornice(Pic p, List<(P From, P To, double High)> blocks, int seed)
-    {
-        List<P> hem = [];
-        foreach (var (i, (from, to, _)) in blocks.Index())
-        {
-            double deep = Hang(seed + i);
-            hem.AddRange(new[] { (0.01, 0.24), (0.09, 0.8), (0.3, 1), (0.47, 0.86), (0.52, 0.5), (0.58, 0.7), (0.76, 0.8), (0.94, 0.62) }.Select(q => P.Mix(from, to, q.Item1) + new P(0, deep * q.Item2)));
-        }
-        string snow = G.Round(0.9, [.. hem, .. Enumerable.Reverse(blocks).SelectMany(static b => new[] { b.To + new P(0, -22), b.From + new P(0, -22) })]);
-        p.Line(G.Curve([.. hem]), Art.Land.SoftInk, 5).Fill(snow, Pal.Mix(_land.Clear, "#7C86CE", 0.45)).Shifted(snow, 0, -8, "#FFFFFF");
-        foreach (var (i, (from, to, _)) in blocks.Index())
-            if (Chance(seed + i + 640) < 0.24)
-                for (int k = 0; k < 4; k++)
-                {
-                    P root = P.Mix(from, to, 0.14 + 0.1 * k) + new P(0, Hang(seed + i));
-                    double length = 14 + 30 * Chance(seed + i * 4 + k + 660);
-                    p.Fill(G.Poly(root + new P(-7, -8), root + new P(7, -8), root + new P(1, length)), Pal.Ice.Shade).Fill(G.Poly(root + new P(-6, -8), root + new P(2, -8), root + new P(0, length * 0.86)), Pal.Ice.Light);
-                }
-        // no line between it and the snow behind
-        string Rim(double up) => G.Curve([.. blocks.Select(b => P.Mix(b.From, b.To, 0.5) - new P(0, up))]);
-        p.Line(G.Line([.. blocks.SelectMany(static b => new[] { b.From + new P(0, -22), b.To + new P(0, -22) })]), "#FFFFFF", 40);
-        // by night the moon lies on it
-        var moon = new Pic { Shines = true };
-        foreach (var (up, wide, strong) in new[] { (92.0, 184.0, 0.05), (64, 128, 0.07), (36, 72, 0.09), (14, 34, 0.13), (5, 11, 0.42) }) moon.Line(Rim(up), "#FFFFFF", wide, strong);
-        p.Add(moon, 0, 0);
     }
 
     void Boulder(Pic p, P at, double size)

@@ -43,7 +43,7 @@ static class MapLayout
     [
         [new(-4.4f, 2.7f), new(5.4f, -2.1f), new(1.5f, -8.3f), new(9.7f, -8.5f), new(-10.3f, 3), new(-7.4f, -3.6f)],
         [new(-3.9f, 2.3f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
-        [new(2.88f, -0.72f), new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
+        [new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -0.7f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
@@ -137,7 +137,7 @@ static class MapLayout
     internal static SceneObject[] Fireside(Vector2 at) => [.. new[] { "Benches", "Campfire" }.Select(kind => Piece(kind, Theme(DataManager.Base.Map.Data), at))];
 
     /// <summary>Water, fields and whole playgrounds lie flat, and have the little shadows that they were drawn with.</summary>
-    static bool IsTall(string kind, Sprite sprite) => kind != "Column" && sprite.Rect.Top > 0.4f * sprite.Size.X;
+    static bool IsTall(string kind, Sprite sprite) => kind is not ("Column" or "Icefall") && sprite.Rect.Top > 0.4f * sprite.Size.X;
 
     /// <summary>How much larger than drawn a village's landmark stands beside the furnace.</summary>
     static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Windmill" or "Quarrellers" or "Geyser" => 1.6f, _ => 1 };
@@ -160,8 +160,6 @@ static class MapLayout
         if (sprite.Points.TryGetValue("Light", out var shine))
             piece.With(new LineModify { bounds = [Vector2.Zero], extents = new Vector2(1.4f, 0.5f) * Grown(kind), size = new Vector2(2.8f, 1) * Grown(kind) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
         if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Quarrellers" or "Windmill" or "HayRoll" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#E4DCFFA8", "Baths0" or "Baths1" => "#E8F0FFB0", _ => "#C8E0FF66" }) } } });
-        // their own little fire lights the faces of the two stones from below
-        if (kind == "Quarrellers") piece.With(new SceneObject("Embers") { Transform = { LocalPosition = (shine / Sprite.PixelsPerUnit + new Vector2(0, 0.5f)).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Color = Color.Hex("#FF9A4A70"), Size = new(3.6f, 3.2f), Glows = true } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
         {
             var sails = Piece("Sails", theme, hub / Sprite.PixelsPerUnit);

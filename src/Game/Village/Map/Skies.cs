@@ -28,9 +28,9 @@ static class Skies
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
         }),
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFB0BCA8", "#F070C8C0", new()
+        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFC4A0A0", "#8C80E870", new()
         {
-            Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#FA9098"),
+            Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#F4A07C"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFBCACA0", "#C888F0A8", new()
