@@ -3,7 +3,6 @@ namespace Brindlemoor.Art;
 /// <summary>What closes the view at the edge of a land, and what parts its fields.</summary>
 public static partial class Land
 {
-    static readonly Tone Olive = new("#A9C97A", "#749F5C", "#4A7854", "#2F554C");
     internal static readonly Tone Hedgerow = new("#7FB26A", "#4E8A55", "#2F6450", "#1D4745");
     internal static readonly Tone Cliff = new("#D0D1EA", "#A9ABD2", "#7F81B4", "#57588F");
     static readonly Tone Sinter = new("#FFF8EC", "#F3E0C8", "#D3AD92", "#9C7468");
@@ -14,16 +13,48 @@ public static partial class Land
         ("Elder", () => Elder(1)),
     ];
 
-    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(Olive), 0, 0, scale: s));
+    public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Bare), 0, 0, scale: s));
 
-    /// <summary>Tall and narrow, planted against the wind.</summary>
-    static Pic Poplar(Tone green)
+    static readonly Tone Bare = new("#BFA8AE", "#A08892", "#7C687E", "#514462");
+
+    /// <summary>Tall and bare, with all its boughs held up.</summary>
+    static Pic Poplar(double high, Tone bark)
     {
-        var p = new Pic().Two(G.Rect(-8, -30, 16, 32, 4), Pal.DarkWood, 4);
-        string leaves = G.Round(0.9, new(0, -226), new(22, -184), new(33, -118), new(30, -56), new(12, -20), new(-12, -20), new(-30, -56), new(-33, -118), new(-22, -184));
-        p.Two(leaves, green, 13);
-        foreach (var (x, y, h) in new[] { (-14.0, -70.0, 52.0), (2, -112, 60), (-8, -166, 34), (12, -44, 30) }) p.Line(G.Curve(new(x, y), new(x - 3, y - h / 2), new(x + 2, y - h)), green.Shade, 4.4, 0.8);
-        return p.Fill(G.Round(0.9, new(0, -230), new(17, -196), new(20, -176), new(8, -184), new(-4, -166), new(-16, -176), new(-27, -146), new(-21, -194)), Pal.Snow.Light);
+        double half = 16 + high * 0.075;
+        P Q(double x, double up) => new(half * x, -high * up);
+        var p = new Pic().Two(G.Round(0.9, Q(-0.2, 0.16), Q(-0.94, 0.34), Q(-0.9, 0.62), Q(-0.36, 0.88), Q(0, 1), Q(0.4, 0.86), Q(0.94, 0.58), Q(0.9, 0.32), Q(0.2, 0.16)), bark, 10);
+        foreach (var (from, x, to) in new[] { (0.14, -0.6, 0.5), (0.2, 0.6, 0.56), (0.34, -0.42, 0.74), (0.42, 0.4, 0.78), (0.56, -0.16, 0.9) }) p.Line(G.Curve(Q(0, from), Q(x * 0.8, from + (to - from) * 0.4), Q(x, to)), bark.Deep, 4.4);
+        p.Two(G.Round(0.4, Q(-0.22, -0.01), Q(-0.12, 0.4), Q(0, 0.82), Q(0.12, 0.4), Q(0.22, -0.01)), Pal.Mix(bark, Pal.DarkWood, 0.5), 4);
+        return p.Fill(G.Blob(Q(-0.34, 0.88), Q(0, 1.02), Q(0.36, 0.87), Q(0.1, 0.9), Q(-0.1, 0.86)), Pal.Snow.Light);
+    }
+
+    /// <summary>Low and thick, between two fields.</summary>
+    static Pic Hedge(double half)
+    {
+        var p = new Pic().Two(G.Round(0.8, new(-half, 2), new(-half - 4, -24), new(-half * 0.6, -42), new(-half * 0.1, -36), new(half * 0.4, -44), new(half, -28), new(half + 3, 2), new(0, 8)), Hedgerow, 9);
+        return p.Fill(G.Round(0.9, new(-half + 2, -24), new(-half * 0.6, -49), new(-half * 0.1, -43), new(half * 0.4, -51), new(half - 1, -28), new(half * 0.6, -32), new(half * 0.3, -22), new(0, -32), new(-half * 0.4, -24), new(-half * 0.7, -34)), Pal.Snow.Light);
+    }
+
+    /// <summary>Nobody has picked the last ones.</summary>
+    static Pic AppleTree()
+    {
+        var p = Leafy(Hedgerow);
+        foreach (var (x, y) in new[] { (-46.0, -70.0), (-24, -62), (4, -50), (28, -66), (50, -76), (-12, -90), (20, -98) }) p.Fill(G.Circle(x, y, 8.4), Pal.Red.Shade).Fill(G.Circle(x - 1, y - 1.4, 7), Pal.Red.Base);
+        return p;
+    }
+
+    /// <summary>Old trees with one crown between them: from afar a dark mass, on which only the highest have snow.</summary>
+    static Pic Copse(bool flip)
+    {
+        Tone leaves = new("#7FA596", "#4F8078", "#3A6467", "#284B58");
+        var p = new Pic();
+        foreach (var (i, (x, y, r, high)) in new[] { (-30.0, -60.0, 74.0, 190.0), (70, -48, 66, 150), (-124, -34, 66, 142), (14, -12, 72, 124), (-78, 2, 62, 96), (108, 8, 60, 92) }.Index())
+        {
+            P Q(double across, double up) => new((flip ? -1 : 1) * x + r * across, y - high + r - r * up);
+            p.Fill(G.Rect(Q(0, 0).X - r * 0.9, Q(0, 0).Y, r * 1.8, high - r * 0.7, 26), leaves.Shade).Two(G.Round(0.95, Q(-1, -0.5), Q(-0.96, 0.3), Q(-0.5, 0.86), Q(0.06, 1), Q(0.64, 0.78), Q(1, 0.2), Q(1, -0.5), Q(0.4, -0.8), Q(-0.4, -0.8)), leaves, 15);
+            if (i < 3) p.Fill(G.Round(0.95, Q(-0.84, 0.44), Q(-0.5, 0.9), Q(0.06, 1.05), Q(0.6, 0.84), Q(0.4, 0.66), Q(0.1, 0.76), Q(-0.2, 0.5), Q(-0.5, 0.6)), Pal.Snow.Light);
+        }
+        return Still(p);
     }
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>

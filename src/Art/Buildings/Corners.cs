@@ -51,19 +51,18 @@ public static partial class Land
     /// <summary>Kale is best after the frost, and somebody in an old hat sees to it that nobody else finds out.</summary>
     static Pic KitchenGarden()
     {
-        var bed = new Pic();
-        foreach (double y in new[] { -46.0, -6, 34 })
+        const double w = 250, d = 190;
+        var p = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 26), "#8C6A54", solid: false);
+        var grown = new Pic().Rail(-w / 2 - 14, d / 2 + 12, w / 2 + 14, d / 2 + 12).Rail(-w / 2 - 14, d / 2 + 12, -w / 2 - 14, -d / 2 - 12);
+        for (int row = 2; row >= 0; row--)
         {
-            bed.Fill(G.Round(0.5, new(-168, y), new(-150, y - 14), new(152, y - 14), new(170, y), new(150, y + 14), new(-150, y + 14)), "#9A7458", solid: false).Fill(G.Round(0.5, new(-160, y + 1), new(-146, y - 9), new(146, y - 9), new(160, y + 1), new(146, y + 8), new(-146, y + 8)), "#BC9270", solid: false);
+            double y = -d / 2 + 34 + row * 61;
+            p.Fill(Part.Plot(-w / 2 + 10, y - 22, w - 20, 44, 20), "#B58A6C", solid: false);
+            for (int i = 0; i < 5; i++) if (row != 1 || i != 2) grown.Stand(row == 1 ? Pumpkin() : Cabbage(row == 0), -w / 2 + 33 + i * 46, y);
+            if (row == 1) grown.Stand(Scarecrow(), 0, y);
         }
-        var p = new Pic();
-        foreach (var (row, y) in new[] { -46.0, -6, 34 }.Index())
-        {
-            for (int i = 0; i < 7; i++) if (row != 1 || i != 3) p.Add(row == 1 ? Pumpkin() : Cabbage(row == 2), -138 + i * 46, y);
-            if (row == 1) p.Add(Scarecrow(), 0, y);
-        }
-        foreach (int side in new[] { -1, 1 }) p.Add(Still(new Pic().Rail(-36, 0, 36, 0)), side * 196, 62);
-        return Lantern(bed.Add(p, 0, 0), new(51, -70));
+        grown.Rail(w / 2 + 14, d / 2 + 12, w / 2 + 14, -d / 2 - 12).Rail(-w / 2 - 14, -d / 2 - 12, -30, -d / 2 - 12).Rail(40, -d / 2 - 12, w / 2 + 14, -d / 2 - 12);
+        return Lantern(p.Add(Still(grown), 0, 0), new(51, -70));
 
         static Pic Cabbage(bool red)
         {
@@ -158,7 +157,7 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("KitchenGarden", new(-60, 850)), ("HayCamp", new(300, 800)),
+            ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(1130, 1110)), ("Poplars0a", new(1370, 1050)), ("Poplars0b", new(1640, 960)),
         ],

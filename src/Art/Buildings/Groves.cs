@@ -21,12 +21,15 @@ public static partial class Land
         [(16, -30, 240), (-88, -18, 168), (102, -10, 130), (-26, 10, 92), (64, 16, 70)],
         [(-14, -14, 180), (58, -4, 112), (-72, 2, 88)],
     ];
-    /// <summary>Planted in a line.</summary>
-    static readonly (double X, double Y, double High)[][] Rows =
+    /// <summary>What farmers plant: a row against the wind, a hedge at its feet, and an orchard behind. High ones are poplars; what has no height is a hedge.</summary>
+    static readonly (double X, double Y, double High)[][] Planted =
     [
-        [(-176, 12, 206), (-116, 0, 288), (-66, -8, 246), (8, -22, 330), (62, -30, 268), (136, -44, 222), (-20, 12, 118), (92, 0, 96)],
-        [(-100, 8, 176), (-40, -2, 262), (14, -12, 214), (84, -24, 238), (40, 12, 92)],
-        [(-46, 4, 150), (44, -6, 122)],
+        [(-156, -10, 236), (-86, -18, 326), (6, -14, 286), (112, -22, 218), (-76, 10, 0), (88, 4, 0)],
+        [(-128, -58, 140), (-14, -66, 134), (104, -60, 142), (-164, 0, 132), (-52, -6, 142), (66, -2, 130), (170, 2, 136)],
+        [(-74, -10, 262), (12, -16, 214), (-24, 12, 0), (88, 2, 130)],
+        [(-66, -34, 136), (48, -38, 128), (-18, 10, 138), (96, 6, 126)],
+        [(-24, -8, 194), (42, 8, 0)],
+        [(-36, 0, 130), (52, 10, 118)],
     ];
     /// <summary>Where the first village's woods begin, no two trees and no two groups are alike: an old one, slender ones, what is growing up, a bare birch, and one that bends under its snow.</summary>
     static readonly (double X, double Y, double High, Kin Kind)[][] Edges =
@@ -127,8 +130,12 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>At their feet grow round ones that nobody planted.</summary>
-    static Pic Poplars(int stand, bool flip) => Group(Rows[stand], flip, (high, shade, i) => i == (stand == 0 ? 6 : 4) || stand == 0 && i == 7 ? new Pic().Add(Leafy(Pal.Mix(Hedgerow, Gloom, shade * 0.4)), 0, 0, scale: high / 118) : new Pic().Add(Poplar(Pal.Mix(Olive, Gloom, shade * 0.6)), 0, 0, scale: high / 230));
+    static Pic Poplars(int stand, bool isOrchard) => Group(Planted[stand * 2 + (isOrchard ? 1 : 0)], false, (high, shade, _) => high switch
+    {
+        0 => Hedge(84),
+        < 150 => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
+        _ => Poplar(high, Pal.Mix(Bare, Gloom, shade * 0.3)),
+    });
 
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
@@ -137,7 +144,7 @@ public static partial class Land
     {
         Tone leaves = Pal.Mix(i % 3 == 1 ? Hedgerow : Moss, Gloom, shade * 0.7);
         Pic Old() => new Pic().Add(CloudPine(Pal.Mix(Pine1, Gloom, shade * 0.5), kind == 1), 0, 0, scale: high / 196);
-        Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Olive, Gloom, shade * 0.5)), 0, 0, scale: high / 168);
+        Pic Hanging() => new Pic().Add(Weeping(Pal.Mix(Reed, Gloom, shade * 0.5)), 0, 0, scale: high / 168);
         if (i == 0 && kind > 0) return kind == 2 ? Old() : Hanging();
         if (i == 1 && kind == 0 && high > 150) return Hanging();
         return i > 0 && kind < 2 && (i + stand + kind) % 3 == 0 && high > 100 ? Old() : new Pic().Add(Leafy(leaves), 0, 0, scale: high / 141);
@@ -158,6 +165,8 @@ public static partial class Land
         }
         return p;
     }
+
+    static readonly Tone Reed = new("#A9C97A", "#749F5C", "#4A7854", "#2F554C");
 
     /// <summary>Its twigs hang to the ground, like hair after a bath.</summary>
     static Pic Weeping(Tone leaves)

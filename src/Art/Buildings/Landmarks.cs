@@ -9,7 +9,7 @@ public static partial class Land
     [
         ("GreatFir", GreatFir), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
-        ("Wood6", () => Wood(Poplar(0.86), Poplar(1.06), Poplar(0.94), Poplar(1), Bush(), Poplar(0.7))),
+        ("Wood6", () => Copse(false)), ("Wood7", () => Copse(true)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
@@ -60,10 +60,12 @@ public static partial class Land
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     static Pic Windmill()
     {
-        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 84, 34).Drum(Pal.White, 0, 0, 34, 72, 216, 50);
+        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(Pal.White, 0, 0, 34, 80, Walk, 68);
+        // from there the miller sets the sails
+        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Pal.White, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         P foot = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(34, 36), foot.X - 18, foot.Y - 52).Add(Part.Window(28, 30), foot.X + 14, foot.Y - 116).Drum(Pal.DarkWood, 0, 0, 246, 58, 10).Cone(Ground.BarnRed, 0, 0, 254, 66, 84, 0.34);
-        return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, -214 * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
+        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.BarnRed, 0, 0, 38 + Tower, 66, 96, 0.34);
+        return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-32 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
     }
 
     /// <summary>The miller is in: light falls through his door.</summary>
@@ -72,23 +74,23 @@ public static partial class Land
     /// <summary>By night the fire lies on the side of the mill that it sees, and every pane is lit.</summary>
     internal static Pic FirelitMill()
     {
-        string wall = G.Poly(new(-72, 20), new(-50, -230), new(50, -230), new(72, 20), new(0, 50));
-        var p = Windmill().Dark();
-        return p.Inside(wall, G.Ellipse(-84, -40, 130, 230), Defs.Radial((0, "#FFA040", 0.6), (0.5, "#E08040", 0.35), (1, "#8A3A2A", 0)));
+        double top = -0.81 * (34 + Tower);
+        string wall = G.Poly(new(-80, 20), new(-50, top), new(50, top), new(80, 20), new(0, 50));
+        return Windmill().Dark().Inside(wall, G.Poly(new(-90, 60), new(-60, top), new(-26, top), new(-22, 60)), "#7A3C1C").Inside(wall, G.Poly(new(-90, 60), new(-70, top * 0.6), new(-52, top * 0.6), new(-48, 60)), "#A85C2C");
     }
 
     /// <summary>Its sails end before a narrow window does.</summary>
-    const double Mill = 1;
+    const double Mill = 1, Tower = 372, Walk = 138, Sail = 1.3;
 
     static Pic Sails()
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
-            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.Hide.Light).Fill(G.Rect(3, -152, 40, 30, 4), Pal.Brick.Light).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
-        var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Mill).Outline(4), 0, 0);
+            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Light).Fill(G.Rect(3, -152, 40, 30, 4), Pal.Red.Base).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
+        var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(4), 0, 0);
         for (int i = 0; i < 16; i++)
         {
-            double turn = Math.Tau * (i / 4) / 4, far = (56 + 34 * (i % 4)) * Mill;
+            double turn = Math.Tau * (i / 4) / 4, far = (56 + 34 * (i % 4)) * Sail;
             P at = new(Math.Sin(turn) * far, -Math.Cos(turn) * far);
             whole.Fill(G.Circle(at.X, at.Y, 9), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6.5), Pal.Yellow.Light);
             whole.Points[$"Lantern{i}"] = at;

@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>All that lies within the ring road.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(120, 120), 700, 510, (0.77, 0.2), (0.63, 0.42)),
+        new(new(120, 120), 700, 510, (0.8, 0.16), (0.7, 0.3), (0.56, 0.24)),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
@@ -85,7 +85,8 @@ public sealed partial class Ground
                 P q = at + Along(meadow, i * 2.4, 0.95 * Math.Sqrt((i + 0.5) / 16));
                 stubble.Fill(G.Ellipse(q.X, q.Y, wide, wide * 0.42), i % 2 == 0 ? Defs.Radial((0, "#FFF6CC", 0.8), (0.5, "#FFF6CC", 0.5), (1, "#FFF6CC", 0)) : Defs.Radial((0, "#B4743A", 0.46), (0.5, "#B4743A", 0.28), (1, "#B4743A", 0)), solid: false);
             }
-            stubble.Fill(Edge(0), Defs.Down((0, "#FFF3C4", 0.3), (0.5, "#FFF3C4", 0), (1, "#B9773C", 0.24)), solid: false);
+            // deep gold towards the snow, so that what stands in the middle is seen
+            stubble.Fill(Edge(0), Defs.Radial((0, "#FFF0B8", 0.2), (0.44, "#FFF0B8", 0), (0.62, "#B06428", 0.1), (1, "#B06428", 0.6)), solid: false);
             p.Clipped(stubble, 0, 0, Edge(-20));
             Islands(p, (turn, far) => at + Along(meadow, turn, far * reach[(int)(turn / Math.Tau * turns) % turns]), gold);
             Unmown(p, turn => at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), at);
@@ -188,7 +189,7 @@ public sealed partial class Ground
         return whole;
     }
 
-    /// <summary>Rolled up where it was mown, higher than whoever rolled it.</summary>
+    /// <summary>Rolled up where it was mown.</summary>
     static Pic HayRoll()
     {
         const double rx = 52, ry = 60;
@@ -203,14 +204,17 @@ public sealed partial class Ground
         p.Fill(G.Round(0.8, [.. Arc(near, 0.66, 0.86).Select(q => q + new P(0, -3)), Rim(P.Mix(near, far, 0.4), 0.86) + new P(4, 6), Rim(P.Mix(near, far, 0.7), 0.88), .. Arc(far, 0.89, 0.7).Select(q => q + new P(0, -4))]), Pal.Snow.Light);
         // whoever rolled it left a lantern at its foot
         p.Two(G.Rect(-86, -10, 20, 28, 5), Pal.Iron, 3).Fill(G.Rect(-82, -6, 12, 19, 4), Pal.FireYellow);
-        var whole = new Pic().Cast(p).Add(p.Outline(3.4), 0, 0);
-        whole.Points["Lantern"] = new(-76, 4);
-        whole.Points["Glow"] = new(-40, 24);
+        var whole = new Pic().Add(new Pic().Cast(p).Add(p.Outline(5), 0, 0), 0, 0, scale: Bale);
+        whole.Points["Lantern"] = new P(-76, 4) * Bale;
+        whole.Points["Glow"] = new P(-40, 24) * Bale;
         return whole;
     }
 
+    /// <summary>As high as whoever rolled it.</summary>
+    const double Bale = 0.54;
+
     /// <summary>By night the fire lies on the end that it sees.</summary>
-    internal static Pic FirelitHay() => HayRoll().Dark().Inside(G.Round(0.9, new(-80, -50), new(-62, -94), new(-20, -110), new(42, -132), new(84, -112), new(95, -70), new(78, -32), new(-8, 8), new(-56, 0)), G.Ellipse(-56, -70, 170, 130), Defs.Radial((0, "#FFC060", 0.42), (0.45, "#E8984A", 0.34), (1, "#7A4A4A", 0.05)));
+    internal static Pic FirelitHay() => HayRoll().Dark().Add(new Pic().Fill(G.Ellipse(-30, -50, 47, 55), "#8A5420"), 0, 0, scale: Bale);
 
     IEnumerable<(string Kind, P At)> OnFields() =>
         [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];

@@ -199,8 +199,9 @@ public sealed partial class Ground
     /// <summary>Haymoor's: boards, laid as a wheel.</summary>
     void Cartwheel(Pic p, P at)
     {
-        string board = "#D2A072", dark = "#A87A55", light = "#E0B587";
+        string board = "#A8744F", dark = "#835638", light = "#B98560";
         const int boards = 44, spokes = 12;
+        p.Fill(Sector(at, 0, Math.Tau / 2, 0, 1.01), "#C08E66").Fill(Sector(at, Math.Tau / 2, Math.Tau, 0, 1.01), "#C08E66");
         for (int i = 0; i < spokes; i++) p.Fill(Sector(at, Math.Tau * (i - 0.14) / spokes, Math.Tau * (i + 0.14) / spokes, 0.4, 0.86), dark).Fill(Sector(at - new P(0, 3), Math.Tau * (i - 0.12) / spokes, Math.Tau * (i + 0.12) / spokes, 0.4, 0.86), board);
         p.Fill(Sector(at + new P(0, 5), 0, Math.Tau / 2, 0.82, 1), dark).Fill(Sector(at + new P(0, 5), Math.Tau / 2, Math.Tau, 0.82, 1), dark);
         for (int i = 0; i < boards; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / boards, Math.Tau * (i + 0.94) / boards, 0.83, 1), Chance(i + 70) < 0.35 ? light : board);

@@ -75,7 +75,7 @@ public sealed partial class Ground
         {
             P fire = _map == 3 ? Shore : new(_map * 20, 450);
             yield return Take("Campfire", fire);
-            yield return Take("Benches", fire - new P(0, 6));
+            yield return Take(_map == 1 ? "Benches1" : "Benches", fire - new P(0, 6));
         }
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)

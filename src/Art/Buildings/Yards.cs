@@ -5,7 +5,8 @@ public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Washing", Washing), ("Firewood", () => Still(new Pic().LogPile(-34, 0, 66))), ("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Barrels", () => Still(new Pic().Barrel(-14, 8, 0.9).Barrel(20, 0, 1))), ("Skis", Skis), ("Lantern", Lantern),
-            ("Tub", Tub), ("Fish", Fish), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot)];
+            ("Tub", Tub), ("Fish", Fish), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot),
+            ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("Seat2", () => Still(Cushioned(Pal.Purple)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);
 
@@ -53,6 +54,64 @@ public static class Yards
         var p = new Pic().Rod(new(-34, 2), new(0, -76), 6, Pal.DarkWood).Rod(new(34, 6), new(0, -76), 6, Pal.DarkWood).Rod(new(0, -76), new(0, -44), 3, Pal.Iron);
         return Still(p.Add(Part.Flame(0.5), 0, 4).Two(G.Blob(new(-18, -42), new(18, -42), new(16, -22), new(0, -16), new(-16, -22)), Pal.Iron, 5));
     }
+
+    /// <summary>The last pumpkins were too large to carry.</summary>
+    static Pic Barrow()
+    {
+        var p = new Pic().Rod(new(24, -24), new(70, -36), 6, Pal.Wood);
+        foreach (var (x, y, r) in new[] { (-24.0, -46.0, 18.0), (10, -46, 19), (-6, -62, 17) }) p.Two(G.Ellipse(x, y, r, r * 0.84), Pal.Orange, 5).Line(G.Curve(new(x - 3, y - r * 0.7), new(x - 7, y), new(x - 3, y + r * 0.7)), Pal.Orange.Shade, 3).Rod(new(x, y - r * 0.8), new(x + 3, y - r - 5), 5, Pal.Green);
+        return Still(p.Two(G.Round(0.3, new(-48, -42), new(38, -42), new(26, -12), new(-32, -12)), Pal.Green, 6).Two(G.Circle(-22, -8, 15), Pal.DarkWood, 4).Fill(G.Circle(-22, -8, 5), Pal.Hide.Base).Rod(new(20, -14), new(24, 6), 6, Pal.Wood));
+    }
+
+    /// <summary>This morning's milk, with its lids frozen on.</summary>
+    static Pic Cans()
+    {
+        var p = new Pic();
+        foreach (var (x, y, t) in new[] { (-24.0, -6.0, Pal.Red), (26, -2, Pal.Blue), (0, 10, Pal.Green) }) p.Two(G.Round(0.5, new(x - 18, y), new(x + 18, y), new(x + 18, y - 36), new(x + 10, y - 50), new(x - 10, y - 50), new(x - 18, y - 36)), Pal.Steel, 5).Line(G.Line(new(x - 16, y - 20), new(x + 16, y - 20)), t.Base, 7).Rod(new(x - 13, y - 52), new(x + 13, y - 52), 8, Pal.Steel);
+        return Still(p);
+    }
+
+    static Pic Hens()
+    {
+        var p = new Pic().Walls(Wall.Planks, Pal.Yellow, -24, -14, 14, 50, 40, 26).Roof(Pal.Red, Wall.Planks, Pal.Yellow, -24, -14, 50, 40, 40, 24, alongFront: false, over: 6, snow: 0.5).OnFront(new Pic().Fill("M-10 0V-12A10 10 0 0 1 10 -12V0Z", Pal.DarkWood.Deep), new(0, -14, 14));
+        foreach (var (x, y, s) in new[] { (-46.0, 12.0, 1.0), (2, 30, 0.86) })
+            p.Add(new Pic().Two(G.Blob(new(-20, -18), new(-14, -30), new(-4, -16), new(12, -20), new(24, -30), new(22, -8), new(4, 0), new(-14, -4)), Pal.White, 5).Fill(G.Circle(-14, -32, 5), Pal.Red.Base).Fill(G.Poly(new(-20, -24), new(-29, -21), new(-20, -18)), Pal.Orange.Base).Fill(G.Circle(-14, -24, 2.4), Pal.Ink), x, y, scale: s);
+        return Still(p);
+    }
+
+    /// <summary>In Quarrel one sits outside together, but back to back.</summary>
+    static Pic Chairs()
+    {
+        var p = new Pic();
+        foreach (var (s, t) in new[] { (-1, Pal.Pink), (1, Pal.Blue) })
+        {
+            foreach (double x in new[] { 12.0, 44 }) p.Rod(new(s * x, -24), new(s * x, 4), 7, t);
+            p.Two(G.Rect(s > 0 ? 4 : -14, -78, 10, 56, 4), t, 4).Two(G.Rect(s > 0 ? 6 : -52, -32, 46, 11, 4), t, 4).Fill(G.Blob(new(s * 10, -32), new(s * 28, -41), new(s * 50, -33), new(s * 28, -29)), Pal.Snow.Light);
+        }
+        return Still(p);
+    }
+
+    /// <summary>Neighbours write to each other rather than talk. The one has an answer.</summary>
+    static Pic Letters()
+    {
+        var p = new Pic();
+        foreach (var (x, turn, t) in new[] { (-26.0, -7.0, Pal.Pink), (28, 8, Pal.Blue) })
+            p.Add(new Pic().Rod(new(0, 4), new(0, -48), 8, Pal.DarkWood).Two("M-22 -44V-66A22 20 0 0 1 22 -66V-44Z", t, 6).Fill(G.Rect(-12, -66, 24, 5, 2), Pal.Ink).Fill(G.Blob(new(-21, -72), new(0, -92), new(21, -72), new(8, -77), new(-8, -75)), Pal.Snow.Light), x, 0, turn);
+        return Still(p.Fill(G.Poly(new(-36, -74), new(-16, -77), new(-14, -62), new(-34, -60)), Pal.White.Light));
+    }
+
+    /// <summary>Both are sure that it is the other one's move.</summary>
+    static Pic Game()
+    {
+        var p = new Pic().Table(-30, -24, 60, 48, 34, Pal.Wood);
+        for (int i = 0; i < 16; i++) p.Fill(Part.Plot(-20 + i % 4 * 10, -20 + i / 4 * 10, 10, 10, 0.1, 34), (i + i / 4) % 2 == 0 ? Pal.DarkWood.Deep : Pal.White.Light);
+        foreach (var (x, y, t) in new[] { (-14.0, -14.0, Pal.Pink), (6, -4, Pal.Pink), (-4, 14, Pal.Blue), (16, 8, Pal.Blue) }) { P q = Iso.At(x, y, 34); p.Two(G.Round(0.6, q + new P(-5, 2), q + new P(-2, -10), q + new P(2, -10), q + new P(5, 2)), t, 2).Two(G.Circle(q.X, q.Y - 13, 5), t, 2); }
+        return Still(p.Stand(Cushioned(Pal.Pink), -66, 8).Stand(Cushioned(Pal.Blue), 66, -10));
+    }
+
+    internal static Pic Cushioned(Tone t) => new Pic().Box(Pal.Stone, -16, -14, 0, 32, 28, 16).Box(t, -17, -15, 16, 34, 30, 7);
+
+    internal static Pic Bale(double s) => new Pic().Add(new Pic().Box(Pal.Straw, -26, -15, 0, 52, 30, 24).Line(G.Line(Iso.At(-10, -15, 0), Iso.At(-10, -15, 24), Iso.At(-10, 15, 24)), Pal.Red.Base, 4).Line(G.Line(Iso.At(12, -15, 0), Iso.At(12, -15, 24), Iso.At(12, 15, 24)), Pal.Red.Base, 4), 0, 0, scale: s);
 
     static Pic Lantern() =>
         new Pic().Line("M-7 -16C-9 -30 9 -30 7 -16", Pal.Iron.Deep, 3).Fill(G.Rect(-10, -18, 20, 6, 3), Pal.Iron.Base).Fill(G.Rect(-8, -12, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, -2, 4, 6), Pal.FireWhite).Fill(G.Rect(-10, 5, 20, 6, 3), Pal.Iron.Base).Outline(2.6);

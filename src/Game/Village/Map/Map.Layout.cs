@@ -54,11 +54,11 @@ static class MapLayout
     {
         var supper = map.GetConstructions(ConstructionType.Canteen).FirstOrDefault()?.Build.Position.XY();
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
-        // sawyers need room for their trunks
-        var mills = map.GetConstructions(ConstructionType.WoodCutter).Select(static mill => mill.Build.Position.XY() + Street).ToArray();
+        // sawyers need room for their trunks, and animals for themselves
+        var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (found.Concat(mills).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
 
@@ -134,13 +134,13 @@ static class MapLayout
     }
 
     /// <summary>A fire to sit at, with its first two seats.</summary>
-    internal static SceneObject[] Fireside(Vector2 at) => [.. new[] { "Benches", "Campfire" }.Select(kind => Piece(kind, Theme(DataManager.Base.Map.Data), at))];
+    internal static SceneObject[] Fireside(Vector2 at) => [.. new[] { DataManager.Base.Map.Data.MapId == 2 ? "Benches2" : "Benches", "Campfire" }.Select(kind => Piece(kind, Theme(DataManager.Base.Map.Data), at))];
 
     /// <summary>Water, fields and whole playgrounds lie flat, and have the little shadows that they were drawn with.</summary>
     static bool IsTall(string kind, Sprite sprite) => kind is not ("Column" or "Icefall") && sprite.Rect.Top > 0.4f * sprite.Size.X;
 
     /// <summary>How much larger than drawn a village's landmark stands beside the furnace.</summary>
-    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Windmill" or "Quarrellers" or "Geyser" => 1.6f, _ => 1 };
+    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Quarrellers" => 1.25f, "Windmill" => 1.1f, "Geyser" => 1.6f, _ => 1 };
 
     /// <summary>A tree, a rock, a lamp; side villages have them in their own colours.</summary>
     static SceneObject Piece(string kind, string? theme, Vector2 at)

@@ -30,8 +30,14 @@ sealed class BedPosition : WorkPosition
 /// <summary>What a house has at its side for those who live or get well there: it grows with each bed. On the other side lies what only they own.</summary>
 sealed class Wing : MonoEntity
 {
-    /// <summary>What a household keeps outside: each its own.</summary>
-    static readonly string[] Things = ["Firewood", "Washing", "Skis", "Tub", "Sledge", "Fish", "Barrels", "Kennel", "Swing", "Pot"];
+    /// <summary>What a household keeps outside, in each village something else; the first lies beside the hospital too.</summary>
+    static readonly string[][] Things =
+    [
+        ["Washing", "Firewood", "Skis", "Sledge", "Kennel", "Snowman"],
+        ["Cans", "Barrow", "Hens", "Swing"],
+        ["Letters", "Chairs", "Game"],
+        ["Tub", "Fish", "Pot", "Barrels"],
+    ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
 
     /// <summary>A window from the night's side: the bunk in lamplight, who sleeps in it, and his quilt.</summary>
@@ -70,7 +76,8 @@ sealed class Wing : MonoEntity
         if (ConstructionLayout.Picture($"{picture}{Paint(house)}") is not null) picture += Paint(house);
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
-        _thing.Sprite = Sprites.Find($"Yard/{(house is GeneratorConstruction home ? Things[home.Number % Things.Length] : "Washing")}");
+        var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
+        _thing.Sprite = Sprites.Find($"Yard/{things[house is GeneratorConstruction home ? home.Number % things.Length : 0]}");
         var wall = ConstructionLayout.WallOf(house);
         _look.Transform.LocalPosition = wall.At(0);
         for (var i = 0; i < _bunks.Length; i++)
