@@ -191,7 +191,7 @@ public static partial class Land
     }
 
     /// <summary>Far behind all that is warm, the mountain is nearly as pale as the sky.</summary>
-    static readonly Tone Afar = new("#D2DFF4", "#B7C8E9", "#9AAFDC", "#7F97CC");
+    static readonly Tone Afar = new("#B9CBEC", "#98AFDC", "#7D96CB", "#6F88C0");
 
     static void Peak(Pic p, double x, double y, double half, double high)
     {

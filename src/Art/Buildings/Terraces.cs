@@ -130,8 +130,8 @@ public sealed partial class Ground
         // a thin layer has broken out
         if (seed % 2 == 0 && high > 80) p.Inside(body, G.Poly(At(ridge - 0.2, step), At(0.4, step + 0.08), At(0.7, step - 0.16), At(0.3, step - 0.06), At(ridge - 0.1, step - 0.14)), rock.Shade);
         string cap = G.Round(0.9, At(-0.96, 0.9 - deep), At(-0.92, 0.98), At(-0.5, 1.1), At(0, 1.14), At(0.5, 1.08), At(0.84, 0.9), At(0.86, 0.86 - deep), At(0.6, 0.96 - deep), At(0.3, 0.86 - 1.3 * deep), At(-0.06, 1 - deep), At(-0.5, 0.84 - 1.2 * deep), At(-0.72, 0.98 - deep));
-        string shade = Pal.Mix(_land.Clear, Shaded, 0.8);
-        p.Line(cap, shade, 6).Fill(cap, shade).Shifted(cap, -2, -7, "#FFFFFF");
+        // no line between it and the snow behind
+        p.Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -2, -7, "#FFFFFF");
     }
 
     /// <summary>Its back is sharp, and its foot runs out into the plain.</summary>
