@@ -199,8 +199,7 @@ public static partial class Land
         string body = G.Round(0.4, At(-1, 0), At(-0.72, 0.56), At(-0.36, 0.94), At(0, 1), At(0.34, 0.88), At(0.7, 0.5), At(1, 0), At(0, -0.06));
         p.Fill(body, Afar.Base).Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.06, 1.1), At(-0.3, 0.5), At(-0.16, -0.1)), Afar.Light).Inside(body, G.Poly(At(0.2, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.3, 0.4)), Afar.Shade);
         // deep in its gullies, and torn by the wind on the ridge
-        double deep = high > 250 ? 0.1 : 0;
-        p.Fill(G.Round(0.7, At(-0.7, 0.58), At(-0.38, 0.96), At(0, 1.03), At(0.36, 0.9), At(0.64, 0.56), At(0.46, 0.7), At(0.26, 0.58 + deep), At(0.06, 0.78), At(-0.2, 0.46 + deep), At(-0.46, 0.68)), "#F6F9FF");
+        p.Fill(G.Round(0.7, At(-0.58, 0.74), At(-0.36, 0.96), At(0, 1.02), At(0.34, 0.9), At(0.5, 0.74), At(0.34, 0.82), At(0.2, 0.72), At(0.04, 0.86), At(-0.18, 0.68), At(-0.38, 0.82)), "#F6F9FF");
     }
 
     /// <summary>It is drawn into the ground behind the icefall: what is so far away has neither a shadow here nor light from the fire.</summary>
@@ -208,7 +207,9 @@ public static partial class Land
     {
         var rock = new Pic();
         foreach (var (x, y, half, high) in new[] { (-128.0, -70.0, 124.0, 318.0), (146, -84, 104, 262), (16, -44, 100, 176), (-214, -26, 76, 176), (222, -62, 58, 136), (-92, -6, 62, 120), (-262, 6, 56, 82) }) Peak(rock, x, y, half, high);
-        return rock.Outline(3, Afar.Deep);
+        var whole = new Pic().Add(rock.Outline(3, Afar.Deep), 0, 0);
+        foreach (var (x, y, half) in new[] { (226.0, -56.0, 92.0), (140, -66, 70), (-268, 10, 84), (-190, -6, 76) }) whole.Fill(G.Blob(new(x - half, y + 8), new(x - half * 0.4, y - 16), new(x + half * 0.3, y - 12), new(x + half, y + 9), new(x + half * 0.3, y + 24), new(x - half * 0.4, y + 24)), "#FFFFFF");
+        return whole;
     }
 
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
@@ -227,7 +228,8 @@ public static partial class Land
         foreach (double x in new[] { -16.0, 3, 19 }) bend.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
         // snow has drifted against its foot, and trees have found shelter there
         var drift = new Pic();
-        foreach (var (x, y, w) in new[] { (-222.0, 48.0, 96.0), (232, 2, 84) }) drift.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 22), new(x + w * 0.1, y - 30), new(x + w * 0.6, y - 14), new(x + w, y + 10), new(x + w * 0.4, y + 26), new(x - w * 0.5, y + 26)), Pal.Snow.Shade).Fill(G.Blob(new(x - w, y + 4), new(x - w * 0.5, y - 24), new(x + w * 0.1, y - 32), new(x + w * 0.6, y - 16), new(x + w * 0.94, y + 6), new(x + w * 0.3, y + 15), new(x - w * 0.5, y + 16)), "#FFFFFF");
+        string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
+        drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
         var whole = new Pic().Add(ice, 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);

@@ -140,7 +140,7 @@ static class MapLayout
     static bool IsTall(string kind, Sprite sprite) => kind is not ("Column" or "Icefall") && sprite.Rect.Top > 0.4f * sprite.Size.X;
 
     /// <summary>How much larger than drawn a village's landmark stands beside the furnace.</summary>
-    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Quarrellers" => 1.25f, "Windmill" => 1.1f, "Geyser" => 1.6f, _ => 1 };
+    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Quarrellers" => 1.12f, "Windmill" => 1.1f, "Geyser" => 1.6f, _ => 1 };
 
     /// <summary>A tree, a rock, a lamp; side villages have them in their own colours.</summary>
     static SceneObject Piece(string kind, string? theme, Vector2 at)
