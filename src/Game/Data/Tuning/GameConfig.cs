@@ -329,6 +329,8 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Hungry_SecondsDontSleep = 360;
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
+        // In the first village they come when something lacks. A player should still have to find it himself.
+        Stranger_CDTimeSecondsMap0 = 240;
         // Who comes home has the work of a quarter of an hour to spend. With more, neither the fire nor anything else would count.
         // It gathers slowly and for long, so that a whole night away counts.
         (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.035f, 0.05f);
