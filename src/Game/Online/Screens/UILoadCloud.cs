@@ -110,7 +110,7 @@ public sealed class UILoadCloud : UIView
 
         public void Set(DateTime time, int map, double gems)
         {
-            Time.Text = time.ToString("d MMM yyyy, HH:mm", CultureInfo.CurrentCulture);
+            Time.Text = time.ToString("dd MMMM yyyy hh:mm tt", CultureInfo.CurrentCulture);
             Map.Text = Localisation.Get($"Name_Village/{map}");
             Gem.Text = MathExtension.Show(gems);
         }

@@ -14,10 +14,11 @@ sealed class ToastMotion : MonoEntity
     CanvasGroup _group = null!;
     Event<UIView> _evtShowView = null!;
     Tween? _rise;
+    TopLines? _above;
     float _lines;
 
     /// <summary>Ribbons hang below the lines that the village tells.</summary>
-    float Lowered => _isHigh && Scenes.Find<TopLines>() is { } lines ? lines.Height : 0;
+    float Lowered => _above != null && _above!.Object.IsActive ? _above.Height : 0;
 
     protected override void OnCreated()
     {
@@ -32,6 +33,7 @@ sealed class ToastMotion : MonoEntity
         _group.Alpha = 1;
         Transform.LocalScale = new Vector3(0.6f * WidePage.WordScale);
         Transform.TweenScale(WidePage.WordScale, Pop).SetEase(Ease.OutBack).SetRealTime();
+        _above = _isHigh ? Scenes.Find<TopLines>(inactive: true) : null;
         // Above what a dialog says.
         _lines = Lowered;
         Object.Rect.AnchoredPosition = new(0, From + (_isHigh ? Higher : 0) - _lines);
