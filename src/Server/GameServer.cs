@@ -10,6 +10,7 @@ public sealed record ServerOptions(string Folder)
     public string ApiKey { get; init; } = "";
     /// <summary>From one address.</summary>
     public int RequestsPerMinute { get; init; } = 1200;
+    /// <summary>Logins and sign-ins from one address.</summary>
     public int AccountsPerHour { get; init; } = 30;
 }
 
@@ -81,7 +82,7 @@ public sealed class GameServer : IDisposable
         try
         {
             var (path, argument, operation) = Find(request);
-            _limits.Count(request.From, path == LoginPath && request.Secret.Length > 0);
+            _limits.Count(request.From, path == LinkPath || path == LoginPath && request.Secret.Length > 0);
             if (_options.ApiKey.Length > 0 && request.ApiKey != _options.ApiKey) throw new Refusal(Refusal.NoSecret);
             if (request.Body.Length > operation.MostBytes) throw new Refusal(Refusal.TooLarge);
             if (path == LinkPath) return await Link(request);

@@ -11,7 +11,7 @@ sealed class Limits(ServerOptions options)
     readonly Lock _gate = new();
     readonly Dictionary<string, Counted> _requests = [], _logins = [], _wrong = [];
 
-    /// <summary>Counts a question, and apart from that those that may make an account.</summary>
+    /// <summary>Counts a question, and apart from that those that may make an account or have a password tried, which takes long.</summary>
     public void Count(string? from, bool isLogin)
     {
         if (from is null) return;

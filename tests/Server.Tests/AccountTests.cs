@@ -187,6 +187,16 @@ public class AccountTests
     }
 
     [Fact]
+    public async Task Nobody_keeps_the_server_calculating()
+    {
+        using var home = new Home();
+        await home.Join("A");
+        var statuses = new List<int>();
+        for (var i = 0; i < 31; i++) statuses.Add((await home.Server.Answer(new Request("POST", Request.Root + "/user/link/") { From = "10.0.0.1", Secret = "nobody's" })).Status);
+        Assert.Equal((401, 429), (statuses[29], statuses[30]));
+    }
+
+    [Fact]
     public async Task One_address_can_t_take_the_server_from_all_others()
     {
         using var home = new Home();
