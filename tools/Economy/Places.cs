@@ -9,13 +9,14 @@ static class Places
     static readonly Dictionary<int, Dictionary<int, (double X, double Y)>> Villages = new()
     {
         // Whoever comes sees the land down to some 11 steps south of the fire in a wide window: what lies further south begins at 15, or its roof would look in from below.
-        // a clearing in the woods, with a lake at its southern edge
+        // a clearing in the woods, with a lake at its southern edge: neighbours stand together, with open snow around the fire and the great fir
         [0] = new()
         {
-            [1] = (0, 0), [0] = (-7.5, 0), [2] = (-3.75, 5.5), [3] = (-3.75, -5.5), [4] = (3.75, 5.5), [5] = (3.75, -5.5), [6] = (9.2, 0),
-            [14] = (0, -15.6), [12] = (-9.2, -13.6), [16] = (13.2, -10.4), [10] = (-11.25, -5.5), [17] = (13.6, -5.8),
+            [1] = (0, 0), [0] = (-8, 0.5), [7] = (-12.4, -0.6), [4] = (7.5, 6.2), [15] = (12.4, 7), [17] = (11.3, -5.5), [16] = (15.4, -6.8), [6] = (12, -0.2),
+            // supper, and those who bring it home
+            [3] = (-6, -5.8), [5] = (2.2, -6.7), [10] = (-12.6, -5.8), [14] = (0, -15.6), [12] = (-9.2, -13.6),
             // up to the woodcutters, and the upper lane
-            [7] = (-14.6, -0.8), [8] = (-11.4, 6.2), [9] = (-8.2, 12), [11] = (-1, 11.6), [13] = (6.2, 12.2), [15] = (10.9, 6.4),
+            [2] = (-5, 6), [8] = (-10.2, 6.8), [9] = (-8.2, 12), [11] = (-1, 11.6), [13] = (6.2, 12.2),
         },
         // yards around the green and along the high street; the slopes between them are left to the hay
         [1] = new()
@@ -44,7 +45,7 @@ static class Places
         {
             [1] = (0, 0), [0] = (-9.4, -0.8), [3] = (2.4, 6.8), [4] = (-7.6, 7.8), [5] = (-3.9, -8.4), [2] = (-11.6, -6.4),
             // the clay bank, and homes above it
-            [6] = (9.8, -4.4), [7] = (9.6, 3.2), [9] = (13.2, 3.6), [12] = (9.4, 9.8), [16] = (13, 10.4), [32] = (3, 13.8),
+            [6] = (9.8, -4.4), [7] = (12.6, 4.5), [9] = (16.4, 4.1), [12] = (9.4, 9.8), [16] = (13, 10.4), [32] = (3, 13.8),
             // the healers' way to the west
             [10] = (-16.4, 6.6), [8] = (-17.8, -2.6), [11] = (-10.6, -12.8), [13] = (-3.4, -16), [14] = (-3.4, 14.4),
             // vines and barrels

@@ -14,15 +14,15 @@ public sealed partial class Ground
     Pic Thaw()
     {
         const double rx = 600, ry = 400;
-        var p = new Pic(2.4 * rx, 2.5 * ry);
+        var p = new Pic(3 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
         // Haymoor's stubble lies open all winter: there it only gets a richer gold
         if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#FFCB5C", 0.46), (0.4, "#FFD070", 0.26), (0.7, "#FFD880", 0)), solid: false);
-        string grass = _map switch { 0 => "#8CD268", 2 => "#86CC74", 3 => "#6CC692", _ => _land.Grass };
+        string grass = _map switch { 0 => "#9AC474", 2 => "#86CC74", 3 => "#6CC692", _ => _land.Grass };
         string lush = Pal.Mix(grass, "#3F9A48", 0.3), sunny = Pal.Mix(grass, "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
-        double Around(double turn) => _map == 3 ? 0.17 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
+        double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
         double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + Bays(turn);
         string Ring(double more) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, Reach(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * (more * (1 + 0.4 * Math.Sin(5 * a + more) + 0.3 * Math.Sin(13 * a + more))))]);
         Melted(p, Ring, grass);
@@ -39,27 +39,27 @@ public sealed partial class Ground
     /// <summary>Snow melts in bays with tongues between them, and no two are alike: what that adds to the reach of open ground.</summary>
     double Bays(double turn) => 0.05 * Math.Sin(10 * turn + 1.9 * Math.Sin(2 * turn + _map) + 1.2 * Math.Sin(3 * turn + 1)) + 0.026 * Math.Sin(19 * turn + 2.2 * Math.Sin(3 * turn + _map)) + 0.01 * Math.Sin(37 * turn + 2 * Math.Sin(5 * turn));
 
-    /// <summary>The snow gets thin, then wet, and what lies below it shows through before it lies open.</summary>
+    /// <summary>A thick edge of snow with its shade, wet earth before it, then the first grass.</summary>
     /// <param name="ring">The outline, so many pixels farther out.</param>
     void Melted(Pic p, Func<double, string> ring, string ground)
     {
-        string wet = Pal.Mix(ground, _land.Mud, 0.5), pale = Pal.Mix(ground, "#F4F3DC", 0.5);
-        foreach (var (more, colour, opacity) in new[] { (40.0, "#FFFFFF", 0.6), (24, Pal.Mix(_land.Clear, Shaded, 0.5), 0.5), (15, Pal.Mix(_land.Clear, wet, 0.3), 0.8), (7, Pal.Mix(_land.Clear, wet, 0.62), 0.9), (0, pale, 1), (-16, Pal.Mix(pale, ground, 0.4), 1), (-34, Pal.Mix(pale, ground, 0.75), 1), (-56, ground, 1) })
-            p.Fill(ring(more), colour, opacity);
+        string wet = Pal.Mix(_land.Mud, "#7A5C58", 0.34);
+        foreach (var (more, colour) in new[] { (27.0, "#FFFFFF"), (15, Pal.Mix(_land.Clear, Shaded, 0.9)), (9, wet), (-5, Pal.Mix(wet, ground, 0.45)), (-17, Pal.Mix(wet, ground, 0.8)), (-34, ground) })
+            p.Fill(ring(more), colour);
     }
 
     /// <summary>Outside the rim the first spots are open, and inside it the last snow lies.</summary>
     void Islands(Pic p, Func<double, double, P> at, string ground)
     {
-        const int places = 34;
+        const int places = 18;
         for (int i = 0; i < places; i++)
         {
-            double turn = Math.Tau * (i + 0.9 * Chance(i + 3100)) / places, size = 18 + 44 * Chance(i + 3140) * Chance(i + 3180);
+            double turn = Math.Tau * (i + 0.9 * Chance(i + 3100)) / places, size = 22 + 40 * Chance(i + 3140);
             bool open = i % 2 == 0;
             P q = at(turn, open ? 1.07 + 0.05 * Chance(i + 3220) : 0.93 - 0.09 * Chance(i + 3260));
             string Spot(double more) => Rough(q, size * 1.3 + more, size * 0.42 + more * 0.6, i, 0.16);
-            if (open) p.Fill(Spot(15), "#FFFFFF", 0.6).Fill(Spot(7), Pal.Mix(_land.Clear, ground, 0.35)).Fill(Spot(0), Pal.Mix(ground, "#F4F3DC", 0.4)).Fill(Spot(-7), Pal.Mix(ground, "#F4F3DC", 0.15));
-            else p.Fill(Spot(13), Pal.Mix(ground, "#F4F3DC", 0.5), 0.8).Fill(Spot(6), Pal.Mix(_land.Clear, ground, 0.4)).Fill(Spot(0), Pal.Mix(_land.Clear, Shaded, 0.3)).Shifted(Spot(0), -1, -4, Lip);
+            if (open) p.Fill(Spot(12), "#FFFFFF").Fill(Spot(4), Pal.Mix(_land.Clear, Shaded, 0.9)).Fill(Spot(0), Pal.Mix(_land.Mud, ground, 0.3)).Fill(Spot(-7), ground);
+            else p.Fill(Spot(7), Pal.Mix(_land.Mud, ground, 0.5)).Fill(Spot(0), Pal.Mix(_land.Clear, Shaded, 0.7)).Shifted(Spot(0), -1, -5, Lip);
         }
     }
 
@@ -71,7 +71,7 @@ public sealed partial class Ground
             double size = 44 + 70 * Chance(i * 3 + 902);
             p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, i % 2 == 0 ? 0.55 : 0.8);
         }
-        for (int i = 0; i < 70; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
+        for (int i = 0; i < 44; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
         if (_map == 0) Blossoms(p, at);
     }
 
@@ -92,25 +92,26 @@ public sealed partial class Ground
                 {
                     P stem = q + new P(46 * (Chance(i * 5 + k + 1500) - 0.5) * 2, 15 * (Chance(i * 5 + k + 1700) - 0.5) * 2);
                     Tuft(p, stem, 0.6 + 0.5 * Chance(i * 5 + k + 1900), k % 2 == 0 ? "#5FA84C" : "#4A9448");
-                    if (k < 3) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
+                    if (k < 3 && _map == 2) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
                 }
         }
     }
 
-    /// <summary>Kindle's: whatever was in the seed bag, sown in one throw each.</summary>
+    /// <summary>Kindle's: four long beds, each of one kind.</summary>
     void Blossoms(Pic p, Func<double, double, P> at)
     {
-        string[] petals = ["#FFFFFF", "#FFD84A", "#F58BAE", "#FFFFFF", "#8FA8F5"];
-        const int beds = 9, flowers = 26;
-        for (int i = 0; i < beds; i++)
+        string[] petals = ["#FFF8E6", "#F2A0B4", "#FFF8E6", "#FFD978"];
+        double[] turns = [0.46, 0.9, 0.62, 0.13];
+        const int flowers = 34;
+        for (int i = 0; i < turns.Length; i++)
         {
-            P bed = at(Math.Tau * (i + 0.5 * Chance(i + 1700)) / beds, 0.68 + 0.1 * Chance(i + 1730));
+            P bed = at(Math.Tau * turns[i], 0.74);
             for (int k = 0; k < flowers; k++)
             {
                 // thickest in the middle
                 double turn = k * 2.4, far = Math.Sqrt((k + 0.5) / flowers);
-                P q = bed + new P(96 * far * Math.Cos(turn), 34 * far * Math.Sin(turn));
-                p.Fill(G.Ellipse(q.X, q.Y + 4, 11, 7), "#4E9A4A", 0.6).Fill(G.Ellipse(q.X, q.Y, 10, 8), petals[i % petals.Length]).Fill(G.Circle(q.X, q.Y, 3.4), i % petals.Length == 1 ? "#D9822E" : "#FFC93C");
+                P q = bed + new P(118 * far * Math.Cos(turn), 30 * far * Math.Sin(turn));
+                p.Fill(G.Ellipse(q.X, q.Y + 4, 9, 6), "#6C9A54").Fill(G.Ellipse(q.X, q.Y, 7.5, 6), petals[i]).Fill(G.Circle(q.X, q.Y, 2.6), i == 3 ? "#D9822E" : "#F2B84A");
             }
         }
     }

@@ -70,7 +70,7 @@ public static partial class Buildings
         P On(double t) => t < 0 ? P.Mix(corner, from, -t) : P.Mix(corner, to, t);
         double[] steps = [-0.94, -0.6, -0.25, 0.25, 0.6, 0.94];
         string Back(double high, double deep, P moved) => G.Round(0.9, [.. steps.Select(t => On(t) + moved - new P(0, high * (1 - t * t * t * t))), .. steps.Reverse().Select(t => On(t) + moved + new P(0, 2 + deep * (1 - t * t * t * t)))]);
-        p.Fill(Back(10, 13, new(4, 5)), Pal.Snow.Deep, 0.7, solid: false).Fill(Back(13, 12, default), Pal.Snow.Shade).Fill(Back(14, 6, new(-1, -1)), Pal.Snow.Light);
+        p.Fill(Back(10, 13, new(4, 5)), Pal.Snow.Deep, 0.7, solid: false).Fill(Back(8, 12, default), Pal.Snow.Shade).Fill(Back(10, 7, new(-1, -1)), Pal.Snow.Light);
     }
 
     static Pic Heap(Pic p, P at, double size)

@@ -61,7 +61,8 @@ public sealed partial class Ground
                 double deep = Deep(q);
                 if (_map == 0 && deep > 150 && Deep(q - new P(0, 330)) < 150) deep = 149;
                 if (deep < 0 || _map == 0 && deep > 270 && Wave(q.X / 260, 2) + Wave(q.Y / 170, 6) < -0.5 || OnRide(q, deep < 150 ? 220 : 330) || !HoldsGroup(q, deep < 150 ? 100 : 170, deep < 150 ? 220 : 330) || taken.Any(t => new P(t.X - q.X, (t.Y - q.Y) * 1.8).Length < 150)) continue;
-                yield return (_map == 2 && deep is > 40 and < 150 ? _land.Clusters[n % 2] : deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 270 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
+                if (_map == 3 && deep > 110) deep = 150;
+                yield return (_map == 2 && deep is > 40 and < 150 ? _land.Clusters[n % 2] : deep < 150 ? _land.Clusters[_land.Clusters.Length / 3 + n % (_land.Clusters.Length * 2 / 3)] : _map == 0 && deep < 190 ? _land.Clusters[n % 2] : _land.Woods[n % _land.Woods.Length], q);
             }
     }
 }

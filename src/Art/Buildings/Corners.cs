@@ -151,8 +151,8 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("SnowLights", new(-236, 896)), ("Firs0a", new(-560, 1060)), ("Firs1b", new(-560, -640)), ("Firs2a", new(420, -700)), ("Firs2b", new(1180, -60)),
-            ("Lamp", new(112, -640)), ("Lamp", new(560, 330)), ("Lamp", new(742, 470)), ("Lamp", new(404, 672)), ("Lamp", new(1010, -200)),
+            ("SnowLights", new(-330, 880)), ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
+            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
@@ -162,7 +162,7 @@ public sealed partial class Ground
             ("Poplars1b", new(1130, 1110)), ("Poplars0a", new(1370, 1050)), ("Poplars0b", new(1640, 960)),
         ],
         2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
-        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("Baths0", new(1500, -300)), ("Willows1a", new(456, -318)), ("Vapour", new(-820, -308)), ("Vapour", new(-470, -240)), ("Vapour", new(560, 830)), ("Vapour", new(500, 1040))],
+        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830))],
         _ => [],
     };
 }

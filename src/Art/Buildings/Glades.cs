@@ -95,7 +95,7 @@ public sealed partial class Ground
         switch (_map)
         {
             case 0:
-                yield return ("NorthernLight", g.Point(0, -0.96));
+                yield return ("NorthernLight", g.At);
                 yield return ("Anglers", g.Point(0.04, -0.36));
                 break;
             case 2:

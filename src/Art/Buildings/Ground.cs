@@ -62,7 +62,7 @@ public sealed partial class Ground
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Plum, OtherRoof = Indigo, Blooms = ["Heather"] },
-        [3] = new("#DCEAF4", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood8"], [], ["Mound1", "Mound0"])
+        [3] = new("#DCEAF4", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
@@ -174,7 +174,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(384, 76), 2 => new(356, -24), 3 => new(538, 84), _ => new(322, 24) };
+    P Outlook => _map switch { 1 => new(384, 76), 2 => new(356, -24), 3 => new(668, 0), _ => new(336, -30) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X + 286) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -244,15 +244,16 @@ public sealed partial class Ground
     void Lanes(P[] doors)
     {
         const int road = 20, lane = 4, path = 1;
-        P north = new(-50, -290), west = new(-190, 130), east = new(600, 262);
+        P north = new(-70, -310), west = new(-330, 150), east = new(640, 300), shore = new(766, 566);
         foreach (var (busy, way) in new (int, P[])[]
         {
-            (road, [doors[11], new(-30, -690), new(52, -560), new(40, -420), north, new(-200, -190), new(-262, -30), west, doors[1]]),
-            (road, [doors[1], new(190, 196), new(420, 214), east, new(668, 390), new(640, 540), new(532, 646)]),
-            (lane, [doors[2], new(-190, -330), north]), (lane, [doors[4], new(170, -350), new(40, -420)]), (lane, [west, new(-400, 176), doors[0]]),
-            (lane, [doors[0], new(-900, 196), doors[7]]), (lane, [doors[7], new(-1240, 380), new(-1130, 540), doors[10]]), (path, [doors[10], new(-700, 636), new(-520, 630), doors[3]]),
-            (path, [doors[8], new(-970, -200), new(-890, 20), new(-900, 196)]), (lane, [east, new(660, 190), doors[6]]), (path, [doors[5], new(420, 620), new(640, 540)]),
-            (lane, [new(640, 540), new(760, 600), doors[17]]), (path, [doors[17], new(1010, 700), new(1080, 840), doors[16]]), (lane, [doors[6], new(840, 60), new(930, -180), doors[15]]),
+            (road, [doors[11], new(-40, -690), new(40, -560), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
+            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore, new(836, 690), new(884, 792)]),
+            (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
+            (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
+            (lane, [doors[3], new(-340, 680), new(-90, 700), doors[5]]), (lane, [doors[5], new(370, 620), new(580, 600), shore]),
+            (path, [doors[8], new(-920, -280), new(-870, -60), new(-840, 156)]), (lane, [east, new(800, 236), doors[6]]), (lane, [shore, new(820, 590), doors[17]]),
+            (lane, [doors[17], new(1040, 640), doors[16]]), (lane, [doors[4], new(740, -350), doors[15]]),
             (lane, [doors[9], new(-460, -790), new(-280, -830), doors[11]]), (path, [doors[11], new(80, -770), new(280, -830), doors[13]]), (path, [doors[12], new(-520, 1330), new(-260, 1350), doors[14]]),
         })
         {
@@ -262,7 +263,7 @@ public sealed partial class Ground
     }
 
     /// <summary>On Bathwick's walk, so many turns from the right by way of the front.</summary>
-    static P Promenade(double turn) => new(540 * Math.Cos(turn * Math.Tau), 26 + 390 * Math.Sin(turn * Math.Tau));
+    static P Promenade(double turn) => new(600 * Math.Cos(turn * Math.Tau), 26 + 430 * Math.Sin(turn * Math.Tau));
 
     /// <summary>The buildings of Haymoor that its ring road passes.</summary>
     static readonly int[] Ring = [2, 4, 6, 10, 3, 5, 0, 8, 11, 9];

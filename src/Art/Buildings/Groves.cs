@@ -56,7 +56,8 @@ public static partial class Land
     static readonly Tone DeepSpruce = new("#5A8FB2", "#34658C", "#274E74", "#1B3659");
 
     /// <param name="tree">Of a height, and so far in the shade.</param>
-    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree)
+    /// <param name="deep">Deep in the woods nobody tells one tree from the next: row by row they only grow paler.</param>
+    static Pic Group((double X, double Y, double High)[] trees, bool flip, Func<double, double, int, Pic> tree, Tone? deep = null)
     {
         double half = trees.Max(t => Math.Abs(t.X));
         var (cones, standing) = (new Pic(), new Pic());
@@ -65,7 +66,9 @@ public static partial class Land
             double x = flip ? -t.X : t.X;
             // laid down together, so that shadows don't darken each other
             cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
-            standing.Add(tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i).Outline(3, SoftInk), x, t.Y);
+            var one = tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i);
+            double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
+            standing.Add(deep == null ? one.Outline(3, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)), x, t.Y);
         }
         return new Pic().Cast(cones).Add(standing, 0, 0);
     }
@@ -98,7 +101,10 @@ public static partial class Land
             Kin.Felled => new Pic().Add(Cut(), 0, 0, scale: 0.9),
             _ => Spire(high, high * 0.3 + 10, Seen(Pine1), bough: 36),
         };
-    });
+    }, far > 0 ? Mist : null);
+
+    /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Bathwick.</summary>
+    static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#7C9CCC", "#446A9C", "#365784", "#284468"), GreenMist = new("#6CACA8", "#3F8A80", "#417C7C", "#2C5C62");
 
     /// <summary>Its needles only show below the snow.</summary>
     static Pic Laden(double high, double half, Tone needles)
@@ -178,7 +184,10 @@ public static partial class Land
     }
 
     /// <summary>Deep woods, where hardly any light and snow get through.</summary>
-    static Pic Forest(Tone needles, bool flip) => Group(Deep, flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.17 : 0.22) + 12, Pal.Mix(needles, Gloom, i % 2 * 0.2 + shade * 0.4), high > 180 ? Pal.Snow.Deep : "none"));
+    static Pic Forest(Tone needles, bool flip) => Group(Deep, flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.17 : 0.22) + 12, Pal.Mix(needles, Gloom, i % 2 * 0.2 + shade * 0.4), high > 180 ? Pal.Snow.Deep : "none"), BlueMist);
+
+    /// <summary>Round crowns behind the steam.</summary>
+    static Pic Steamy(bool flip) => Group(Deep, flip, (high, _, i) => new Pic().Add(i % 4 == 1 ? CloudPine(Pine1, flip) : Leafy(Moss), 0, 0, scale: high / (i % 4 == 1 ? 220 : 190)), GreenMist);
 
     /// <summary>Of each size one that leans to the left and one to the right.</summary>
     static IEnumerable<(string, Func<Pic>)> Both(string name, Func<int, bool, Pic> make) => from size in Enumerable.Range(0, 3) from flip in new[] { false, true } select ($"{name}{size}{(flip ? "b" : "a")}", (Func<Pic>)(() => make(size, flip)));
@@ -187,6 +196,6 @@ public static partial class Land
     [
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
-        ("Wood30", () => Mixed(Far[0], 0.3)), ("Wood31", () => Mixed(Far[1], 0.3)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
+        ("Wood30", () => Mixed(Far[0], 0.3)), ("Wood31", () => Mixed(Far[1], 0.3)), ("Wood34", () => Steamy(false)), ("Wood35", () => Steamy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
     ];
 }

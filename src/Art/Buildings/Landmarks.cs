@@ -39,22 +39,21 @@ public static partial class Land
     /// <summary>So much taller has it grown than the trees around.</summary>
     const double Old = 0.96;
 
-    /// <summary>The sky of a clear night, as the ice of a lake shows it below (0, 0).</summary>
+    /// <summary>The sky of a clear night, as the ice of the lake around (0, 0) shows it: curtains that hang in folds, and their light on the snow of its banks.</summary>
     static Pic NorthernLight()
     {
-        var p = new Pic();
-        const double wide = 300, high = 122, deep = 150;
-        string ice = G.Blob([.. Enumerable.Range(0, 24).Select(i => Math.Tau * i / 24).Select(a => new P(wide * Math.Cos(a), deep + high * Math.Sin(a)))]);
-        const int rays = 46;
-        for (int ray = 0; ray < rays; ray++)
+        string ice = Ground.ShoreOf(new(0, 12), 0.96);
+        var p = new Pic().Fill(G.Ellipse(0, 0, 405, 196), Defs.Radial((0, "#5CE8D0", 0.5), (0.7, "#6CC8F0", 0.34), (1, "#8C8CF0", 0)), solid: false);
+        foreach (var (y, high, colour, seed) in new[] { (-66.0, 120.0, "#B07CFF", 1.0), (-24, 150, "#48D8E8", 2.6), (34, 140, "#58FFB8", 4.4) })
         {
-            // curtains that hang in folds
-            double t = 2.0 * ray / rays - 1, fold = Math.Sin(ray * 0.55) + 0.5 * Math.Sin(ray * 0.23 + 2), x = t * wide, w = wide / rays * 1.25, top = 34 + 16 * fold;
-            string colour = Pal.Mix("#5CFFC0", "#D08CFF", 0.5 + 0.5 * Math.Sin(ray * 0.21 + 3.4));
-            p.Inside(ice, G.Poly(new(x - w, top), new(x + w, top - 3), new(x + w - 22, top + 200), new(x - w - 22, top + 204)), Defs.Down((0, colour, 0), (0.25, colour, (0.74 + 0.18 * fold) * (1 - t * t * t * t)), (1, colour, 0)));
+            P Hem(double t) => new(t * 400, y + 26 * Math.Sin(t * 4.2 + seed) + 12 * Math.Sin(t * 9 + seed * 2));
+            double[] steps = [.. Enumerable.Range(0, 33).Select(i => i / 16.0 - 1)];
+            // mirrored, they are brightest along their upper edge
+            foreach (var (deep, strength) in new[] { (1.0, 0.26), (0.7, 0.26), (0.42, 0.3), (0.18, 0.36) })
+                p.Inside(ice, G.Blob([.. steps.Select(Hem), .. steps.Reverse().Select(t => Hem(t) + new P(0, high * deep * (0.8 + 0.2 * Math.Sin(t * 13 + seed))))]), colour, strength);
         }
-        for (int i = 0; i < 30; i++) p.Inside(ice, G.Circle(i * i * 37 % 540 - 270, 40 + i * i * i * 11 % 220, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
-        return p;
+        for (int i = 0; i < 26; i++) p.Inside(ice, G.Circle(i * i * 37 % 700 - 350, i * i * i * 11 % 250 - 120, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
+        return new Pic().Around(p, Ground.Pier);
     }
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>

@@ -149,8 +149,9 @@ public static partial class Land
         p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false).Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
         if (orange) p.Two(G.Circle(-18, -70, 14), Pal.Orange, 5).Two(G.Round(0.8, new(-18, -83), new(-8, -94), new(2, -88), new(-8, -81)), Pal.Green, 2);
         else p.Two(G.Rect(-34, -69, 32, 14, 6), Pal.White, 4).Fill(G.Rect(-24, -69, 6, 14, 2), Pal.Red.Base);
-        var water = new Pic().Add(p.Outline(3.4), 0, 0).Fill(G.Round(0.9, new(-78, 2), new(-40, -7), new(6, -5), new(50, -7), new(84, 2), new(44, 17), new(-36, 18)), "#2FB6B6", solid: false);
-        foreach (var (x, y, w) in new[] { (-4.0, 0.0, 70.0), (6, 10, 44) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 5), new(x, y - 2), new(x + w * 0.5, y - 5), new(x + w, y)), "#E8FFFA", 4.4);
+        // below the surface nothing of them is seen, whatever colour the water has at that hour
+        var water = new Pic().Clipped(p.Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
+        foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
     }
 

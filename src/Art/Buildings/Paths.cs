@@ -48,7 +48,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's woodcutters have opened its woods on both sides.</summary>
-    P[][] Rides => _map == 0 ? [[new(-1228, 246), new(-1310, 186), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1044, 590), new(1170, 604), new(1290, 545), new(1400, 430), new(1560, 340), new(1800, 220)]] : [];
+    P[][] Rides => _map == 0 ? [[new(-1160, 250), new(-1290, 186), new(-1410, 106), new(-1560, 20), new(-1800, -60)], [new(1208, 672), new(1370, 640), new(1480, 540), new(1600, 420), new(1800, 300)]] : [];
 
     /// <summary>Whether a tree of that height would stand on a ride or before it.</summary>
     bool OnRide(P q, double high) => Rides.Any(ride => new[] { 0, 0.3, 0.6 }.Any(up => Distance(q - new P(0, high * up), ride) < 105));
@@ -57,7 +57,7 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way, 15, i * 9 + 700);
-        foreach (var (i, glade) in Glades.Index())
+        foreach (var (i, glade) in Glades.Index().Where(_ => _map > 0))
         {
             var near = _streets.SelectMany(s => Along(Climb(Home(s)))).MinBy(q => new P((q - glade.At).X - Math.Clamp((q - glade.At).X, -glade.Rx, glade.Rx), (q - glade.At).Y - Math.Clamp((q - glade.At).Y, -glade.Ry, glade.Ry)).Length);
             double deep = _map == 2 ? 0.35 : 0.8;
@@ -145,7 +145,7 @@ public sealed partial class Ground
         foreach (var (i, house) in _houses.Index().Where(h => h.Item.Length > 10))
         {
             P at = house + mid;
-            p.Fill(G.Ellipse(at.X + 14, at.Y + 16, 176, 92), Defs.Radial((0, Shaded, 0.9), (0.7, Shaded, 0.6), (1, Shaded, 0)), solid: false);
+            p.Fill(Rough(at + new P(18, 20), 182, 84, i + 6, 0.07), Shaded, 0.5);
             p.Fill(Rough(at + new P(-20, 66), 128, 44, i, 0.1), pressed, 0.6).Fill(Rough(at + new P(-26, 68), 92, 32, i + 3, 0.12), pressed);
             for (int k = 0; k < 16; k++)
             {
@@ -229,20 +229,18 @@ public sealed partial class Ground
             for (int i = 0; i < count; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / count, Math.Tau * (i + 0.94) / count, inner, outer), i % 2 == 0 ? one : other);
     }
 
-    /// <summary>Flat stones around it, where no way leads over them.</summary>
+    /// <summary>Kindle's: rings of field stones, as round as people could lay them, and clear of snow.</summary>
     void Pebbles(Pic p, P at)
     {
-        string worn = Pal.Mix(_land.Path, "#B98A6E", 0.3), stone = Pal.Mix(_land.Path, "#FFFFFF", 0.42), side = Pal.Mix(_land.PathEdge, Pal.Ink, 0.2);
-        p.Fill(Rough(at - new P(0, 8), 246, 150, 4, 0.03), worn);
-        const int count = 56;
-        for (int i = 0; i < count; i++)
-        {
-            double turn = Math.Tau * (i + 0.3 * Chance(i + 40)) / count, size = 14 + 4 * Chance(i + 90);
-            P q = new(Math.Cos(turn) * 296, Math.Sin(turn) * 176);
-            if (Trails.Any(t => Distance(q + new P(0, 34), t.Way) < t.Half + 14)) continue;
-            q += at;
-            p.Fill(G.Ellipse(q.X, q.Y + 4, size + 2, size * 0.56 + 2), side).Fill(G.Ellipse(q.X, q.Y, size, size * 0.56), stone);
-        }
+        string[] stone = ["#E6D5C2", "#D9C4B0", "#EFE2D2", "#D0BAAC"];
+        string joint = "#AE9690";
+        p.Fill(G.Ellipse(at.X, at.Y + 8, 317, 191), "#8E7C8C").Fill(G.Ellipse(at.X, at.Y, 315, 190), joint);
+        foreach (var (ring, (inner, outer, count)) in new[] { (0.5, 0.63, 26), (0.65, 0.8, 32), (0.82, 0.99, 38) }.Index())
+            for (int i = 0; i < count; i++)
+            {
+                double from = (i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count;
+                p.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, outer), stone[(int)(4 * Chance(ring * 70 + i + 9))]);
+            }
     }
 
     /// <summary>The middle is worn dark; wheels and boots have left their marks, here more and there less.</summary>

@@ -18,12 +18,12 @@ public sealed partial class Ground
         {
             P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
             double half = 100 + 230 * Chance(i * 7 + 11);
-            if (Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.1
+            if (Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.3
                 || dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.75 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.3 * (d.Half + half)) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)))) continue;
             dunes.Add((q, half));
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
             Dune(p, q + mid, half, far * (_map is 2 or 3 ? 0.85 : 1), i);
-            if (half < 180) continue;
+            if (half < 230) continue;
             if (i % 3 < 2) Ridges(p, q + mid + new P(0.2 * half, 0.52 * half), 0.62 * half, i);
             else Prints(p, q + mid + new P(0, 0.4 * half), i);
         }
@@ -40,8 +40,8 @@ public sealed partial class Ground
         P Crest(double t) => at + new P(half * t, -high * Swell(t) * (1.1 - 0.4 * t) + 8 * Wave(t * 2, seed) * Swell(t));
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
         string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
-        p.Fill(Beside(-high * 0.8, -20), Defs.Down((0, Sunlit, 0), (0.6, Sunlit, 0.5), (1, "#FFFFFF", 0.9)), far, solid: false);
-        p.Fill(Beside(high * 1.8, 60), Defs.Down((0, Shaded, 0.95), (0.3, Shaded, 0.6), (1, Shaded, 0)), far, solid: false);
+        p.Fill(Beside(-high * 0.5, -20), Sunlit, 0.8 * far);
+        p.Fill(Beside(high * 1.5, 60), Shaded, 0.34 * far).Fill(Beside(high * 0.7, 34), Shaded, 0.5 * far);
         p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
     }
 
@@ -50,8 +50,8 @@ public sealed partial class Ground
     {
         P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
         string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3))).Reverse()]);
-        foreach (double back in new[] { -280.0, -200, -130, -70 }) p.Fill(Band(back, 0), "#FFFFFF", 0.36);
-        foreach (double deep in new[] { 330.0, 250, 180, 120, 72, 36 }) p.Fill(Band(-6, deep), Shaded, 0.1);
+        foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), "#FFFFFF", 0.5);
+        foreach (double deep in new[] { 230.0, 84 }) p.Fill(Band(-6, deep), Shaded, 0.24);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);
@@ -67,7 +67,7 @@ public sealed partial class Ground
     /// <summary>What the wind has drawn beside a dune: low ridges that run out to both ends, one behind the other.</summary>
     void Ridges(Pic p, P at, double wide, int seed)
     {
-        for (int k = 0; k < 4; k++)
+        for (int k = 0; k < 3; k++)
         {
             double half = wide * (0.4 + 0.5 * Chance(seed * 5 + k)), high = 12 + 6 * Chance(seed * 7 + k);
             P q = at + new P(0.8 * wide * (Chance(seed * 3 + k) - 0.5) + 16 * k, 27 * k - 40);
@@ -92,9 +92,9 @@ public sealed partial class Ground
     void Floor(Pic p, P mid, (string Name, P At)[] stands)
     {
         if (_map >= 100) return;
-        string dark = Defs.Radial((0, Pal.Mix(Shaded, "#3E5CA8", 0.35), 0.62), (0.6, Shaded, 0.42), (1, Shaded, 0));
+        string dark = Pal.Mix(Shaded, "#3E5CA8", 0.3);
         foreach (var (name, at) in stands)
-            if (name.StartsWith("Wood", StringComparison.Ordinal)) p.Fill(G.Ellipse(at.X + mid.X + 14, at.Y + mid.Y - 14, 215, 118), dark, solid: false);
-            else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(G.Ellipse(at.X + mid.X + 10, at.Y + mid.Y, 120, 50), dark, 0.8, solid: false);
+            if (name.StartsWith("Wood", StringComparison.Ordinal)) p.Fill(Rough(at + mid + new P(14, -10), 226, 112, at.X, 0.09), dark, 0.4);
+            else if (_land.Trees.Take(2).Any(tree => name.StartsWith(tree + " ", StringComparison.Ordinal)) || _land.Clusters.Any(one => name.StartsWith(one + " ", StringComparison.Ordinal))) p.Fill(Rough(at + mid + new P(16, 6), 132, 44, at.X, 0.1), dark, 0.34);
     }
 }

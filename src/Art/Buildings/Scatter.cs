@@ -73,20 +73,20 @@ public sealed partial class Ground
         // supper is eaten around it, before the square and in everybody's first view
         if (_map is 0 or 1 or 3)
         {
-            P fire = _map == 3 ? Shore : new(_map * 20, 450);
+            P fire = _map switch { 0 => new(-150, 566), 3 => Shore, _ => new(20, 450) };
             yield return Take("Campfire", fire);
             yield return Take(_map == 1 ? "Benches1" : "Benches", fire - new P(0, 6));
         }
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0)
         {
-            yield return Take("Playground", new(-236, 764));
-            yield return Take("Cocoa", new(530, -180));
+            yield return Take("Playground", new(-290, 790));
+            yield return Take("Cocoa", new(700, -96));
         }
         // in the water, and not below a bridge
         if (_land.Moat)
         {
-            yield return Take("Bathers", new(-168, 226));
+            yield return Take("Bathers", new(-214, 266));
             yield return Take("Lagoon", Lagoon.At);
         }
         foreach (var glade in Glades)

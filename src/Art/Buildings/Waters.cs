@@ -10,13 +10,13 @@ public sealed partial class Ground
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
     {
-        string Basin(double k, double down = 0) => Rough(mid + new P(0, 26 + down), 372 * k, 266 * k, 3, 0.025);
-        string Island(double more, double down = 0) => Rough(mid + new P(0, 28 + down), 274 + more, 176 + more * 0.8, _map, 0.02);
+        string Basin(double k, double down = 0) => Rough(mid + new P(0, 32 + down), 452 * k, 308 * k, 3, 0.025);
+        string Island(double more, double down = 0) => Rough(mid + new P(0, 34 + down), 346 + more, 222 + more * 0.8, _map, 0.02);
         string basin = Basin(1);
-        Slabs(p, mid + new P(0, 26), 372, 266, 30);
+        Slabs(p, mid + new P(0, 32), 452, 308, 34);
         p.Line(basin, Art.Land.SoftInk, 7).Fill(basin, Sinter.Deep).Shifted(basin, 0, 10, Sinter.Shade).Shifted(basin, 0, 20, Sinter.Deep);
         var water = new Pic { Shines = true }.Shifted(basin, 0, 23, "#FFFFFF").Shifted(basin, 0, 28, Depths[0]);
-        string mouth = Rough(mid + new P(0, 26), 424, 303, 3, 0);
+        string mouth = Rough(mid + new P(0, 32), 504, 344, 3, 0);
         foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index())
         {
             // the brook cuts through the shallows and begins in the deep
@@ -30,7 +30,7 @@ public sealed partial class Ground
         for (int i = 0; i < 16; i++)
         {
             double a = Math.Tau * (i + 0.7 * Chance(i)) / 16, far = 0.84 + 0.1 * Chance(i + 60), w = 9 + 17 * Chance(i + 30);
-            P q = mid + new P(Math.Cos(a) * 372 * far, 40 + Math.Sin(a) * 266 * far * 0.98);
+            P q = mid + new P(Math.Cos(a) * 452 * far, 46 + Math.Sin(a) * 308 * far * 0.98);
             waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
         }
         p.Add(waves, 0, 0);
@@ -44,16 +44,16 @@ public sealed partial class Ground
         if (!ground._land.Moat) return ground.Draw().Dark();
         var p = ground.Draw().Dark();
         P mid = new(p.W / 2, p.H / 2);
-        for (int i = 0; i < 40; i++)
+        for (int i = 0; i < 64; i++)
         {
-            double turn = Math.Tau * (0.5 * i / 40 + 0.01), far = 0.8 + 0.14 * ground.Chance(i + 70), w = 8 + 16 * ground.Chance(i + 90);
-            P q = mid + new P(Math.Cos(turn) * 372 * far, 44 + Math.Sin(turn) * 266 * far);
-            if (ground.Clear(q - mid, 62)) p.Line(G.Line(q - new P(w, 0), q + new P(w, 0)), i % 3 == 0 ? "#FFE08A" : "#FFA24C", 5);
+            double turn = Math.Tau * (0.5 * i / 64 + 0.01), far = 0.8 + 0.16 * ground.Chance(i + 70), w = 12 + 24 * ground.Chance(i + 90) * Math.Sin(turn);
+            P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
+            if (ground.Clear(q - mid, 62)) p.Line(G.Line(q - new P(w, 0), q + new P(w, 0)), i % 3 == 0 ? "#FFE08A" : i % 3 == 1 ? "#FFA24C" : "#FF7A3C", 11);
         }
         // the snow on the banks is turquoise too
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
-        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.16, "#000000", 0), (0.3, "#000000", 0.14), (1, "#000000", 0.3)), solid: false);
+        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.52), (1, "#000000", 0.68)), solid: false);
     }
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
@@ -79,7 +79,7 @@ public sealed partial class Ground
             P[] q = [.. Along(way, 14)];
             for (int i = 1; i < q.Length - 1; i++)
             {
-                double ring = Math.Sqrt(Math.Pow(q[i].X / 322, 2) + Math.Pow((q[i].Y - 30) / 222, 2));
+                double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
                 if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
                 built.Add(q[i]);
                 Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
@@ -91,9 +91,12 @@ public sealed partial class Ground
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
     static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30)
     {
-        const double flat = 0.62, rail = 34;
+        const double flat = 0.62, rail = 30;
         P d = along * (1 / along.Length), n = new(-d.Y / flat, d.X * flat);
         n *= half / new P(n.X, n.Y / flat).Length;
+        // one that leads away from us is seen shorter, and broad: else it would be a ladder
+        double away = d.Y * d.Y;
+        (n, reach, high) = (n * (1 + 0.45 * away), reach * (1 - 0.26 * away), high * (1 - 0.3 * away));
         // the first side is the one behind
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
         P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
@@ -102,7 +105,7 @@ public sealed partial class Ground
         string side = G.Poly([.. Edge(1, -3), .. Edge(1, -15).Reverse()]);
         p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
         Rail(-1);
-        const int planks = 11;
+        int planks = away > 0.5 ? 7 : 11;
         for (int i = 0; i < planks; i++)
         {
             double from = i * 2.0 / planks - 1, to = (i + 1) * 2.0 / planks - 1;
@@ -124,7 +127,7 @@ public sealed partial class Ground
     /// <summary>Frozen deep: pale at the shore and blue in the middle. Everybody's skates have been on it, and the cold has cracked it.</summary>
     void Ice(Pic p, Glade g)
     {
-        string Shore(double k, double down = 0) => Rough(g.At + new P(0, down), g.Rx * k, g.Ry * k, 3, 0.07);
+        string Shore(double k, double down = 0) => ShoreOf(g.At + new P(0, down), k);
         string bank = Shore(1);
         p.Fill(Shore(1.17, 8), Shaded, 0.5).Fill(Shore(1.13), "#FFFFFF").Fill(bank, "#6F97D2").Shifted(bank, 0, 9, "#A9C6EC").Shifted(bank, 0, 15, "#D9F4FD");
         foreach (var (i, colour) in new[] { "#B2E6F8", "#8AD3F1", "#66BCE8", "#4CA5DC" }.Index()) p.Inside(bank, Rough(g.At + new P(10 * i, 14), g.Rx * (0.93 - 0.16 * i), g.Ry * (0.92 - 0.17 * i), 3 + i, 0.08), colour);
@@ -135,9 +138,18 @@ public sealed partial class Ground
         p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 3.4, 0.5);
         foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
         Drifts(p, g, 0.95, 15);
-        // away from the boars, who would fish
-        Jetty(p, g.Point(0.97, -0.16), new(-0.97, 0.22), 190);
+        // the road ends on it
+        Jetty(p, g.At + Landing, Deck, 262);
     }
+
+    /// <summary>Where the jetty begins, measured from the middle of the lake, and where it leads.</summary>
+    static readonly P Landing = new(452, -44), Deck = new(-0.97, 0.2);
+
+    /// <summary>What the jetty covers of the lake around (0, 0).</summary>
+    internal static string Pier => G.Poly(Landing + new P(10, -22), Landing + Deck * 270 + new P(0, -22), Landing + Deck * 270 + new P(-10, 42), Landing + new P(0, 42));
+
+    /// <summary>The edge of Kindle's lake around a middle.</summary>
+    internal static string ShoreOf(P at, double k) => Rough(at, Lake.Rx * k, Lake.Ry * k, 3, 0.07);
 
     /// <summary>In summer boats lie here.</summary>
     static void Jetty(Pic p, P at, P along, double length)
@@ -181,15 +193,14 @@ public sealed partial class Ground
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.92 + 0.5 * Wave(far / 190, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.8 + 0.8 * Wave(far / 150, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
 
     void Stream(Pic p, P mid, bool isBare)
     {
         var water = new Pic { Shines = true };
         // no snow stays on its banks: it runs through a ribbon of green
-        string lush = Pal.Mix(_land.Grass, "#3F9A62", 0.3), thin = Pal.Mix(_land.Grass, "#E4F0D8", 0.45);
-        (double, string, double)[] snow = [(72, Pal.Mix(_land.Clear, Shaded, 0.6), 12), (66, "#FFFFFF", 13), (54, "#CFE8EC", 12)],
-            green = [(48, thin, 12), (41, _land.Grass, 11), (20, lush, 7), (8, Pal.Mix(Sinter.Shade, Shaded, 0.5), 2), (4, Sinter.Base, 2)];
+        string lush = Pal.Mix(_land.Grass, "#5E9E78", 0.4);
+        (double, string, double)[] snow = [(58, "#FFFFFF", 10), (46, Pal.Mix(_land.Clear, Shaded, 0.9), 9)], green = [(40, lush, 9), (5, Sinter.Base, 3)];
         foreach (var (more, colour, ragged) in (isBare ? green : [.. snow, .. green]).Concat(Currents))
         {
             var on = more < 0 ? water : p;
@@ -199,10 +210,27 @@ public sealed partial class Ground
             if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour);
         }
         p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
-        foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
+        foreach (P[] way in Runnels)
+        {
+            Bloom(p, [.. way.Select(q => q + mid)], mid);
+            Shoals(p, [.. way.Select(q => q + mid)], mid);
+        }
         foreach (P[] way in Runnels)
             foreach (var (i, q) in Along([.. way.Select(q => q + mid)], 3).Index())
                 if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+    }
+
+    /// <summary>Here stones break the bank, and there snow hangs over it.</summary>
+    void Shoals(Pic p, P[] way, P mid)
+    {
+        P[] q = [.. Along(way, 12)];
+        for (int i = 6; i + 1 < q.Length; i += 7 + (int)(10 * Chance(i + 5400)))
+        {
+            P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
+            if (Lagoon.Holds(q[i] - mid, 30)) continue;
+            if (Chance(i + 5600) < 0.45) Lump(p, q[i] + n * 52, 34 + 22 * Chance(i + 5700));
+            else foreach (var (x, y, size) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * 38 + new P(x, y), size);
+        }
     }
 
     /// <summary>Grass and the first flowers stand in groups along warm water, here on the one side and there on the other.</summary>
@@ -224,7 +252,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Along the middle of the water: around the square, down the brook and across the lagoon, where nobody stands in it.</summary>
-    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 322, 36 + Math.Sin(a) * 222))], .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
+    P[][] Waters() => _land.Moat ? [[.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * 400, 42 + Math.Sin(a) * 264))], .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
 
     bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
 

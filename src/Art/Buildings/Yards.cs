@@ -4,19 +4,49 @@ namespace Brindlemoor.Art;
 public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [("Washing", Washing), ("Firewood", () => Still(new Pic().LogPile(-34, 0, 66))), ("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Barrels", () => Still(new Pic().Barrel(-14, 8, 0.9).Barrel(20, 0, 1))), ("Skis", Skis), ("Lantern", Lantern),
-            ("Tub", Tub), ("Fish", Fish), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot),
+        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
             ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("Seat2", () => Still(Cushioned(Pal.Purple)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);
 
-    /// <summary>Frozen stiff since yesterday.</summary>
-    static Pic Washing()
+    /// <summary>Wrapped weeks ago, and nobody may look.</summary>
+    static Pic Gifts()
     {
-        var p = new Pic().Rod(new(-62, 4), new(-62, -76), 7, Pal.DarkWood).Rod(new(62, 10), new(62, -70), 7, Pal.DarkWood).Rod(new(-62, -72), new(62, -66), 3, Pal.Hide);
-        p.Two(G.Round(0.15, new(-50, -72), new(-22, -71), new(-14, -58), new(-24, -52), new(-24, -26), new(-48, -28), new(-48, -54), new(-58, -60)), Pal.Red, 4);
-        p.Two(G.Round(0.15, new(-4, -70), new(20, -69), new(19, -30), new(10, -31), new(8, -54), new(5, -32), new(-4, -33)), Pal.Blue, 4);
-        return Still(p.Two(G.Round(0.3, new(32, -68), new(44, -67), new(43, -46), new(54, -42), new(52, -34), new(33, -36)), Pal.Yellow, 3));
+        var p = new Pic();
+        foreach (var (x, y, w, d, h, paper, ribbon) in new[] { (-44.0, 14.0, 44.0, 34.0, 34.0, Pal.Red, Pal.Yellow), (8, 8, 38, 32, 24, Pal.Green, Pal.White), (-18, -26, 36, 28, 22, Pal.Blue, Pal.Yellow) })
+        {
+            p.Box(paper, x, y, 0, w, d, h).Box(ribbon, x + w * 0.42, y - 1, 0, w * 0.18, d + 1, h + 1);
+            P bow = Iso.At(x + w / 2, y + d / 2, h + 2);
+            foreach (int side in new[] { -1, 1 }) p.Two(G.Round(0.8, bow, bow + new P(side * 13, -11), bow + new P(side * 15, 0)), ribbon, 2);
+        }
+        return Still(p);
+    }
+
+    /// <summary>Every family has a small one of its own beside the door.</summary>
+    static Pic YuleTree()
+    {
+        var p = new Pic().Two(G.Round(0.2, new(-17, -20), new(17, -20), new(12, 4), new(-12, 4)), Pal.Red, 4);
+        foreach (var (y, w, h) in new[] { (-18.0, 36.0, 40.0), (-44, 28, 34), (-68, 19, 30) }) p.Two(G.Round(0.3, new(-w, y), new(0, y - h), new(w, y), new(w * 0.4, y + 5), new(-w * 0.4, y + 5)), Pal.Green, 6);
+        foreach (var (x, y, t) in new[] { (-18.0, -22.0, Pal.Yellow), (8, -26, Pal.Red), (-6, -46, Pal.Red), (13, -48, Pal.Yellow), (0, -70, Pal.Yellow) }) p.Fill(G.Circle(x, y, 4.6), t.Base);
+        return Still(p.Two(Icons.StarPath(0, -100, 11), Pal.Yellow, 2));
+    }
+
+    /// <summary>Warm from the stones behind them, for whoever steps out of the bath.</summary>
+    static Pic Towels()
+    {
+        var p = new Pic().Rod(new(-44, 4), new(-44, -62), 7, Pal.Wood).Rod(new(44, 10), new(44, -56), 7, Pal.Wood).Rod(new(-50, -58), new(50, -52), 6, Pal.Wood);
+        foreach (var (x, down, t) in new[] { (-38.0, 40.0, Pal.White), (-10, 32, Pal.Teal), (17, 42, Pal.Orange) })
+            p.Two(G.Rect(x, -60 + x * 0.06, 23, down, 3), t, 4).Line(G.Line(new(x + 3, -67 + down + x * 0.06), new(x + 20, -66 + down + x * 0.06)), t == Pal.White ? Pal.Red.Base : Pal.White.Base, 4);
+        return Still(p);
+    }
+
+    /// <summary>One for each guest in the water, and one for whoever picks them.</summary>
+    static Pic Oranges()
+    {
+        var p = new Pic();
+        foreach (var (x, y) in new[] { (-26.0, -27.0), (-9, -31), (8, -28), (-17, -39), (1, -40) }) p.Two(G.Circle(x, y, 9), Pal.Orange, 3);
+        p.Two(G.Round(0.3, new(-40, -26), new(22, -26), new(15, 2), new(-33, 2)), Pal.Hide, 5).Line(G.Line(new(-35, -13), new(17, -13)), Pal.Hide.Shade, 3.4);
+        return Still(p.Two(G.Circle(36, -2, 9), Pal.Orange, 3).Two(G.Circle(49, 5, 9), Pal.Orange, 3));
     }
 
     /// <summary>A hot bath under the sky.</summary>
@@ -26,14 +56,6 @@ public static class Yards
         P top = Iso.At(0, 0, 40);
         p.Fill(G.Ellipse(top.X, top.Y, 36, 36 * Iso.Flat), Pal.Teal.Base).Fill(G.Ellipse(top.X - 6, top.Y - 3, 20, 8), Pal.Teal.Light);
         return Still(p.Line($"M{G.N(top.X - 43)} {G.N(top.Y + 16)}A44 26 0 0 0 {G.N(top.X + 43)} {G.N(top.Y + 16)}", Pal.Iron.Shade, 5).Box(Pal.Wood, 44, -34, 0, 30, 22, 14));
-    }
-
-    /// <summary>Drying in the wind.</summary>
-    static Pic Fish()
-    {
-        var p = new Pic().Rod(new(-40, 2), new(-26, -70), 7, Pal.DarkWood).Rod(new(-10, 2), new(-26, -70), 7, Pal.DarkWood).Rod(new(24, 10), new(38, -62), 7, Pal.DarkWood).Rod(new(54, 10), new(38, -62), 7, Pal.DarkWood).Rod(new(-34, -68), new(46, -60), 6, Pal.Wood);
-        foreach (double x in new[] { -12.0, 6, 24 }) p.Two(G.Round(0.8, new(x - 7, -62), new(x, -56), new(x + 7, -62), new(x + 3, -52), new(x + 8, -38), new(x, -20), new(x - 8, -38), new(x - 3, -52)), Pal.Steel, 3);
-        return Still(p);
     }
 
     static Pic Kennel()
@@ -115,13 +137,4 @@ public static class Yards
 
     static Pic Lantern() =>
         new Pic().Line("M-7 -16C-9 -30 9 -30 7 -16", Pal.Iron.Deep, 3).Fill(G.Rect(-10, -18, 20, 6, 3), Pal.Iron.Base).Fill(G.Rect(-8, -12, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, -2, 4, 6), Pal.FireWhite).Fill(G.Rect(-10, 5, 20, 6, 3), Pal.Iron.Base).Outline(2.6);
-
-    static Pic Skis()
-    {
-        var p = new Pic();
-        foreach (var (x, lean, t) in new[] { (-22.0, 8.0, Pal.Teal), (2, 12, Pal.Teal), (24, -18, Pal.DarkWood), (40, -26, Pal.DarkWood) })
-            if (t == Pal.DarkWood) p.Rod(new(x, 2), new(x + lean, -74), 4, t).Fill(G.Ellipse(x + lean * 0.15, -12, 7, 3), t.Base);
-            else p.Two(G.Round(0.4, new(x - 6, 2), new(x + 6, 2), new(x + lean + 6, -84), new(x + lean + 12, -98), new(x + lean, -94), new(x + lean - 6, -82)), t, 4);
-        return Still(p.Fill(G.Blob(new(-36, 4), new(-10, -9), new(20, -7), new(50, 4), new(6, 10)), Pal.Snow.Light));
-    }
 }

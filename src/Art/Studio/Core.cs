@@ -217,6 +217,16 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return p;
     }
 
+    /// <summary>Its shape in one colour and its snow in another, without any line: what stands behind others.</summary>
+    public Pic Flat(string colour, string snow)
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y);
+        foreach (var node in _nodes)
+            if (node is Child c) p._nodes.Add(c with { Pic = c.Pic.Flat(colour, snow) });
+            else if (node is Shape { Solid: true } shape) p._nodes.Add(shape with { Paint = $"fill='{(Pal.IsSnow(shape.Paint) ? snow : colour)}'" });
+        return p;
+    }
+
     /// <summary>Whether anything on it gives light: a window, a flame.</summary>
     public bool Shines { get => _shines || _nodes.Exists(static node => node is Shape shape ? Pal.IsLight(shape.Paint) : node is Child child && child.Pic.Shines); set => _shines = value; }
 

@@ -80,7 +80,7 @@ public static class Iso
     }
 
     /// <summary>A window's light begins so far from the wall, and is longer than the window by this; it leans aside a little.</summary>
-    const double Sill = 10, Throw = 2.1, Slant = 0.2;
+    const double Sill = 10, Throw = 3, Slant = 0.2;
     /// <summary>From here on a window shines too far away to leave a mark.</summary>
     const double High = 48;
 

@@ -9,7 +9,7 @@ namespace Brindlemoor.Engine;
 /// </summary>
 public sealed class Light : Component
 {
-    const float Slant = 0.72f, Farthest = 10, Early = 1.4f;
+    const float Slant = 0.72f, Farthest = 13, Early = 1.4f;
     /// <summary>How far to each side one looks for the light on a thing, in world units: a house has a warm side and a blue one.</summary>
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
@@ -33,7 +33,7 @@ public sealed class Light : Component
     /// From the rim to the flame: how far each coat of a pool reaches, how strong it is, how white, and how much of the night's
     /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
     /// </summary>
-    static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.5f, 0, 0.8f, 0.75f), (0.76f, 0.6f, 0, 0.25f, 0.25f), (0.5f, 0.85f, 0.2f, 0, 0)];
+    static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.5f, 0, 0.8f, 0.7f), (0.76f, 0.6f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.16f, 0, 0)];
     static readonly Color Sun = Color.Hex("#FFF8EC");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night, Color Rim)

@@ -21,7 +21,7 @@ static class FurnaceLayout
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#EEFFDC", _ => "#FFE6A8" });
         SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = 10 } } };
-        var glow = new SceneObject("Firelight") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map == 3 ? "#FFDCA458" : "#FFDCB488") } } };
+        var glow = new SceneObject("Firelight") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map == 3 ? "#FFB86C78" : "#FFC88C98") } } };
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];
         root.With(new Fire { objs = [.. shine] }).With(shine);
     }

@@ -134,8 +134,8 @@ public sealed class SpotLight2D : BaseLight
     {
         var hearth = Build(1, at);
         hearth.Get<SpotLight2D>()!._reach = 4.8f;
-        var far = Build(1, Vector2.Zero, 0.6f);
-        far.Get<SpotLight2D>()!._reach = 8;
+        var far = Build(1, Vector2.Zero, 0.8f);
+        far.Get<SpotLight2D>()!._reach = 9;
         return hearth.With(far);
     }
 

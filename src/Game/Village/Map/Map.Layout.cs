@@ -41,7 +41,7 @@ static class MapLayout
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-4.4f, 2.7f), new(5.4f, -2.1f), new(1.5f, -8.3f), new(9.7f, -8.5f), new(-10.3f, 3), new(-7.4f, -3.6f)],
+        [new(-4.8f, 2.7f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-8.2f, -3)],
         [new(-3.9f, 2.3f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
         [new(-2.88f, -2.23f), new(7.2f, -0.2f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -0.7f)],
@@ -140,7 +140,7 @@ static class MapLayout
     static bool IsTall(string kind, Sprite sprite) => kind is not ("Column" or "Icefall") && sprite.Rect.Top > 0.4f * sprite.Size.X;
 
     /// <summary>How much larger than drawn a village's landmark stands beside the furnace.</summary>
-    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Quarrellers" => 1.12f, "Windmill" => 1.1f, "Geyser" => 1.6f, _ => 1 };
+    static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Quarrellers" => 1.12f, "Windmill" => 1.1f, "Geyser" => 1.4f, _ => 1 };
 
     /// <summary>A tree, a rock, a lamp; side villages have them in their own colours.</summary>
     static SceneObject Piece(string kind, string? theme, Vector2 at)
@@ -150,7 +150,7 @@ static class MapLayout
         var piece = new SceneObject(kind) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(Grown(kind)), 1) }, Components = { new SpriteRenderer { Sprite = sprite } } };
         if (IsTall(kind, sprite!)) piece.Get<SpriteRenderer>()!.Height = 0;
         // woods in the haze never hide those at the edge
-        if (kind is "Wood30" or "Wood31") piece.Get<SpriteRenderer>()!.Order = -1;
+        if (kind is "Wood30" or "Wood31" or "NorthernLight") piece.Get<SpriteRenderer>()!.Order = -1;
         if (kind.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
         if (Sprites.Has($"Land/{kind}/Bare")) piece.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"Land/{kind}/Bare")));
         if (sprite!.Points.ContainsKey("Buried")) piece.Components.Add(new Thaw.Snowy(null, sprite));
@@ -169,7 +169,7 @@ static class MapLayout
         }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(SpotLight2D.Halo(kind switch { "Lagoon" => 1.7f, "Sails" => 1.05f, _ => 0.7f }, lantern / Sprite.PixelsPerUnit));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? SpotLight2D.Halo(0.9f, lantern / Sprite.PixelsPerUnit, Color.Hex("#FF7A40D0")) : SpotLight2D.Halo(kind == "Sails" ? 1.05f : 0.7f, lantern / Sprite.PixelsPerUnit));
         if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, pool / Sprite.PixelsPerUnit, 0.9f));
         // over the rows behind it
         if (kind.StartsWith("Paling", StringComparison.Ordinal)) piece.With(SpotLight2D.Build(0.75f, sprite.Points["Lantern0"] / Sprite.PixelsPerUnit - Vector2.UnitY, 1));

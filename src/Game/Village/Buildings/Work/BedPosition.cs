@@ -33,10 +33,10 @@ sealed class Wing : MonoEntity
     /// <summary>What a household keeps outside, in each village something else; the first lies beside the hospital too.</summary>
     static readonly string[][] Things =
     [
-        ["Washing", "Firewood", "Skis", "Sledge", "Kennel", "Snowman"],
+        ["YuleTree", "Sledge", "Gifts", "Kennel", "Snowman"],
         ["Cans", "Barrow", "Hens", "Swing"],
         ["Letters", "Chairs", "Game"],
-        ["Tub", "Fish", "Pot", "Barrels"],
+        ["Towels", "Tub", "Oranges", "Pot"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
 
