@@ -145,7 +145,7 @@ public static partial class Land
     internal static Pic FiresideFaces()
     {
         var p = new Pic();
-        foreach (int side in new[] { -1, 1 }) p.Fill(Head(side), "#000000").Inside(Head(side), G.Ellipse(0, -14, 112, 74), "#7A3C1C").Inside(Head(side), G.Ellipse(0, -8, 72, 50), "#B8642C");
+        foreach (int side in new[] { -1, 1 }) p.Fill(Head(side), "#000000").Inside(Head(side), G.Ellipse(0, 0, 108, 62), "#7A3C1C").Inside(Head(side), G.Ellipse(0, 2, 66, 42), "#B8642C");
         return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 

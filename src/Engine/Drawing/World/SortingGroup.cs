@@ -17,7 +17,9 @@ public sealed class SortingGroup : Component, IDrawItem, IColored
     /// <summary>Shines by itself, with all its parts: it is drawn after the light, above the world.</summary>
     public bool Glows { get; set; }
     public DrawBand Band => Glows ? DrawBand.WorldLabels : DrawBand.World;
-    public float Depth => Transform.Position.Y;
+    /// <summary>What flies isn't hidden by the tops of things that stand so far before its shadow, in world units.</summary>
+    public float Aloft { get; set; }
+    public float Depth => Transform.Position.Y - Aloft;
 
     protected internal override void OnEnabled() => Regroup(Object);
 
