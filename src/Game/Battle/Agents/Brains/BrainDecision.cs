@@ -1,6 +1,7 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>A question that an agent asks himself.</summary>
+[OutlivesRuns("What remembers something is copied for each agent.")]
 public abstract class BrainDecision
 {
     /// <summary>One that remembers something makes a copy for this agent alone; all others serve everybody.</summary>
