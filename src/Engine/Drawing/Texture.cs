@@ -106,6 +106,14 @@ public sealed class Texture : IDisposable
         Version++;
     }
 
+    /// <summary>Takes away all that is on it.</summary>
+    public void Clear()
+    {
+        Pixels.Erase(SKColors.Transparent);
+        Changed = new SKRectI(0, 0, Width, Height);
+        Version++;
+    }
+
     void StartLoading()
     {
         IsFetched = true;

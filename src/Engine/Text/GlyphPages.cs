@@ -92,6 +92,8 @@ sealed class GlyphPages
         if (_x + width > PageSize) (_x, _y, _row) = (0, _y + _row, 0);
         if (_y + height > PageSize) (_page, _x, _y, _row) = (_page + 1, 0, 0, 0);
         if (_page == _pages.Count) _pages.Add(new Texture(PageSize, PageSize));
+        // What lay between the letters before would shine through beside the new ones.
+        else if (_x + _y == 0) _pages[_page].Clear();
         var place = (_x, _y);
         _x += width;
         _row = Math.Max(_row, height);

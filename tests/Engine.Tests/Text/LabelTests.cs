@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brindlemoor.Engine.Tests.Drawing;
 
 namespace Brindlemoor.Engine.Tests.Text;
 
@@ -36,6 +37,27 @@ public sealed class LabelTests
         label.Draw(recorder);
 
         Assert.Equal([.. Enumerable.Repeat(Color.Black, 4), .. Enumerable.Repeat(Color.White, 4)], recorder.Quads.Select(q => q.Color));
+    }
+
+    [Fact]
+    public void What_lay_on_a_page_before_never_shines_through_beside_a_letter()
+    {
+        using var game = new GameLoop();
+        using var painter = new SkiaPainter((int)Painter.Width);
+        var pages = GlyphPages.Shared;
+        Glyph Letter(float size) => pages.Get(Fonts.Main!, 40, size, 0, 0, false);
+        var old = Letter(200).Page!;
+        old.Update(0, 0, old.Width, old.Height, [.. Enumerable.Repeat(byte.MaxValue, old.Width * old.Height * 4)]);
+        for (var size = 201f; pages.Count <= GlyphPages.MostPages; size += 0.25f) Letter(size);
+        pages.BeginPicture();
+        pages.BeginFrame();
+
+        // What opens or closes stretches its letters.
+        var letter = Letter(40);
+        painter.Quad(letter.Page!, new Rect(100, 100, letter.Pixels.Width * 7, letter.Pixels.Height * 7), letter.Uv, Color.White);
+
+        Assert.Same(old, letter.Page);
+        Assert.All([101f, 99 + letter.Pixels.Width * 7], x => TestArt.Same(painter.At(50, 50), painter.At(x, 101)));
     }
 
     [Fact]
