@@ -51,7 +51,7 @@ static class LessonRoads
     ];
 
     /// <summary>These show nothing: others wait until they were had.</summary>
-    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
+    public static readonly IReadOnlySet<int> Silent = new HashSet<int> { HeWaved, StepBack, AllOfKindle, FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 
     /// <summary>These wait for their hour, or until their village has something to show.</summary>
     public static readonly (int Lesson, Func<bool> IsDue)[] InTime =

@@ -53,9 +53,9 @@ public abstract class SOCameraTutorialZoom : SOEntity
     void Begin()
     {
         SetTouches(toWorld: true);
-        // From the wrong side of the border there would be nothing left to do.
-        if ((_soCamera.Zoom - Config.Camera_ZoomMilestone) * Way >= 0) _soCameraDoZoom.Zoom(Config.Camera_ZoomMilestone - Way * Beyond, ShowHand);
-        else ShowHand();
+        // From the wrong side of the border there would be nothing left to do. The camera may still be on its way from the other lesson.
+        var (near, start) = (_soCamera.Zoom, Config.Camera_ZoomMilestone - Way * Beyond);
+        _soCameraDoZoom.Zoom(Way > 0 ? Math.Min(near, start) : Math.Max(near, start), ShowHand);
     }
 
     void ShowHand()
@@ -89,19 +89,17 @@ public abstract class SOCameraTutorialZoom : SOEntity
         StopHearing(_evtChangeStateCamera, OnChangeStateCamera);
         _autoComplete.UnRegister();
         _tickClamp.UnRegister();
+        if (_hand != null) _hand.Destroy();
+        _hand = null;
+        // At once: the next lesson may take the camera.
+        SetTouches(toWorld: false);
         _soCameraFingerZoom.ClampMin(Config.Camera_ZoomClamp.X);
         _soCameraFingerZoom.ClampMax(Config.Camera_ZoomClamp.Y);
         if ((Config.Camera_ZoomMilestone - _soCamera.Zoom) * Way > 0) _soCameraDoZoom.Zoom(Config.Camera_ZoomMilestone + Way * Beyond, GiveBack);
         else GiveBack();
     }
 
-    void GiveBack()
-    {
-        if (_hand != null) _hand.Destroy();
-        _hand = null;
-        SetTouches(toWorld: false);
-        _soCameraFingerZoom.Lock(false);
-    }
+    void GiveBack() => _soCameraFingerZoom.Lock(false);
 
     protected void ZoomAsUsual() => _soCameraDoZoom.Zoom(MainCamera.StartSize, () => _soCameraFingerZoom.Lock(false));
 

@@ -12,6 +12,8 @@ public sealed class SOFirstNightLessons : SOEntity
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
     readonly InvokeKey _wait = new();
+    /// <summary>The player's own fire, when Gusta has stoked it.</summary>
+    FurnaceType _own = FurnaceType.Boost;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     static GameConfig Config => DataManager.Live.Config;
@@ -24,13 +26,14 @@ public sealed class SOFirstNightLessons : SOEntity
         Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
         Lessons.RegisterInit(Midnight, ShowSleepers);
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
-        Lessons.RegisterInit(WarmMorning, Stoke).RegisterInit(SaveWood, Stoke).RegisterComplete(SaveWood, TurnDown);
+        Lessons.RegisterInit(WarmMorning, Stoke).RegisterInit(SaveWood, Stoke).RegisterComplete(SaveWood, GiveBackFire);
     }
 
     public override void Exit()
     {
         base.Exit();
         _wait.UnRegister();
+        _own = FurnaceType.Boost;
     }
 
     void Later(int lesson, float seconds)
@@ -50,17 +53,22 @@ public sealed class SOFirstNightLessons : SOEntity
     {
         // The sleepers have been seen. What follows keeps the zoom, and from there the village would stay small.
         _cameraDoZoom.Zoom(MainCamera.StartSize);
-        if (_buildings.Ot.FirstOrDefault(static place => !place.Save.Lock) is { } workshop) workshop.FocusTutorial();
+        // Of what there is plenty nobody needs more by morning.
+        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderBy(static place => place.Actors.Count == 0).ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }
 
     /// <summary>Gusta says that she did it, whichever fire the player had.</summary>
-    static void Stoke() => DataManager.Save.Furnace.SetState(FurnaceType.Boost);
-
-    /// <summary>Who skips the lesson isn't left with her fire.</summary>
-    static void TurnDown()
+    void Stoke()
     {
-        if (DataManager.Save.Furnace.State == FurnaceType.Boost) DataManager.Save.Furnace.TurnDown();
+        if (DataManager.Save.Furnace.State is var fire and not FurnaceType.Boost) _own = fire;
+        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+    }
+
+    /// <summary>Who skips the lesson is left with his own fire, not with hers.</summary>
+    void GiveBackFire()
+    {
+        if (DataManager.Save.Furnace.State == FurnaceType.Boost) DataManager.Save.Furnace.SetState(_own);
     }
 
     static void Stock(double wood) => TutorialManager.TopUp(new MaterialData { Type = MaterialType.Wood, Value = wood });

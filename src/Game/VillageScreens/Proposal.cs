@@ -70,6 +70,7 @@ public sealed partial class Proposal : MonoEntity
     void Look()
     {
         CalmDown();
+        GoHome();
         var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         if (idea?.Button != _idea?.Button) _waited = 0;
@@ -106,7 +107,20 @@ public sealed partial class Proposal : MonoEntity
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
         if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
-        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () => Switch(workshop, "Night/Done"));
+        return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () =>
+        {
+            Switch(workshop, "Night/Done");
+            DataManager.Save.OT.Tonight.Add(workshop.Save.Id);
+        });
+    }
+
+    /// <summary>Who was asked to work for a night sleeps in the next.</summary>
+    void GoHome()
+    {
+        var overtime = DataManager.Save.OT;
+        if (overtime.Tonight.Count == 0 || DataManager.Save.TimeModel.Model!.State == StateType.Sleep) return;
+        foreach (var id in overtime.Tonight.ToArray()) _buildings.Get(id)?.Ot?.Toggle();
+        overtime.Tonight.Clear();
     }
 
     Idea? Sleep()

@@ -150,11 +150,14 @@ public sealed class UIToastSnowStorm : UISideToast
 /// <summary>Says when the next villager arrives, and that he is there.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 2.5;
+    const double GreetingSeconds = 2.5, LessonSeconds = 6;
 
     double _greetUntil;
 
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
+    /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
+    static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };
+    static double Colder => DataManager.Live.Config.Temperature_Worker * DataManager.Live.Config.Temperature_Rate;
 
     protected override void OnStarted()
     {
@@ -164,13 +167,13 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        if (Time.Now < _greetUntil) return (1, Localisation.Get("A new villager is here"));
+        if (Time.Now < _greetUntil) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer", Warmth.ShowGain(Colder), UtilityHelper.GetShownTemperatureUnit()) : Localisation.Get("A new villager is here"));
         return Save.IsComing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
 
     void Greet()
     {
-        _greetUntil = Time.Now + GreetingSeconds;
+        _greetUntil = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
         Refresh();
     }
 }

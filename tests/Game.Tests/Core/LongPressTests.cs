@@ -28,16 +28,6 @@ public sealed class LongPressTests : IDisposable
         Assert.Equal(8, _actions);
     }
 
-    [Fact]
-    public void A_rest_leaves_time_to_let_go()
-    {
-        _button.Set(() => { if (++_actions == 3) _button.Rest(0.8f); }, () => true);
-        _game.Hold("Upgrade", 1);
-        Assert.Equal(3, _actions);
-        _game.Hold("Upgrade", 1);
-        Assert.Equal(11, _actions);
-    }
-
     [Theory]
     [InlineData(0)]
     [InlineData(3)]

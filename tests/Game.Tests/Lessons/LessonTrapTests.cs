@@ -21,20 +21,34 @@ public sealed class LessonTrapTests
     public void Who_wants_to_hear_no_more_is_warm_again_and_hears_of_the_fights()
     {
         Skip("first night", Lesson.ColdEvening, static () => Assets.Get<SOTemperatureTutorial>().Share == 0);
-        Skip("first night", Lesson.SaveWood, static () => DataManager.Save.Furnace.State != FurnaceType.Boost);
         Skip("first fight", Lesson.ColdLetter, static () => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign));
     }
 
-    static void Skip(string road, int lesson, Func<bool> isOver)
+    /// <summary>Gusta stokes the fire for her lesson. Who doesn't want to hear it has his own fire afterwards.</summary>
+    [Theory]
+    [InlineData(FurnaceType.Normal)]
+    [InlineData(FurnaceType.Boost)]
+    public void Who_skips_the_advice_to_save_fuel_keeps_his_fire(FurnaceType own)
+    {
+        var isSet = false;
+        Skip("first night", Lesson.SaveWood, () => DataManager.Save.Furnace.State == own, before: () =>
+        {
+            if (isSet || !DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) return;
+            isSet = true;
+            DataManager.Save.Furnace.SetState(own);
+        }, isOpen: own == FurnaceType.Normal);
+    }
+
+    static void Skip(string road, int lesson, Func<bool> isOver, Action? before = null, bool isOpen = true)
     {
         using var folder = new TempFolder();
         LessonRoad.All.Single(one => one.Name == road).Begin(folder.Path);
         using var run = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
         run.Run(0.5);
         App.IsOnline = true;
-        var player = new LedPlayer(run);
+        var player = new LedPlayer(run) { Before = before };
         Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { LockType: LockType.Black, CanGoOn: true }), string.Join("\n", player.Diary));
-        Assert.False(isOver());
+        Assert.Equal(isOpen, !isOver());
         TutorialManager.Instance.Skip();
         run.Run(5);
         Assert.True(isOver());

@@ -13,7 +13,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     internal string _nameButtonKey = "Upgrade";
 
     TaskHandle? _handle;
-    float _second, _rest;
+    float _second;
     bool _active = true;
     Func<bool>? _condition;
     Action? _action, _actionEnter, _actionExit;
@@ -44,9 +44,6 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     }
 
     public void ActionSuccess() => _action?.Invoke();
-
-    /// <summary>Holds back the next step of a hold, so that there is time to let go.</summary>
-    public void Rest(float seconds) => _rest = seconds;
 
     /// <summary>Ends the hold.</summary>
     public void Kill()
@@ -99,10 +96,9 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
                 Kill();
                 yield break;
             }
-            _rest = 0;
             _action();
             _second = Math.Max(delay.X, _second - decrease);
-            yield return Wait.For(_rest + _second);
+            yield return Wait.For(_second);
         }
     }
 }

@@ -168,8 +168,12 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (visible >= 0) return open[visible];
         if (open.Contains(_shown) && IsPossible(_shown)) return _shown;
         var possible = open.FindIndex(IsPossible);
-        return possible >= 0 ? open[possible] : open.Contains(_shown) ? _shown : open[0];
+        if (possible >= 0) return open[possible];
+        if (open.Contains(_shown) && !Waits(_shown)) return _shown;
+        return open[Math.Max(0, open.FindIndex(static index => !Waits(index)))];
     }
+
+    static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index]);
 
     /// <summary>A house or a tier that can be paid.</summary>
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
@@ -225,7 +229,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (GameScene.Instance?.IsShow<UIMissionNormal>() != true && DataManager.Save.MissionNormal.IsHaveAutoClaimReward && _soLootCache.IsLoot)
         {
             UITitleMission.Celebrate();
-            _soLootCache.LootEffect();
+            _soLootCache.LootEffect(isFeast: true);
         }
         Look();
     }

@@ -40,8 +40,8 @@ public abstract class UIMission : UIView
     protected virtual void UpdateUI()
     {
         ClearItem();
-        // What is done waits to be claimed.
-        foreach (var index in MissionsSave.Top.OrderBy(index => MissionsSave.List[index].State == MissionState.Process))
+        // What is done waits to be claimed, and what can be done comes before what only takes time.
+        foreach (var index in MissionsSave.Top.OrderBy(index => MissionsSave.List[index].State == MissionState.Process).ThenBy(index => UIMissionItem.Waits(MissionsSave.Table!.Data[index])))
         {
             var row = Pool.Shared.Spawn(missionPrb, container).Get<UIMissionItem>()!;
             row.Init(new MissionItemData(this, index));

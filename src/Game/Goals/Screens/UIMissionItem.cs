@@ -98,8 +98,11 @@ public abstract class UIMissionItem : MonoEngine
         var way = _soDirection.Go(MissionEntity.Mission);
         if (way.Success is { } lead) MakeRoom(lead);
         else if (way.Fail is { } tell) tell();
-        else GameScene.Instance?.View<UIToast>()?.ShowI2("Unqualified");
+        else GameScene.Instance?.View<UIToast>()?.ShowI2(Waits(MissionEntity) ? "Mission/Wait" : "Unqualified");
     }
+
+    /// <summary>Nothing can be done for it but to let time pass.</summary>
+    internal static bool Waits(MissionEntity task) => task.Mission.Type == RequireType.Sunrise;
 
     /// <summary>Explains what the task is about.</summary>
     public void Hint()

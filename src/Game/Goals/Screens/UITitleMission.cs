@@ -149,7 +149,7 @@ public sealed class UITitleMission : MonoEntity
         if (_soLootCache.IsLoot) Celebrate();
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
-        _soLootCache.LootEffect();
+        _soLootCache.LootEffect(isFeast: true);
         evtMilestoneMissionClaim.Raise();
         AfterLoot(() =>
         {

@@ -79,16 +79,15 @@ public sealed class UIHandTutorial : TutorialPart
         return _hand = hand;
     }
 
-    /// <summary>The fingertip touches the lower edge of what is on the screen, or the upper one.</summary>
+    /// <summary>The fingertip touches the end of what is on the screen and the hand reaches away from it, so that its words and price can be read.</summary>
     static void Place(HandItem hand, SceneObject parent, Vector3 offset)
     {
         var at = LessonRoom.Seen(parent);
         var up = IsFromAbove(at) ? -1 : 1;
-        var aside = (up < 0 ? at.Right : at.Center.X) + Reach * LessonRoom.Scale > Screen.Window.Right ? -1 : 1;
+        var aside = at.Right + Reach / 2 * LessonRoom.Scale > Screen.Window.Right ? -1 : 1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-        // Above a wide button there is its price: the hand comes to its end.
-        if (up < 0 && parent.Rect.Size.Y < Reach) offset.X = aside * Math.Max(0, parent.Rect.Size.X / 2 - Touch - Room);
-        hand.Object.At(Align.MiddleCenter, offset.X, up * (Touch - parent.Rect.Size.Y / 2));
+        var end = parent.Rect.Size / 2;
+        hand.Object.At(Align.MiddleCenter, aside * Math.Max(0, end.X - Touch), -up * Math.Max(0, end.Y - Room));
     }
 }
 

@@ -44,10 +44,11 @@ public sealed class SOLootCache : SOEntity
     public List<LootData> Loot() => Grant(Take());
 
     /// <summary>The same before the player's eyes.</summary>
-    public List<LootData> LootEffect()
+    /// <param name="isFeast">It ends something, and has a page of its own.</param>
+    public List<LootData> LootEffect(bool isFeast = false)
     {
         var waiting = Take();
-        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant);
+        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant, isFeast: isFeast);
     }
 
     /// <summary>Rewards leave the store before they are granted, so that none can come twice.</summary>

@@ -10,6 +10,7 @@ public sealed partial class UIPackageItem : MonoEntity
     internal UIReward _reward = null!;
     internal UIButtonObtain _obtain = null!;
     internal Image _picture = null!;
+    static readonly TimeSpan Soon = TimeSpan.FromDays(2);
     internal SceneObject _clock = null!;
     /// <summary>What unfolds first, and what then springs up on it.</summary>
     internal RectTransform? _middle;
@@ -29,7 +30,8 @@ public sealed partial class UIPackageItem : MonoEntity
         _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
         _reward.Set(row.Reward);
         _picture.Sprite = PackagePictures.Of(row);
-        _clock.Active = row.ShowTime;
+        // A date two weeks ahead hurries nobody, and who has just come wonders what it counts.
+        _clock.Active = row.ShowTime && row.Save?.Time < Soon;
         ShowLimit();
         ShowTime();
         _tick.Action = ShowTime;

@@ -161,11 +161,14 @@ public class BaseConstruction : MonoEntity
     public void FocusTutorial()
     {
         if (TutorialManager.UI is { LockType: LockType.None } overlay) overlay.ShowLock(LockType.Transparent);
-        GestureManager.Instance.Enable(false);
+        // Who has understood needn't wait for the camera.
+        GestureManager.Instance.Enable(true);
+        TutorialManager.UI?.ShowRaycast(Object, 10);
+        var (lesson, step) = (DataManager.Save.Tutorial.CurTut, DataManager.Save.Tutorial.CurStep);
         focusConstruction.Focus(GetFocusPosition, -1, () =>
         {
-            GestureManager.Instance.Enable(true);
-            TutorialManager.UI?.ShowLock(LockType.Black).ShowRaycast(Object, 10).ShowHand(GetTransformTutorial().Object, default);
+            if (lesson != 0 && !DataManager.Save.Tutorial.IsAt(lesson, step)) return;
+            TutorialManager.UI?.HideRaycast().ShowLock(LockType.Black).ShowRaycast(Object, 10).ShowHand(GetTransformTutorial().Object, default);
         });
     }
 

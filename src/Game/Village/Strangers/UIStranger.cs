@@ -7,6 +7,8 @@ using Brindlemoor.Game;
 public sealed partial class UIStranger : UIView
 {
     const int Round = 5, Stories = 3;
+    /// <summary>How many stories were told since the game began.</summary>
+    static readonly RunStatic<int> Told = new();
 
     SOStrangerRewardNormal _reward = null!;
     internal FigureGraphic _figure = null!;
@@ -41,7 +43,7 @@ public sealed partial class UIStranger : UIView
         if (_isAds) SOFirebaseTracking.TellOffer(AdLocation.R_Stranger);
         _figure.Load($"Stranger/{stranger.Id}");
         (_figure.Skeleton.Scale, _figure.Animation) = (new Vector2(Size), "Wave");
-        _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Save.Receive % Stories}");
+        _txtDesc.Text = Localisation.Get($"Stranger/{stranger.Id}_{Told.Value++ % Stories}");
         ShowChoices();
         _txtHow.Text = Localisation.Get(_items.Count > 1 ? _isAds ? "Stranger/HowShow" : "Stranger/How" : _isAds ? "Stranger/OneShow" : "Stranger/One");
         var next = Received % Round - (_isAds ? 1 : 0);

@@ -2,22 +2,27 @@
 public abstract class OTSave : BaseDataSave
 {
     public Dictionary<int, bool> OT = [];
+    /// <summary>Those that were asked for one night only.</summary>
+    public List<int> Tonight = [];
 
     public override void Fix()
     {
         base.Fix();
         OT ??= [];
+        Tonight ??= [];
     }
 
     public override void Clear()
     {
         base.Clear();
         OT.Clear();
+        Tonight.Clear();
     }
 
     public void Toggle(int id)
     {
         OT[id] = !GetOT(id);
+        Tonight.Remove(id);
         Dirty();
     }
 

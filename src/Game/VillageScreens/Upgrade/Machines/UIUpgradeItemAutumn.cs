@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 {
     const int Ten = 10;
+    const float RestSeconds = 0.8f;
 
     Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!;
     Event _evtUpgradeForge = null!;
@@ -23,7 +24,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     double? _share;
     /// <summary>Hears whether only one line of it is left, and whether there is a step to tell of.</summary>
     internal Action<bool, bool>? _arrange;
-    bool _isBarred;
+    bool _isBarred, _wasBarred;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
 
@@ -50,6 +51,13 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         Hear(evtUnlockHero, OnChangeHero);
     }
 
+    public override void SetUI()
+    {
+        base.SetUI();
+        _wasBarred = _isBarred;
+        Fold();
+    }
+
     protected override void UpdateUI()
     {
         base.UpdateUI();
@@ -64,10 +72,13 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         Fold();
     }
 
-    /// <summary>Beside the building's next tier there is room for its name and price, and what is finished has no more to say.</summary>
+    /// <summary>
+    /// What is finished has no more to say than its name, and a narrow window has room for no more beside the building's next tier.
+    /// While the player is at it a row keeps its height, or all buttons above it would slip from under his finger.
+    /// </summary>
     public void Fold()
     {
-        _arrange?.Invoke(_isBarred || _main.IsTierFirst, _step is not null);
+        _arrange?.Invoke(_isBarred && _wasBarred || !WidePage.IsWide && _main.IsTierFirst, _step is not null);
         if (_isBarred) _txtReward.Color = PanelParts.Soft;
     }
 

@@ -13,7 +13,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float HintSeconds = 2.5f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
-    protected const float RestSeconds = 0.8f;
+    /// <summary>A level that takes a larger part of the stock wants a press of its own.</summary>
+    const double FairShare = 0.2;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -104,14 +105,17 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual void Upgrade()
     {
         // The row is written anew with the next price, once.
-        var price = MaterialRequire!;
+        var (price, wasAsked, wasReady) = (MaterialRequire!, _isAsked, _construction.Save.IsRequireLevel());
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
-        // Nobody pays with a good that he hasn't been asked for, and many want just the gain that ends a group of levels.
-        if (MaterialRequire?.Type != price.Type) _btnUpgrade.Kill();
-        else if (_current.Fill == 0) _btnUpgrade.Rest(RestSeconds);
+        // Nobody pays with a good that he hasn't been asked for, or goes past what he wanted while his finger is still down.
+        var isReached = _current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel();
+        if (isReached || MaterialRequire?.Type != price.Type || IsDear) _btnUpgrade.Kill();
     }
+
+    /// <summary>A lesson that asks for levels has seen to it that they can be paid.</summary>
+    bool IsDear => DataManager.Save.Tutorial.CurTut == 0 && MaterialRequire is { } price && price.Value > price.Save.Value * FairShare;
 
     /// <summary>Takes the price and raises the machine.</summary>
     internal static void Pay(BaseConstruction construction, int machine, MaterialData price)
@@ -210,7 +214,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (_levelCache == _level) return;
         // Who taps for each level learns that he needn't.
-        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0)
+        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsDear)
         {
             _hint.Register(SetTextMaterial, HintSeconds);
             SetTextMaterial();
