@@ -41,6 +41,16 @@ public sealed class LongPressTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
+    public void An_action_can_end_the_hold_also_the_first(int last)
+    {
+        _button.Set(() => { if (++_actions == last) _button.Kill(); }, () => true, null, () => _left++);
+        _game.Hold("Upgrade", 1);
+        Assert.Equal((last, 1), (_actions, _left));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
     public void A_button_that_goes_away_is_let_go(int action)
     {
         _button.Set(() => { _actions++; _button.Object.Active = _actions < action; }, () => true, null, () => _left++);

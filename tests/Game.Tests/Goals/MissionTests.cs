@@ -51,6 +51,20 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void What_only_takes_time_comes_after_what_can_be_done()
+    {
+        var missions = Save.Mission;
+        var sunrise = missions.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.Sunrise);
+        missions.List[sunrise].Index = sunrise;
+        foreach (var index in missions.Top) missions.List[index].State = MissionState.Process;
+        missions.Top.Insert(0, sunrise);
+        _run.Run(1.5);
+        Assert.NotEqual(sunrise, _run.Find<UIMissionItemNext>()!.Data.Index);
+        OpenList();
+        Assert.Equal(sunrise, List.Items[^1].Data.Index);
+    }
+
+    [Fact]
     public void A_building_that_is_under_way_says_when_it_is_ready()
     {
         OpenList();
@@ -373,6 +387,8 @@ public sealed class MissionTests : IDisposable
         var (gems, paid) = (Gems, GemsIn(milestones[0].Reward));
         _run.Run(3);
         Assert.Equal(gems + paid, Gems);
+        CloseRewards();
+        _run.Run(1);
         Assert.Equal("2", _run.Find<UITitleMission>()!.txtCurrentMilestone.Text);
 
         ReachMilestone(1);
@@ -406,6 +422,8 @@ public sealed class MissionTests : IDisposable
         List.Hide();
         _run.Run(2);
         _run.Tap("LastReward");
+        _run.Run(2);
+        CloseRewards();
         _run.Run(8);
         var (gems, paid) = (Gems, GemsIn(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward));
         List.NextCity();

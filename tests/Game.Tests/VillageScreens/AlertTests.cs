@@ -36,6 +36,20 @@ public sealed class AlertTests
     }
 
     [Fact]
+    public void Who_is_asked_to_work_on_for_a_night_does_so_for_one_night()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        village.RunTo(23, 50);
+        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 1);
+        village.Run.RunUntil(static () => IsSeen("Propose"), 60);
+        village.Run.Tap("Propose");
+        Assert.Contains(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
+        village.RunTo(6, 30);
+        Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
+    }
+
+    [Fact]
     public void Before_the_great_fire_has_eaten_the_store_one_tap_makes_it_a_plain_one()
     {
         using var village = new LivingVillage(8);

@@ -157,14 +157,13 @@ public sealed class PayingTests : IDisposable
     public void Held_machines_cost_the_sum_of_their_levels_also_after_a_power_cut()
     {
         At(Sawmill).Build!.BuildSuccess();
-        Wood.Value = 150;
+        Wood.Value = 1500;
         Open(Sawmill);
         var prices = At(Sawmill).Entity.Machine[LogCart].Select(level => level.Loot.Value);
         _village.Run.Hold("Upgrade", 3);
         var level = At(Sawmill).Save.Machines[LogCart];
         Assert.InRange(level, 2, 20);
-        Assert.Equal(150 - prices.Take(level).Sum(), Wood.Value, 6);
-        Assert.InRange(Wood.Value, 0, prices.ElementAt(level));
+        Assert.Equal(1500 - prices.Take(level).Sum(), Wood.Value, 6);
         var left = Wood.Value;
         _village.Run.Run(0.2);
         _village.Restart();

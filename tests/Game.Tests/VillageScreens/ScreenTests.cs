@@ -95,6 +95,44 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(before, promise.Text);
     }
 
+    UIUpgradeItemNormalBase Hold(double seconds = 4)
+    {
+        var row = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        _village.Run.Hold(Harness.GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, seconds);
+        return row;
+    }
+
+    /// <summary>A finger that stays down spends nothing of which its owner hasn't thought.</summary>
+    [Fact]
+    public void A_hold_ends_at_each_step_and_at_a_price_that_takes_much_of_the_stock()
+    {
+        var cottage = SOConstruction.Instance!.Get(ConstructionType.Generator).First(static home => !home.Save.Lock);
+        Wood.Value = 1e6;
+        Open(cottage.Save.Id);
+        Hold();
+        Assert.Equal(10, cottage.Save.Machines[0]);
+        var price = Hold(0).MaterialRequire!;
+        Assert.Equal(11, cottage.Save.Machines[0]);
+        price.Save.Value = 4 * price.Value;
+        Hold();
+        Assert.Equal(12, cottage.Save.Machines[0]);
+    }
+
+    [Fact]
+    public void Buttons_stay_where_they_are_when_a_machine_has_to_wait_for_its_building()
+    {
+        var sawmill = At(Sawmill);
+        sawmill.Build!.BuildSuccess();
+        sawmill.Save.Machines[0] = sawmill.Entity.Machine[0].FindIndex(static level => level.Tier > 0) - 1;
+        ((MaterialData)sawmill.UpgradeMachine!.GetConsume(0)!.Data!).Save.Value = 1e9;
+        Open(Sawmill);
+        var sheet = _village.Run.Find<UIUpgradeConstructionMain>()!._bodyUpgrade;
+        var height = sheet.Size.Y;
+        Assert.True(Hold().IsRequireTier);
+        _village.Run.Run(0.5);
+        Assert.Equal(height, sheet.Size.Y);
+    }
+
     /// <summary>Also at the top, where nothing more can be raised.</summary>
     [Fact]
     public void A_sheet_counts_tiers_as_tasks_do()

@@ -14,7 +14,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
 
     TaskHandle? _handle;
     float _second;
-    bool _active = true;
+    bool _active = true, _isOver;
     Func<bool>? _condition;
     Action? _action, _actionEnter, _actionExit;
 
@@ -48,6 +48,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     /// <summary>Ends the hold.</summary>
     public void Kill()
     {
+        _isOver = true;
         if (_handle is not { } handle) return;
         _handle = null;
         handle.Stop();
@@ -58,11 +59,10 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     {
         Kill();
         _actionEnter?.Invoke();
-        _second = delay.Y;
-        // The first step runs at once and may find that nothing is possible; letting go ends the hold all the same.
+        (_second, _isOver) = (delay.Y, false);
+        // The first step runs at once, when there is nothing to stop yet. It may have ended the hold or taken the button away.
         _handle = Scheduler.Shared.Start(Repeat());
-        // It may also have taken the button away.
-        if (!IsActiveAndEnabled) Kill();
+        if (_isOver || !IsActiveAndEnabled) Kill();
     }
 
     void IPressable.OnRelease(Pointer pointer) => Kill();

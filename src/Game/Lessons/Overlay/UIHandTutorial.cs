@@ -15,7 +15,7 @@ public sealed class UIHandTutorial : TutorialPart
 
     readonly InvokeKey _settle = new();
     HandItem? _hand;
-    Vector3? _offset;
+    bool _points;
 
     public bool IsShown => _hand != null && _hand.Object.IsActive;
 
@@ -28,8 +28,8 @@ public sealed class UIHandTutorial : TutorialPart
     public SceneObject Set(SceneObject parent, Vector3 offset, Action settled)
     {
         var hand = CreateHand(HandType.Click, parent);
-        _offset = offset;
-        if (parent.IsRect) Place(hand, parent, offset);
+        _points = true;
+        if (parent.IsRect) Place(hand, parent);
         else hand.Transform.LocalPosition += offset;
         _settle.Register(() =>
         {
@@ -51,7 +51,7 @@ public sealed class UIHandTutorial : TutorialPart
         if (Pointed is not { IsRect: true } parent) return;
         var canvas = _hand!.Get<Canvas>()!;
         (canvas.OverridesOrder, canvas.Order) = (!isCovered, Math.Max(Order, OrderOf(parent) + 1));
-        if (_offset is { } offset) Place(_hand, parent, offset);
+        if (_points) Place(_hand, parent);
     }
 
     static int OrderOf(SceneObject? o)
@@ -67,7 +67,7 @@ public sealed class UIHandTutorial : TutorialPart
     {
         _settle.UnRegister();
         if (_hand != null) Pool.Shared.Despawn(_hand!.Object);
-        (_hand, _offset) = (null, null);
+        (_hand, _points) = (null, false);
     }
 
     HandItem CreateHand(HandType type, SceneObject parent)
@@ -80,14 +80,16 @@ public sealed class UIHandTutorial : TutorialPart
     }
 
     /// <summary>The fingertip touches the end of what is on the screen and the hand reaches away from it, so that its words and price can be read.</summary>
-    static void Place(HandItem hand, SceneObject parent, Vector3 offset)
+    static void Place(HandItem hand, SceneObject parent)
     {
         var at = LessonRoom.Seen(parent);
         var up = IsFromAbove(at) ? -1 : 1;
-        var aside = at.Right + Reach / 2 * LessonRoom.Scale > Screen.Window.Right ? -1 : 1;
+        // It comes from the right, where there is room for it before the window ends.
+        var end = Vector2.Max(default, parent.Rect.Size / 2 - new Vector2(Touch, Room));
+        var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * parent.Rect.Size.X / Math.Max(1, at.Width);
+        var aside = free < 0 ? -1 : 1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-        var end = parent.Rect.Size / 2;
-        hand.Object.At(Align.MiddleCenter, aside * Math.Max(0, end.X - Touch), -up * Math.Max(0, end.Y - Room));
+        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), -up * end.Y);
     }
 }
 

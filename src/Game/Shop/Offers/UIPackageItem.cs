@@ -4,13 +4,13 @@ namespace Brindlemoor.Game;
 public sealed partial class UIPackageItem : MonoEntity
 {
     const float Unfolding = 0.25f;
+    static readonly TimeSpan Soon = TimeSpan.FromDays(2);
 
     internal Label _name = null!, _desc = null!, _time = null!;
     internal Label _limit = null!;
     internal UIReward _reward = null!;
     internal UIButtonObtain _obtain = null!;
     internal Image _picture = null!;
-    static readonly TimeSpan Soon = TimeSpan.FromDays(2);
     internal SceneObject _clock = null!;
     /// <summary>What unfolds first, and what then springs up on it.</summary>
     internal RectTransform? _middle;
