@@ -34,13 +34,14 @@ public static class PriceParts
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(88, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
     }
 
-    /// <summary>A need of time, as one more plate in the row.</summary>
+    /// <summary>A need of time, as one more plate in the row. It says for what, as workers need time as well.</summary>
     public static SceneObject Require(out UIRequireTime line, float width = 236)
     {
         line = new UIRequireTime();
         return Ui.Picture("Kit/Well", "Time").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 }).With(line).With(
             Ui.Picture("Stat/TimeWork", "Icon").Size(60, 60).Keep(out line.imgIcon).At(Align.MiddleLeft, 14),
-            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
+            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 32, 12, 6).Set<Label>(text => text.MinSize = 18),
+            Ui.Term("Price/Time", 24, ink: true).Set<Label>(static text => text.MinSize = 18).Fill(84, 8, 12, 48));
     }
 
     /// <summary>A button that takes its price itself before it acts, greyed while the player can't pay. Without a text the price stands alone.</summary>
