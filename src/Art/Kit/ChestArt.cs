@@ -14,6 +14,8 @@ static class ChestArt
         /// <summary>What stands on the open lid as it does on the closed one.</summary>
         public Func<Pic>? Top { get; init; }
         public double Icon { get; init; } = 0.42;
+        /// <summary>Half the width of the snow on its lid, and how high it lies there.</summary>
+        public (double Half, double High) Snow { get; init; }
     }
 
     /// <summary>Has no hinge: its lid lies behind it.</summary>
@@ -22,12 +24,26 @@ static class ChestArt
 
     public static readonly IReadOnlyList<Look> All =
     [
-        new("Wood", Pal.Wood, Pal.Hide, Crate, CrateLid, Board),
-        new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board),
-        new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4 },
+        new("Wood", Pal.Wood, Pal.Hide, Crate, CrateLid, Board) { Snow = (112, 36) },
+        new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board) { Snow = (88, 62) },
+        new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4, Snow = (52, 118) },
         new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Paper) { Icon = 0.39 },
         new("Legendary", Pal.Yellow, Pal.Ice, Throne, ThroneLid, Arch) { Top = Crown, Icon = 0.37 },
     ];
+
+    /// <summary>How far a lid that is still closed stands open: there is light in there.</summary>
+    public const float Crack = 24;
+
+    public static Pic Lit(Pic box) => new Pic().Fill(G.Ellipse(0, -Rim - 8, 190, 58), Defs.Radial((0, "#FFE98A", 0.9), (0.6, "#FFB84A", 0.35), (1, "#FFB84A", 0)), solid: false)
+        .Fill(G.Rect(-108, -Rim - 22, 216, 26, 6), Pal.FireYellow).Fill(G.Rect(-96, -Rim - 16, 192, 10, 5), Pal.FireWhite).Add(box.Outline(5), 0, 0);
+
+    /// <summary>It has stood outside.</summary>
+    public static Pic Snowy(Look l)
+    {
+        var (lid, (half, high)) = (new Pic().Add(l.Lid(l).Outline(5), 0, 0), l.Snow);
+        return half == 0 ? lid : lid.Add(new Pic().Two(G.Round(0.8, new(-half - 6, -high + 8), new(-half * 0.8, -high - 14), new(-half * 0.2, -high - 20), new(half * 0.5, -high - 16), new(half + 4, -high + 2),
+            new(half * 0.86, -high + 20), new(half * 0.58, -high + 6), new(half * 0.2, -high + 16), new(-half * 0.16, -high + 6), new(-half * 0.5, -high + 26), new(-half * 0.74, -high + 8)), Pal.Snow, 5).Outline(5), 0, 0);
+    }
 
     /// <summary>The whole chest, small.</summary>
     public static Pic Small(Look look, bool open = false)

@@ -44,7 +44,7 @@ static class KitRigs
         var isHinged = kind == "Chest";
         var (open, lean) = isHinged ? (0.0, 1.0) : (-54, 0.78);
         List<RigSlotKeys> Shown(params (double T, string Lid)[] keys) => isHinged ? [new("Lid") { Attachments = [.. keys.Select(k => new RigAttachmentKey((float)k.T, k.Lid))] }] : [];
-        var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, 0)])).ToList();
+        var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, isHinged ? -ChestArt.Crack : 0)])).ToList();
         if (isHinged)
             foreach (var skin in skins)
             {
@@ -157,7 +157,7 @@ static class KitRigs
         new("Chest/Inside", () => Treasure()),
         .. ChestArt.All.SelectMany(static l => new Drawing[]
         {
-            new($"ChestPart/{l.Name}_Body", () => l.Box(l).Outline(5)), new($"ChestPart/{l.Name}_Lid", () => l.Lid(l).Outline(5)),
+            new($"ChestPart/{l.Name}_Body", () => ChestArt.Lit(l.Box(l))), new($"ChestPart/{l.Name}_Lid", () => ChestArt.Snowy(l)),
             new($"ChestPart/{l.Name}_Open", () => new Pic().Add(ChestArt.Inside(l).Outline(5), 0, 0)),
         }),
         .. Parts("GearBox", GearBoxes, Flat), .. Parts("SkinBox", SkinBoxes, Wrapped),

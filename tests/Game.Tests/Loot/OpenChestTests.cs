@@ -11,13 +11,13 @@ public class OpenChestTests
         using var scene = new OpenScene(withData: true);
         var view = scene.Root.Show<UIOpenChest>(new ChestOpenData(new ChestData("Epic;1"), [new("Material;Wood;5"), new("Material;Gem;2"), new("TimeTicket;1")]))!;
         scene.Run(1);
-        Assert.Equal("2", view._txtRewardRemaining.Text);
+        Assert.Equal("2 gifts", view._txtRewardRemaining.Text);
 
         scene.Tap(Middle);
-        Assert.Equal("1", view._txtRewardRemaining.Text);
+        Assert.Equal("1 gift", view._txtRewardRemaining.Text);
         // A tap in the middle of it only makes it hurry.
         scene.Tap(Middle);
-        Assert.Equal("1", view._txtRewardRemaining.Text);
+        Assert.Equal("1 gift", view._txtRewardRemaining.Text);
         scene.Run(1);
         Assert.Single(view._rewardDesc.ListItems);
 
@@ -26,7 +26,7 @@ public class OpenChestTests
         scene.Tap(Middle);
         Assert.True(view.IsShow);
         scene.Run(1);
-        Assert.Equal("0", view._txtRewardRemaining.Text);
+        Assert.False(view._objRemaining.Active);
         scene.Tap(Middle);
         Assert.False(view.IsShow);
     }

@@ -50,7 +50,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         }
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
-        _txtRewardRemaining.Text = $"{_cards.Count}";
+        _txtRewardRemaining.Text = Gifts(_cards.Count);
         (_txtTitle.Text, _txtUse.Text) = (TitleOf(skin), "");
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
@@ -112,7 +112,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _txtTitle.Text = _txtUse.Text = "";
         (var skin, _keyAnimSpawnCard) = Look(card);
         _rigCard.Skin = skin;
-        _txtRewardRemaining.Text = $"{_cards.Count - 1 - _traveler}";
+        _txtRewardRemaining.Text = Gifts(_cards.Count - 1 - _traveler);
         _objRemaining.Active = _traveler < _cards.Count - 1;
         _rig.Skeleton.SetAnimation(_traveler == 0 ? Attack : Attack + "_Open", false, force: true);
     }
@@ -188,6 +188,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         if (save.Fragment < given && row.Craft == 0) return Localisation.Get(given > 1 ? "Hero/PiecesJoined" : "Hero/Joined", job, Localisation.Get($"Hero_Name/{id}"), save.Fragment.Show());
         return missing > 0 ? Localisation.Get("Hero/PiecesMissing", job, missing.Show()) : Localisation.Get("Hero/PiecesEnough", job);
     }
+
+    static string Gifts(int count) => count == 1 ? Localisation.Get("Chest/Gift") : Localisation.Get("Chest/Gifts", count);
 
     void Prompt() => _btnContinue.Active = true;
 }
