@@ -6,7 +6,7 @@ public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 /// <summary>A new star flies to the others, before him whose it is, and one reads what it opens. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Top = 862;
+    const float Near = 0.35f, Lands = 0.75f, Flies = 0.3f, Lists = Lands + 0.45f, Line = 0.1f, Top = 800, Step = 90;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
@@ -14,6 +14,12 @@ public sealed class UINewStar : UIView
     readonly NameHill _hill = new();
     internal ParticleGraphic _sparks = null!;
     internal Label _txtName = null!, _title = null!;
+    /// <summary>What the star opens.</summary>
+    internal SceneObject _opens = null!;
+    internal Image _imgOpens = null!;
+    /// <summary>The light behind the new star.</summary>
+    internal SceneObject _halo = null!;
+    internal ParticleGraphic _confetti = null!;
     internal UIHeroStars _stars = null!;
     internal readonly List<UIStatChangeStarUp> _changes = [];
     internal SceneObject _onwards = null!;
@@ -32,7 +38,9 @@ public sealed class UINewStar : UIView
         base.Show(data);
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
-        _title.Text = Localisation.Get(UIHeroGear.IsOpenedBy(hero) ? "Hero/StarOpensGear" : "Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
+        var opensGear = UIHeroGear.IsOpenedBy(hero);
+        _title.Text = Localisation.Get(opensGear ? "Hero/StarOpensGear" : "Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
+        _imgOpens.Sprite = Sprites.Find(opensGear ? "Gear/5" : "ExtraIcon/Upgrade");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);
@@ -50,9 +58,9 @@ public sealed class UINewStar : UIView
         (_set.Grade, _set.Place) = (grade, PosterGrade.PlaceOf(row.Id));
         var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -495), 0.9f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
-        (_title.Size, _title.Rect.AnchoredPosition) = _set.IsWide ? (60f, new Vector2(0, 436)) : (100, new(0, (Top - at.Y) / size));
-        (_title.Color, _shade.Color) = (grade.Light, grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0));
-        _set.Near = _set.IsWide ? 0.86f : 0.8f;
+        _opens.Rect.AnchoredPosition = _set.IsWide ? new Vector2(0, 466) : new(0, (Top - at.Y) / size);
+        _shade.Color = grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0);
+        _set.Near = _set.IsWide ? 0.78f : 0.72f;
         _set.Wear($"Stage/{row.Id}", skin);
         _set.Open(RevealPlay.Of(row.Rarity).Land);
         _set.Act("Lift");
@@ -61,18 +69,24 @@ public sealed class UINewStar : UIView
         var show = Tweens.Sequence(this);
         _set.StepAside(show, 0, Near);
         _hill.Hide();
-        _hill.Fit(_set.Ground);
+        _hill.Fit(_set.Ground - Step);
         _hill.Rise(show, 0, Near, grade);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
         var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 2.9f);
+        _halo.Transform.LocalScale = Vector3.Zero;
         show.InsertCall(Lands, () =>
         {
-            _set.Act("Cheer", "Pride");
+            _set.Act("Cheer");
+            _halo.Transform.Position = place.Position;
+            _confetti.Play();
             _sparks.Transform.Position = place.Position;
             _sparks.Play();
             Sound.Play("Hero_New");
         });
+        show.Insert(Lands, _halo.Transform.TweenScale(1, 0.4f).SetEase(Ease.OutBack));
+        _opens.Transform.LocalScale = new(0, 0, 1);
+        show.Insert(Lands + 0.2f, _opens.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack));
         _set.Blaze(show, Lands, Color.White, 0.25f, 0.25f);
         _set.Shake(show, Lands, 24, 0.25f);
         foreach (var (i, line) in _changes.Index())
@@ -96,10 +110,18 @@ public sealed class UINewStar : UIView
                 Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).With(
                     Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
                     new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
-                    Ui.Text("", 50).Keep(out view._title).At(Align.MiddleCenter, 0, 384).Size(920, 110).Set<Label>(static title => title.MinSize = 40),
+                    Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 150).At(Align.MiddleCenter).With(
+                        Ui.Picture("ExtraIcon/Upgrade").Size(124, 124).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
+                        Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align) = (40, TextAlign.Left)).Keep(out view._title).Fill(172, 0, 24, 0)),
+                    new SceneObject("Halo").Size(10, 10).Keep(out view._halo).At(Align.MiddleCenter).With(
+                        Shine("Effect/Glow", 760, "#FFE27A"), Shine("Kit/Shine", 1000, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
                     Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156)),
+                new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
                 Ui.Button("Green_Large", "Continue", view.Hide, 460).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }
+
+    static SceneObject Shine(string picture, float size, string color) =>
+        Ui.Picture(picture, "Light").Size(size, size).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.Hex(color), false)).At(Align.MiddleCenter);
 }
