@@ -46,10 +46,13 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     /// <summary>Of what has just been given: it may have been the hero himself, and no piece of him.</summary>
     public void TellIfJoined()
     {
-        if (_data is not { IsRandom: false, Value: 1 } given || IsPiece(_save!, given.Value)) return;
-        SetName("Battle/Joins", Localisation.Get($"Hero_Name/{given.Hero}"));
-        ShowFaceOnly();
+        if (!HasJoined(_data)) return;
+        SetName("Battle/Joins", Localisation.Get($"Hero_Name/{_data!.Hero}"));
+        if (_data.Value == 1) ShowFaceOnly();
     }
+
+    /// <summary>Whether what has just been given brought the hero himself.</summary>
+    internal static bool HasJoined(HeroFragmentData? given) => given is { IsRandom: false } && !IsPiece(DataManager.Save.HeroNormal.Dictionary[given.Hero], given.Value);
 
     /// <summary>The hero has changed meanwhile.</summary>
     public void UpdateData()

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed partial class UILoot : UIView
 {
-    const float SkipAfter = 0.5f, ScrollSeconds = 0.4f;
+    const float SkipAfter = 0.5f, ScrollSeconds = 0.4f, Newcomer = 1.25f;
     internal const float CellHeight = 390, Gap = 30;
 
     internal UIReward _reward = null!;
@@ -21,7 +21,7 @@ public sealed partial class UILoot : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        _result = [.. ((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().OrderBy(loot => loot.Type)];
+        _result = [.. ((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().OrderByDescending(HasJoined).ThenBy(loot => loot.Type)];
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
         if (!_reward.IsValid(_result))
         {
@@ -84,10 +84,17 @@ public sealed partial class UILoot : UIView
         _scroll.Enabled = _row > RowsSeen;
     }
 
+    /// <summary>Whoever has come is more than all that came with him.</summary>
+    static bool HasJoined(LootData loot) => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData);
+
     /// <summary>A sound for each, and the list follows the newest row.</summary>
     void OnAdded(int count)
     {
-        if (_reward.ListItems[^1] is UIHeroFragmentItem hero) hero.TellIfJoined();
+        if (_reward.ListItems[^1] is UIHeroFragmentItem hero)
+        {
+            hero.TellIfJoined();
+            if (HasJoined(_result[count - 1])) hero.Transform.TweenScale(Newcomer, 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
+        }
         Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
         var step = (count - RowsSeen * Columns + Columns - 1) / Columns;
         if (step <= 0 || step == _mul) return;
