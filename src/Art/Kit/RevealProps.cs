@@ -6,7 +6,7 @@ static class RevealProps
     /// <summary>What those whom one meets often bring to the village.</summary>
     static readonly (int Hero, string Good)[] Loads =
     [
-        (3, "Medicine"), (4, "Wood"), (6, "StoneAxe"), (8, "Meat"), (10, "Stone"), (12, "Trough"), (16, "IronOre"), (18, "WroughtIron"), (19, "CubicStone"),
+        (3, "Medicine"), (6, "StoneAxe"), (8, "Meat"), (10, "Stone"), (12, "Trough"), (16, "IronOre"), (18, "WroughtIron"), (19, "CubicStone"),
         (26, "TreasureMap"), (29, "GlassPlate"), (31, "Lenses"), (32, "Binoculars"), (35, "WoolYarn"), (37, "Raincoat"), (40, "Magnet"), (44, "Potato"), (46, "RabbitTrap"), (47, "ClayPot"),
     ];
 
@@ -25,7 +25,7 @@ static class RevealProps
 
     public static IEnumerable<Drawing> All =>
     [
-        Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan),
+        Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 },
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
         .. Meals.Select(static meal => Big($"Meal/{meal.Hero}", () => Studio.Good(meal.Good))),
         Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
@@ -45,6 +45,20 @@ static class RevealProps
             .Add(new Pic().Add(Beasts.GoatHead(new()).Outline(3.4), 0, 0).Add(Eye(goat), 0, 0), -122, 22, scale: 2.3).Line(G.Circle(-122, 16, 122), Pal.Red.Base, 24).Line(G.Line(new(-208, -70), new(-36, 102)), Pal.Red.Base, 24);
         return new Pic().Add(new Pic().Add(new Pic().Two(Sheet, Paper, 9).Outline(7), 0, 0).Clipped(drawn, 0, 0, Sheet), 0, 0, scale: 0.25);
     }
+
+    /// <summary>As it stood in the wood a moment ago.</summary>
+    static Pic Fir()
+    {
+        var p = new Pic().Two(G.Rect(-9, -26, 18, 28, 4), Pal.DarkWood, 4);
+        foreach (var (y, w, h) in new[] { (-18.0, 56.0, 66.0), (-58, 45, 58), (-94, 33, 54) }) Land.Boughs(p, y, w, h, Pal.Green);
+        return p.Outline(4);
+    }
+
+    /// <summary>A cloud, and hardly a ship.</summary>
+    static Pic ShipCloud() => new Pic()
+        .Fill(G.Blob(new(-92, -34), new(-60, -44), new(-20, -36), new(24, -44), new(70, -36), new(104, -46), new(78, -4), new(30, 8), new(-30, 6), new(-72, -4)), "#FFFFFF")
+        .Fill(G.Blob(new(-6, -44), new(-58, -58), new(-50, -92), new(-22, -108), new(-4, -140)), "#FFFFFF").Fill(G.Blob(new(8, -46), new(56, -58), new(52, -84), new(26, -98), new(8, -124)), "#FFFFFF")
+        .Fill(G.Blob(new(-70, -12), new(-20, -4), new(40, -8), new(84, -20), new(30, 8), new(-30, 6)), "#D5E8FB");
 
     static Pic Eye(Beast beast)
     {

@@ -32,15 +32,15 @@ static class Feats
 
     static readonly Dictionary<int, Feat> Own = new()
     {
-        [0] = new(Offering, 168), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Shouldered, 172), [3] = new(Lunge, 100), [4] = new(Leap, 165),
+        [0] = new(Offering, 168), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160), [3] = new(Lunge, 100), [4] = new(Leap, 165),
         [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
-        [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Shouldered, 165),
+        [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),
         [20] = new(Leap, 175), [21] = new(Sworn, 2), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Leap with { Near = 112, Far = -112 }, 128),
         [25] = new(Dancing, 150) { Other = "Fan", OtherPoints = 260 }, [26] = new(Aloft with { Near = 112 }, 116), [27] = new(Lunge, 96), [28] = new(Planted with { Far = -22, FarLong = 0.74, Body = 7, Head = -4, LegFar = -30 }, 182), [29] = new(Leap, 160),
         [30] = new(Aim, 70) { Held = "DrawnBow" }, [31] = new(Offering with { Near = 100, Far = -16, FarLong = 0.66, Body = -21, Head = 19, LegFar = -44 }, 150), [32] = new(Aim with { LegNear = 8, LegFar = -58, Body = -4, Head = 4 }, 78) { Held = "DrawnBow" }, [33] = new(Leap with { Near = 108 }, 130) { Floats = true }, [34] = new(Aloft with { Near = 112, Far = -136, FarLong = 1.04, LegFar = -50 }, 140),
-        [35] = new(Dancing with { Near = 104 }, 150), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Shouldered, 172), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
-        [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Planted with { Near = 70 }, 2),
+        [35] = new(Dancing with { Near = 104 }, 150), [36] = new(Crouched, 118), [37] = new(Aloft, 176), [38] = new(Dancing, 168), [39] = new(Hurling, 90) { Held = "", Other = "Trunk", OtherPoints = 205 },
+        [40] = new(Lunge, 112), [41] = new(Crouched, 130), [42] = new(Offering, 120), [43] = new(Aloft, 160), [44] = new(Dancing with { Near = 74 }, 2),
         [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Sworn with { Near = 98, NearLong = 1, Far = 84, FarLong = 1.06, Body = 9, Head = -7 }, 138), [48] = new(Offering, 176), [49] = new(Crouched, 128),
     };
 

@@ -200,9 +200,10 @@ public sealed class HeroScreenTests : IDisposable
         Scene.Show<UINewHero>(new List<int> { hero });
         _village.Run.Run(1.5);
         var reveal = Scene.View<UINewHero>()!;
-        Assert.Equal((0f, 0f), (reveal._name.Alpha, reveal._words.Alpha));
+        // Until then one sees his shape, and nothing of his face.
+        Assert.Equal((0f, 0f, 1f), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount));
         _village.Run.Run(8);
-        Assert.Equal((1f, 1f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Skeleton.CurrentAnimation));
+        Assert.Equal((1f, 1f, 0f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
         Assert.Empty(_village.Run.Errors);
     }
 

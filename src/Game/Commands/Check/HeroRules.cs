@@ -46,7 +46,7 @@ static class HeroRules
     /// <summary>The load, the rival, the meal or the thing in the hand with which somebody is met.</summary>
     static bool HasArrival(DB_Hero row) => row.Rarity switch
     {
-        nameof(Rarity.Common) => Sprites.Has($"Load/{row.HeroId}"),
+        nameof(Rarity.Common) => Sprites.Has($"Load/{row.HeroId}") && BehindTheLoad.Knows(row.HeroId),
         nameof(Rarity.Legend) => Sprites.Has($"Keep/{row.HeroId}"),
         _ when AtTheHungryFurnace.Stokers.Contains(row.HeroId) => Sprites.Has($"Meal/{row.HeroId}"),
         _ => RevealPlay.Of(Rarity.Epic, row.HeroId) is not BeforeTheMoon || row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),

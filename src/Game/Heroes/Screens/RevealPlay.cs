@@ -5,12 +5,11 @@ namespace Brindlemoor.Game;
 /// <summary>How somebody comes into the village. The seldomer one meets his kind, the greater it is; each kind has its own place and its own story.</summary>
 public abstract class RevealPlay
 {
-    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new PastTheGoat(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
+    public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new BehindTheLoad(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
 
     /// <summary>Most come in a way that fits their trade.</summary>
     public static RevealPlay Of(Rarity rarity, int hero) =>
-        rarity == Rarity.Common && OutOfTheSnow.Diggers.Contains(hero) ? new OutOfTheSnow()
-        : rarity != Rarity.Epic ? Of(rarity)
+        rarity != Rarity.Epic ? Of(rarity)
         : AtTheHungryFurnace.Stokers.Contains(hero) ? new AtTheHungryFurnace()
         : OutOfTheWhale.Sailors.Contains(hero) ? new OutOfTheWhale()
         : InTheWatchfulWood.Foresters.Contains(hero) ? new InTheWatchfulWood()

@@ -40,8 +40,8 @@ public sealed class RevealSet
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground;
-    readonly FigureGraphic _rim, _cast;
-    FigureGraphic[] Figures => [_cast, _rim, Figure];
+    readonly FigureGraphic _rim, _cast, _boots;
+    FigureGraphic[] Figures => [_cast, _rim, Figure, _boots];
     readonly ParticleGraphic _motes, _burst, _far;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
@@ -50,6 +50,11 @@ public sealed class RevealSet
     internal float Near { get; set; } = 1;
     /// <summary>How much lower he stands then, when there is little to be told below him.</summary>
     internal float Lower { get; set; }
+    /// <summary>Until he is named there is only his shape, whatever he does.</summary>
+    internal bool IsSecret { get; set; }
+    /// <summary>His boots are seen before he is.</summary>
+    internal bool ShowsBoots { set => _boots.Color = value && IsSecret ? Color.White : Color.Clear; }
+    const float BootsHigh = 118;
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
@@ -70,7 +75,8 @@ public sealed class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()),
+                    new SceneObject("Boots").Size(900, 2 * BootsHigh).With(new Mask()).At(Align.MiddleCenter).With(Person(Size, out _boots))),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -140,7 +146,7 @@ public sealed class RevealSet
             if (skin.Length > 0) figure.Skin = skin;
         }
         // One shadow on the ground is enough.
-        foreach (var figure in new[] { _cast, _rim }) figure.Skeleton.ShowAttachment("Shadow", null);
+        foreach (var figure in new[] { _cast, _rim, _boots }) figure.Skeleton.ShowAttachment("Shadow", null);
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         Figure.Object.Get<Blinking>()!.Calm();
@@ -191,7 +197,8 @@ public sealed class RevealSet
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color, Pace) = (Effect.None, Color.White, 1);
-        _place.Color = _cast.Color = Color.Clear;
+        _place.Color = _cast.Color = _boots.Color = Color.Clear;
+        if (IsSecret) Hide(Grade.Dark, Grade.Light);
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);
         foreach (var cloud in new[] { _motes, _burst, _far })
@@ -239,7 +246,7 @@ public sealed class RevealSet
                     cloud.Clear();
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
-                (IsArmed, Pace) = (true, 1);
+                (IsArmed, Pace, ShowsBoots) = (true, 1, false);
                 Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
                 Aim();
@@ -254,6 +261,7 @@ public sealed class RevealSet
             .Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.1f, 0.86f, 1), crouches).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
             {
+                IsSecret = false;
                 Shade(Grade.Dark, 0);
                 Draw(Grade.Light);
                 // He is what one looks at.
@@ -293,7 +301,7 @@ public sealed class RevealSet
     }
 
     /// <summary>What is thrown has a picture of its own. An archer's arrow is on his string.</summary>
-    bool IsThrowing => Trick is { Way: SightWay.Fly or SightWay.Spin or SightWay.Run } && _held != "Bow" && !RevealTrick.IsInTheWay(Hero);
+    bool IsThrowing => Trick is { } trick && RevealTrick.IsThrown(trick) && _held != "Bow" && !RevealTrick.IsInTheWay(Hero);
 
     /// <summary>The light goes out from his hand. What he throws in fights grows there, and flies out of the picture, again and again.</summary>
     void Surround()
@@ -463,7 +471,10 @@ public sealed class RevealSet
 
     internal float Pace
     {
-        set => Figure.Skeleton.TimeScale = _rim.Skeleton.TimeScale = _cast.Skeleton.TimeScale = value;
+        set
+        {
+            foreach (var figure in Figures) figure.Skeleton.TimeScale = value;
+        }
     }
 
     /// <summary>Only his shape is seen, with light behind it.</summary>
@@ -476,11 +487,14 @@ public sealed class RevealSet
     /// <summary>Light around him. Without it his rim goes on moving with him, unseen.</summary>
     void Draw(Color light) => (_rim.Color, _rim.Effect) = (Color.White, Effect.None with { Flash = light, FlashAmount = 1 });
 
-    internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = color, FlashAmount = amount };
+    internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = IsSecret ? Grade.Dark : color, FlashAmount = IsSecret ? 1 : amount };
 
-    /// <summary>From this colour into his own.</summary>
-    internal void Light(Sequence show, float at, Color from, float amount, float seconds) =>
+    /// <summary>From this colour into his own, if one may see him.</summary>
+    internal void Light(Sequence show, float at, Color from, float amount, float seconds)
+    {
+        if (IsSecret) return;
         show.InsertCall(at, () => _rim.Color = Color.Clear).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
+    }
 
     internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));

@@ -7,6 +7,9 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtRole = null!, _txtDeed = null!;
     internal Image _imgDeed = null!, _imgFolk = null!, _imgRole = null!;
     internal Label _txtFolk = null!;
+    /// <summary>What he does in fights.</summary>
+    internal Label _txtFeat = null!;
+    internal Image _imgFeat = null!;
     /// <summary>What he says.</summary>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
@@ -28,17 +31,16 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 840, DeedHeight = 176, LineY = NameY - 234, DeedY = NameY - 376, StarSize = 70;
+    const float DeedWidth = 840, DeedHeight = 236, LineY = NameY - 234, DeedY = NameY - 396, StarSize = 70;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
-            Sign("Job/Farmer", 132, out view._imgDeed).At(Align.MiddleLeft, 26),
-            Ui.Row(32, Ui.Row(8, Sign("HeroBattleFaction/Sea", 50, out view._imgFolk), Ui.Text("", 42, ink: true).Keep(out view._txtFolk)).Keep(out view._folk),
-                Ui.Row(8, Sign("HeroBattleRole/Tank", 50, out view._imgRole), Ui.Text("", 42, ink: true).Keep(out view._txtRole))).At(Align.UpperLeft, 186, -20),
-            Ui.Text("", 66, ink: true).Keep(out view._txtDeed).Set<Label>(static deed => (deed.MinSize, deed.Align) = (36, TextAlign.Left)).Fill(186, 22, 30, 72)));
+            Ui.Row(32, Ui.Row(8, Sign("HeroBattleFaction/Sea", 46, out view._imgFolk), Ui.Text("", 38, ink: true).Keep(out view._txtFolk)).Keep(out view._folk),
+                Ui.Row(8, Sign("HeroBattleRole/Tank", 46, out view._imgRole), Ui.Text("", 38, ink: true).Keep(out view._txtRole))).At(Align.UpperCenter, 0, -14),
+            Deed("Job/Farmer", 62, out view._imgDeed, out view._txtDeed), Deed("Job/Farmer", 142, out view._imgFeat, out view._txtFeat)));
         // Golden stars need a dark sky.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
             Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6));
@@ -46,6 +48,11 @@ public sealed class UINewHero : UINewReveal<int>
             Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
         return built;
     }
+
+    /// <summary>A line of what he is good for, so far below the upper edge.</summary>
+    static SceneObject Deed(string sprite, float down, out Image sign, out Label text) => new SceneObject("Line").Fill(28, DeedHeight - down - 80, 24, down).With(
+        Sign(sprite, 76, out sign).At(Align.MiddleLeft),
+        Ui.Text("", 54, ink: true).Keep(out text).Set<Label>(static deed => (deed.MinSize, deed.Align) = (32, TextAlign.Left)).Fill(96, 0, 0, 0));
 
     static SceneObject Sign(string sprite, float size, out Image sign) =>
         Ui.Picture(sprite).Size(size, size).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }).Keep(out sign);
@@ -99,10 +106,17 @@ public sealed class UINewHero : UINewReveal<int>
             (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
             _imgRole.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         }
-        // Whoever is needed in this village is good for that before all else.
-        (_imgDeed.Sprite, _txtDeed.Text) = HeroPlace.Of(row.Id) is { IsHere: true } place ? (UIHeroJob.Icon("Job", row.Job, shown), Gain(hero.HeroData.GetSkill(false), place.Building))
-            : fighter is not null ? (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"))
-            : (UIHeroJob.Icon("Job", row.Job, shown), Gives(hero.HeroData.GetSkill(false), null));
+        (_imgDeed.Sprite, _txtDeed.Text) = (UIHeroJob.Icon("Job", row.Job, shown), InVillage(hero));
+        _imgFeat.Object.Parent!.Active = fighter is not null;
+        if (fighter is not null) (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
+    }
+
+    /// <summary>What a village has from him: this one, or one up the road.</summary>
+    static string InVillage(Hero hero)
+    {
+        var skill = hero.HeroData.GetSkill(false);
+        return HeroPlace.Of(hero.HeroEntity!.Id) is not { } place ? Gives(skill, null)
+            : place.IsHere ? Gain(skill, place.Building) : Localisation.Get("New Hero/Later", BuildText.Name(place.Building), place.VillageName);
     }
 
     /// <summary>No word stands alone in the last line.</summary>

@@ -12,13 +12,13 @@ public abstract class UINewReveal<T> : UIView
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
     const float Brim = 30;
-    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 157, ButtonY = NameY - 543, BareButtonY = NameY - 230;
+    const float NameWidth = 860, NameHeight = 230, PlateWide = 760, PlateY = 846, RankY = NameY - 157, ButtonY = NameY - 590, BareButtonY = NameY - 230;
 
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>How much longer one wonders who comes when it is somebody new, and how long his light blinds.</summary>
-    const float Wonder = 0.4f, Blinds = 0.15f;
+    const float Wonder = 0.15f, Blinds = 0.15f;
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -163,6 +163,7 @@ public abstract class UINewReveal<T> : UIView
     {
         Arrange();
         Clear();
+        _set.IsSecret = HasMore;
         var (show, play) = (Tweens.Sequence(this), Tweens.Sequence(this));
         var there = Play.Begin(_set, play);
         var (first, blow, then) = Moves;

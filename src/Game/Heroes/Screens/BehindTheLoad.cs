@@ -1,0 +1,384 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// On a fine morning somebody comes who can't be seen behind what he brings: only his boots. Then it goes wrong in a way of his own,
+/// and what he says on his poster ends it.
+/// </summary>
+sealed class BehindTheLoad : RevealPlay
+{
+    const float Comes = 0.8f, Turns = 1.05f, Leaves = 3.75f;
+    const float Goat = 3.1f, Villager = 2.5f, Mole = 10 / 3f;
+    /// <summary>How much of him what he brings leaves free, and how wide it can be.</summary>
+    const float Boots = 100, Wide = 620;
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8"), Wool = Color.Hex("#F47BA0");
+
+    /// <summary>What happens to whom.</summary>
+    static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
+    {
+        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Share("Dread"), [8] = static play => play.Share("Sad"),
+        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [18] = static play => play.StepBack(), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
+        [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(), [37] = static play => play.Snow(), [40] = static play => play.Attract(),
+        [44] = static play => play.Share("Look"), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
+    };
+
+    static readonly Emitter Crumbs = new()
+    {
+        Pictures = ["Place/Clump", "Effect/Snow"], Burst = 14, Life = new(0.4f, 0.8f), Area = new(160, 260), Direction = new(20, 160), Speed = new(380, 1000), Pull = new(0, -2100), Size = new(20, 62), Spin = new(-300, 300), Most = 40,
+        Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)),
+    };
+
+    static readonly Emitter Flakes = new()
+    {
+        Pictures = ["Place/Clump", "Effect/Snow"], Rate = 90, Life = new(0.8f, 1.1f), Area = new(900, 40), Direction = new(265, 275), Speed = new(1100, 1500), Pull = new(0, -900), Size = new(40, 110), Spin = new(-200, 200), Most = 90,
+    };
+
+    RevealSet _set = null!;
+    Sequence _show = null!;
+    Image _load = null!;
+    /// <summary>Where he stands, how large he is, and how far what he brings is above the snow.</summary>
+    float _x, _full, _up;
+    /// <summary>How large what he brings is.</summary>
+    float _size;
+
+    public static bool Knows(int hero) => Mishaps.ContainsKey(hero);
+
+    internal override string Land => "Place/Morning";
+    internal override (string First, string Then) Tale => ("Arrival/Boots", $"Arrival_Hero/{_set.Hero}");
+    internal override float? Turned => Turns;
+    internal override float Named(Battle.SkillShape? trick) => 0.2f;
+
+    internal override float Begin(RevealSet set, Sequence show)
+    {
+        (_set, _show) = (set, show);
+        set.Open(Land, 140);
+        (set.Gloom.Color, set.Rays.Color) = (Sky.WithAlpha(0.01f), Sun.WithAlpha(0.35f));
+        (set.IsArmed, set.ShowsBoots) = (false, true);
+        var high = set.Figure.Skeleton.Height * RevealSet.Size;
+        _full = MathF.Min(1, (set.Top - 260) / high);
+        (_x, _up) = (set.IsWide ? 270 : 150, Boots * _full);
+        set.Actor.Transform.LocalScale = new Vector3(_full);
+        _load = set.Put(set.Front, $"Load/{set.Hero}");
+        var drawn = _load.Sprite?.Size ?? Vector2.One;
+        _size = MathF.Min(Wide / drawn.X, 0.9f * (high - Boots) / drawn.Y) * _full;
+        _load.Transform.LocalScale = new Vector3(_size);
+        set.Act("Walk");
+        Walk(0, Comes, _x + 700, _x);
+        show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.Act("Idle"));
+        if (Mishaps.TryGetValue(set.Hero, out var happens)) happens(this);
+        return Leaves;
+    }
+
+    Vector2 Size => (_load.Sprite?.Size ?? Vector2.One) * _size;
+
+    /// <summary>He goes with what he brings, which sways at each step.</summary>
+    void Walk(float at, float seconds, float from, float to)
+    {
+        void Stand(float way)
+        {
+            _set.Actor.Rect.AnchoredPosition = new(float.Lerp(from, to, way), 0);
+            _load.Rect.AnchoredPosition = new(float.Lerp(from, to, way), _up + 16 * MathF.Abs(MathF.Sin(way * seconds * 11)));
+        }
+        if (at == 0) Stand(0);
+        _show.Insert(at, Tweens.Value(0f, 1f, seconds, Stand).SetEase(Ease.Linear));
+        for (var step = at + 0.15f; step < at + seconds; step += 0.28f) _show.InsertCall(step, static () => Sound.Play("Footstep"));
+    }
+
+    /// <summary>Somebody runs in and stays there.</summary>
+    FigureGraphic Enter(string rig, float from, float to, float at, float seconds, string then = "Idle", float y = -30)
+    {
+        var one = Stand(rig, from, "Run", y);
+        one.Skeleton.FlipX = to > from;
+        _show.Insert(at, one.Object.Rect.TweenAnchoredX(to, seconds).SetEase(Ease.Linear)).InsertCall(at + seconds, () => one.Animation = then);
+        return one;
+    }
+
+    FigureGraphic Stand(string rig, float x, string does, float y = -30, string skin = "0")
+    {
+        var one = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = does };
+        if (rig.EndsWith("Villager", StringComparison.Ordinal)) one.Skin = skin;
+        (one.Skeleton.Scale, one.Skeleton.FlipX) = (new Vector2(rig.EndsWith("Goat", StringComparison.Ordinal) ? Goat : Villager), x < _x);
+        _set.Front.Children.Add(RevealSet.Point("One").With(one).At(Align.MiddleCenter, x, y));
+        return one;
+    }
+
+    /// <summary>So many of the village stand before him.</summary>
+    FigureGraphic[] Crowd(int count, string does)
+    {
+        var (first, step) = _set.IsWide ? (_x - 420, 190) : (_x - 330, 130);
+        return [.. Enumerable.Range(0, _set.IsWide ? count : Math.Min(count, 3)).Select(i => Stand("Show/Villager", first - i * step, does, -40 + i % 2 * 50, $"{i}"))];
+    }
+
+    float Outside => -_set.Side - 260;
+
+    void Jump(SceneObject who, float at, float seconds, Vector2 from, Vector2 to, float high) =>
+        _show.Insert(at, Tweens.Value(0f, 1f, seconds, way => who.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, high * 4 * way * (1 - way))).SetEase(Ease.Linear));
+
+    void Hear(float at, string sound) => _show.InsertCall(at, () => Sound.Play(sound));
+
+    /// <summary>The goat eats it from her side, and gets what he throws on top.</summary>
+    void Eat()
+    {
+        var mouth = _x - Size.X / 2 - 130;
+        var goat = Enter("Show/Goat", Outside, mouth, 0.45f, 0.65f);
+        _load.FillFrom = Edge.Right;
+        for (var bite = 1; bite <= 3; bite++)
+        {
+            var (at, left) = (0.95f + bite * 0.32f, 1 - bite / 3f);
+            _show.InsertCall(at - 0.2f, () => goat.Skeleton.SetAnimation("Attack", false, force: true)).InsertCall(at, () =>
+            {
+                _load.FillAmount = left;
+                _set.Throw(Crumbs, y: _up + Size.Y * 0.4f, x: _x + Size.X * (0.5f - left));
+                Sound.Play("Eat");
+            }).Insert(at, goat.Object.Rect.TweenAnchoredX(mouth + bite * 25, 0.15f));
+        }
+        _show.InsertCall(2.2f, () =>
+        {
+            goat.Load("Show/FullGoat");
+            (goat.Skeleton.Scale, goat.Skeleton.FlipX, goat.Animation) = (new Vector2(Goat), true, "Idle");
+            Sound.Play("Squeal");
+        });
+        Throw(2.5f, new(mouth + 60, -60));
+    }
+
+    /// <summary>What he is known for in fights comes out of his hands, and stays where it lands.</summary>
+    void Throw(float at, Vector2 to)
+    {
+        const float flies = 0.45f;
+        if (_set.Trick is not { } trick || Sprites.Find(trick.Picture) is not { } picture) return;
+        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), 520 / MathF.Max(picture.Size.X, picture.Size.Y));
+        _show.InsertCall(at, () => _set.Act("Attack", "Idle")).Insert(at, thing.Transform.TweenScale(large, flies).SetEase(Ease.OutBack));
+        Jump(thing.Object, at, flies, new(_x, 500), to, 220);
+        _show.Insert(at + flies, thing.Transform.TweenScale(new Vector3(1.15f, 0.8f, 1) * large, 0.07f)).Insert(at + flies + 0.07f, thing.Transform.TweenScale(large, 0.3f).SetEase(Ease.OutBack));
+        foreach (var sound in trick.Sound) Hear(at + flies, sound);
+        _set.Shake(_show, at + flies, 30, 0.25f);
+    }
+
+    /// <summary>The goat runs somebody over. He takes care of both.</summary>
+    void Carry()
+    {
+        var (meet, aside) = (_x - 420, new Vector2(_x + 330, -20));
+        var villager = Stand("Show/Villager", meet, "Wave");
+        villager.Skeleton.FlipX = false;
+        var goat = Enter("Show/Goat", Outside, meet - 130, 0.35f, 0.6f, "Dead");
+        _show.InsertCall(0.95f, () => villager.Animation = "Nap");
+        Hear(0.95f, "Hit_Heavy");
+        _set.Shake(_show, 0.95f, 30, 0.3f);
+        _show.Insert(1.3f, _load.Rect.TweenAnchored(aside, 0.3f).SetEase(Ease.OutBounce)).Insert(1.3f, _load.Transform.TweenScale(_size * 0.45f, 0.3f)).InsertCall(1.7f, () => _set.Act("Lift"));
+        var arms = _set.Chin * _full;
+        Jump(goat.Object, 1.75f, 0.4f, new(meet - 130, -30), new(_x - 130, arms), 160);
+        Jump(villager.Object, 1.9f, 0.4f, new(meet, -30), new(_x + 170, arms - 30), 200);
+        _show.InsertCall(2.15f, () => goat.Animation = "Idle").InsertCall(2.3f, () =>
+        {
+            villager.Animation = "Glad";
+            _set.Love(_x - 130, arms + 330);
+            Sound.Play("Heal");
+        }).InsertCall(2.55f, () => _set.Love(_x + 170, arms + 300));
+    }
+
+    /// <summary>It comes down on the side where the goat is.</summary>
+    void Fall()
+    {
+        var goat = Enter("Show/Goat", Outside, _x - 560, 0.3f, 0.6f, "Eat");
+        foreach (var at in new[] { 1f, 1.25f, 1.5f }) Hear(at, "Chop");
+        _show.Insert(1f, _load.Transform.TweenTurn(7, 0.5f)).Insert(1.6f, _load.Transform.TweenTurn(86, 0.5f).SetEase(Ease.InQuad)).Insert(1.6f, _load.Rect.TweenAnchoredY(10, 0.5f).SetEase(Ease.InQuad)).InsertCall(2.1f, () =>
+        {
+            _set.Throw(RevealSet.Puff, y: 60, x: _x - 420);
+            Sound.Play("Stomp");
+            goat.Animation = "Idle";
+        });
+        _set.Shake(_show, 2.1f, 55, 0.35f);
+    }
+
+    /// <summary>They clap until it is two.</summary>
+    void Break()
+    {
+        const float cracks = 1.9f;
+        var crowd = Crowd(4, "Cheer");
+        _load.FillFrom = Edge.Left;
+        var half = _set.Put(_set.Front, $"Load/{_set.Hero}", _x, _up, 0);
+        (half.FillFrom, half.FillAmount) = (Edge.Right, 0.5f);
+        _show.InsertCall(cracks, () =>
+        {
+            _load.FillAmount = 0.5f;
+            half.Transform.LocalScale = new Vector3(_size);
+            _set.Throw(Crumbs, y: _up + Size.Y / 2, x: _x);
+            Sound.Play("Ice");
+            foreach (var one in crowd) one.Animation = "Gasp";
+        });
+        _set.Shake(_show, cracks, 24, 0.2f);
+        foreach (var (part, side) in new[] { (_load, 1), (half, -1) })
+            _show.Insert(cracks + 0.15f, part.Transform.TweenTurn(side * 62, 0.45f).SetEase(Ease.InQuad)).Insert(cracks + 0.15f, part.Rect.TweenAnchored(new(_x - side * 170, 0), 0.45f).SetEase(Ease.InQuad));
+        Hear(cracks + 0.6f, "Clong");
+    }
+
+    /// <summary>Everybody gets some of it, but one.</summary>
+    void Share(string without)
+    {
+        var crowd = Crowd(5, without);
+        foreach (var (i, one) in crowd.SkipLast(1).Index())
+        {
+            var (at, to) = (1.1f + i * 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 330));
+            var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _x, _up + Size.Y / 2, 0);
+            _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * 0.3f)).InsertCall(at + 0.3f, () =>
+            {
+                one.Animation = "Cheer";
+                Sound.Play("Eat");
+            });
+            Jump(part.Object, at, 0.3f, new(_x, _up + Size.Y / 2), to, 130);
+        }
+    }
+
+    /// <summary>The goat has time to come back.</summary>
+    void Overtake()
+    {
+        Walk(Comes, Leaves - Comes, _x, _x - 50);
+        _show.InsertCall(Comes, () => _set.Act("Walk"));
+        var goat = Enter("Show/Goat", _set.Side + 300, Outside, 0.7f, 0.9f, "Run", -80);
+        foreach (var (at, to) in new[] { (1.7f, _set.Side + 300), (2.65f, Outside) })
+            _show.InsertCall(at, () => goat.Skeleton.FlipX = to > 0).Insert(at, goat.Object.Rect.TweenAnchoredX(to, 0.9f));
+    }
+
+    /// <summary>He puts it down, and somebody fits in.</summary>
+    void Sit()
+    {
+        const float smaller = 0.62f;
+        var at = new Vector2(_x - 400, -30);
+        _show.Insert(1f, _load.Rect.TweenAnchored(at, 0.25f).SetEase(Ease.OutBounce)).Insert(1f, _load.Transform.TweenScale(_size * smaller, 0.25f));
+        Hear(1.2f, "Clong");
+        var goat = Enter("Show/Goat", Outside, at.X - 260, 0.7f, 0.75f);
+        goat.Object.SiblingIndex = 0;
+        Jump(goat.Object, 1.6f, 0.4f, new(at.X - 260, -30), new(at.X, Size.Y * smaller * 0.3f), 260);
+        _show.Insert(2f, _load.Transform.TweenScale(new Vector3(1.12f, 0.85f, 1) * _size * smaller, 0.08f)).Insert(2.08f, _load.Transform.TweenScale(_size * smaller, 0.3f).SetEase(Ease.OutBack));
+        Hear(2f, "Squeal");
+        _set.Shake(_show, 2f, 24, 0.2f);
+    }
+
+    /// <summary>Somebody who digs himself tells him the way.</summary>
+    void Dig()
+    {
+        foreach (var (i, (x, at)) in new[] { (_x - 330, 0.9f), (_x - 560, 1.7f), (_x + 400, 2.5f) }.Index())
+        {
+            var mole = _set.PutJoint(_set.Front, i == 2 ? "Place/Mole_Gasp" : "Place/Mole", x, -260, 0);
+            var heap = _set.PutJoint(_set.Front, "Place/Heap", x, -20, 0);
+            _show.Insert(at, heap.Transform.TweenScale(0.75f * Mole, 0.2f).SetEase(Ease.OutBack)).InsertCall(at + 0.1f, () => mole.Transform.LocalScale = new Vector3(0.75f * Mole))
+                .Insert(at + 0.1f, mole.Rect.TweenAnchoredY(0, 0.2f).SetEase(Ease.OutBack)).InsertCall(at + 0.1f, static () => Sound.Play("Chirp"));
+            if (i < 2) _show.Insert(at + 0.65f, mole.Transform.TweenScaleY(0, 0.12f));
+            _show.InsertCall(at + 0.2f, () => _set.Actor.Transform.LocalScale = new(x < _x ? _full : -_full, _full, 1));
+        }
+    }
+
+    /// <summary>He is not yet content with where they stand.</summary>
+    void StepBack()
+    {
+        var step = _set.IsWide ? 170 : 70;
+        foreach (var (i, one) in Crowd(3, "Look").Index())
+        {
+            var x = one.Object.Rect.AnchoredPosition.X;
+            foreach (var (times, at) in new[] { 1.15f, 1.85f, 2.55f }.Index())
+                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = "Look");
+        }
+        foreach (var at in new[] { 1.1f, 1.8f, 2.5f })
+        {
+            _show.Insert(at, _load.Transform.TweenScale(_size * 1.12f, 0.1f)).Insert(at + 0.1f, _load.Transform.TweenScale(_size, 0.25f));
+            Hear(at, "Footstep");
+        }
+    }
+
+    /// <summary>The goat finds out what shape it is.</summary>
+    void Bump()
+    {
+        var edge = _x - Size.X / 2 - 150;
+        var goat = Enter("Show/Goat", Outside, edge, 0.55f, 0.6f, "Hit");
+        foreach (var (at, lies) in new[] { (1.15f, false), (2.15f, true) })
+        {
+            Hear(at, "Clong");
+            _set.Shake(_show, at, 36, 0.25f);
+            Jump(goat.Object, at, 0.35f, new(edge, -30), new(edge - 230, -30), 60);
+            _show.InsertCall(at + 0.35f, () => goat.Animation = lies ? "Dead" : "Run");
+            if (!lies) _show.Insert(at + 0.6f, goat.Object.Rect.TweenAnchoredX(edge, 0.4f).SetEase(Ease.InQuad));
+        }
+    }
+
+    /// <summary>Past them, and past them once more.</summary>
+    void Stray()
+    {
+        var crowd = Crowd(2, "Wave");
+        foreach (var one in crowd) one.Object.SiblingIndex = 0;
+        _show.InsertCall(Comes + 0.01f, () => _set.Act("Walk"));
+        Walk(Comes + 0.02f, 0.9f, _x, Outside - 100);
+        _show.InsertCall(1.8f, () =>
+        {
+            _set.Actor.Transform.LocalScale = new(-_full, _full, 1);
+            foreach (var one in crowd) one.Animation = "Shrug";
+        });
+        Walk(1.85f, 1.5f, Outside - 100, _set.Side * 0.6f);
+    }
+
+    /// <summary>All look up, for a cloud.</summary>
+    void Watch()
+    {
+        foreach (var one in Crowd(4, "Point")) _show.InsertCall(2.5f, () => one.Animation = "Shrug");
+        var cloud = _set.Put(_set.Behind, "Place/ShipCloud", _set.Side * 0.6f, 860, 2.4f);
+        _show.Insert(0.6f, cloud.Rect.TweenAnchoredX(-_set.Side * 0.35f, 2.8f).SetEase(Ease.Linear));
+        Hear(1.1f, "Surprised");
+    }
+
+    /// <summary>The goat has the other end of it.</summary>
+    void Unroll()
+    {
+        const float runs = 1.45f, ends = 3.1f;
+        var near = _x - Size.X / 2 - 140;
+        var thread = _set.Put(_set.Front, "Kit/White", _x, 120);
+        (thread.Color, thread.Rect.Pivot, thread.Rect.SizeDelta) = (Wool, new(1, 0.5f), Vector2.Zero);
+        var goat = Enter("Show/Goat", Outside, near, 0.55f, 0.6f, "Eat");
+        _show.InsertCall(runs, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false))
+            .Insert(runs, Tweens.Value(near, Outside, ends - runs, x =>
+            {
+                goat.Object.Rect.AnchoredPosition = new(x, -30);
+                thread.Rect.SizeDelta = new(_x - x - 100, 14);
+            }).SetEase(Ease.InQuad))
+            .Insert(runs, Tweens.Value(1f, 0.2f, ends - runs, left => _load.Transform.LocalScale = new Vector3(_size * left)).SetEase(Ease.InQuad));
+        Hear(runs, "Squeal");
+        Hear(runs + 0.2f, "Sew");
+    }
+
+    /// <summary>He is the only one who has brought something against it.</summary>
+    void Snow()
+    {
+        var crowd = Crowd(4, "Look");
+        _show.InsertCall(1.2f, () =>
+        {
+            _set.Throw(Flakes, isLasting: true, y: _set.Top, x: _x - 700);
+            foreach (var one in crowd) one.Animation = "Shiver";
+            Sound.Play("Storm");
+        });
+        if (_set.IsWide) Enter("Show/Goat", Outside, _x - 200, 1.6f, 0.8f, y: -90);
+    }
+
+    /// <summary>Whatever is of iron comes along, and who holds on to it.</summary>
+    void Attract()
+    {
+        foreach (var (i, thing) in new[] { "Load/18", "Load/6", "Load/16" }.Index())
+        {
+            var at = 1.05f + i * 0.35f;
+            var flies = _set.Put(_set.Front, thing, Outside, 200 + 150 * i, 1.9f);
+            Jump(flies.Object, at, 0.4f, new(Outside, 200 + 150 * i), new(_x - Size.X * 0.4f, _up + 100 + i * 150), 60);
+            Hear(at + 0.4f, "Clong");
+        }
+        var goat = Stand("Show/Goat", _x - 640, "Idle");
+        _show.InsertCall(2f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(2f, goat.Object.Rect.TweenAnchoredX(_x - Size.X / 2 - 90, 0.9f).SetEase(Ease.InQuad));
+        Hear(2f, "Squeal");
+    }
+
+    /// <summary>The goat lands on it.</summary>
+    void Flatten()
+    {
+        const float lands = 1.75f, flat = 0.32f;
+        var goat = Enter("Show/Goat", Outside, _x - 420, 0.6f, 0.7f);
+        Jump(goat.Object, 1.3f, lands - 1.3f, new(_x - 420, -30), new(_x, _up + Size.Y), 240);
+        _show.Insert(lands, _load.Transform.TweenScale(new Vector3(1.25f, flat, 1) * _size, 0.12f)).Insert(lands, _load.Rect.TweenAnchoredY(-20, 0.12f)).Insert(lands, goat.Object.Rect.TweenAnchoredY(Size.Y * flat - 40, 0.12f));
+        Hear(lands, "Stomp");
+        _show.InsertCall(lands, () => _set.Throw(RevealSet.Puff, y: 60, x: _x));
+        _set.Shake(_show, lands, 50, 0.35f);
+    }
+}
