@@ -77,10 +77,11 @@ public sealed class SOBattleQuickDeploy : SOEntity
         GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => Power(hero.HeroId, 0, 0) * (hero.Faction == folk ? RightFolk : 1)).Take(Slots)]);
 
     /// <summary>How strong they are together. Followers whom a folk brings aren't counted: in fights between high levels they decide little, and five of one folk lost where stronger friends won.</summary>
-    public float GetPower(List<int> heroes)
+    /// <param name="levels">So many more than they have.</param>
+    public float GetPower(List<int> heroes, int levels = 0)
     {
         var (damage, health) = Bonus(heroes);
-        return heroes.Sum(hero => Power(hero, damage, health));
+        return heroes.Sum(hero => Power(hero, damage, health, levels));
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>
@@ -119,7 +120,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, damage, health));
     }
 
-    float Power(int hero, float damage, float health) => _battlePlayerStat.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero]), damage, health);
+    float Power(int hero, float damage, float health, int levels = 0) =>
+        DataManager.Save.HeroNormal.Dictionary[hero] is var save ? _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels }, damage, health) : 0;
 
     (float Damage, float Health) Bonus(List<int> heroes) =>
         (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));

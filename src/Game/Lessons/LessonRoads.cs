@@ -20,10 +20,16 @@ static class LessonRoads
 
     public static readonly IReadOnlyDictionary<int, int> Next = Roads.SelectMany(static road => road.Zip(road.Skip(1))).ToDictionary(static step => step.First, static step => step.Second);
 
+    /// <summary>These go on from one screen to the next. Whoever skips one of them wants none of those behind it.</summary>
+    static readonly int[][] Tours = [[RaidOpens, LargeOnes, ToTheRaid, RaidPage, RaidBegin, VeryTall, RaidStart]];
+
     /// <summary>What a lesson leads to without letting the player go.</summary>
     public static IEnumerable<int> After(int lesson)
     {
-        while (Next.TryGetValue(lesson, out lesson)) yield return lesson;
+        if (Array.Find(Tours, tour => tour.Contains(lesson)) is { } tour) return tour.SkipWhile(one => one != lesson).Skip(1);
+        List<int> road = [];
+        while (Next.TryGetValue(lesson, out lesson)) road.Add(lesson);
+        return road;
     }
 
     /// <summary>Lessons that whoever has found out by himself needs no more.</summary>

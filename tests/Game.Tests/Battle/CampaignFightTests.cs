@@ -111,6 +111,23 @@ public sealed class CampaignFightTests
         fight.Run.RunUntil(() => hero.SkillCaster.GetSkillById(0)!.IsExecuting, 1);
     }
 
+    [Theory]
+    [InlineData(0.8f, true), InlineData(3, false)]
+    public void A_tap_on_a_skill_that_is_nearly_ready_is_kept(float early, bool isKept)
+    {
+        using var fight = new CampaignFight(0, 3);
+        fight.Select(3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = false;
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        var (hero, enemy) = (CampaignFight.Field.Players[0].PlayerAgent!, CampaignFight.Field.Enemies.First(place => place.HumanAgent is not null).HumanAgent!);
+        hero.HealthEngine.Invincible = enemy.HealthEngine.Invincible = true;
+        var card = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
+        fight.Run.RunUntil(() => float.Parse(card._textCdTime.Text.TrimEnd('s'), System.Globalization.CultureInfo.InvariantCulture) <= early * Time.Scale, 20);
+        card.ActiveSkill();
+        fight.Run.Run(early + 0.5);
+        Assert.Equal(isKept, !card._ready.Active);
+    }
+
     [Fact]
     public void Without_a_hero_or_a_ticket_no_fight_begins()
     {

@@ -296,9 +296,7 @@ public sealed class CampaignScreenTests : IDisposable
         Save.BattleMap.Level = 7;
         Again();
         Pick();
-        var sides = Scene.View<UIMainBattleFix>()!;
-        var (ours, theirs) = (sides._uiMainBattlePlayer, Odds.Good * sides._uiMainBattleEnemy.Power);
-        var missing = ours.LevelsBehind(theirs);
+        var missing = Odds.LevelsMissing;
         Assert.True(missing > 1);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 40 });
         Scene.Show<UIBattleLose>();
@@ -310,7 +308,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         Assert.Contains(hero, string.Concat(Scenes.FindObject("Offer")!.GetAllInChildren<Label>().Select(static label => label.Text)));
         foreach (var sent in Save.BattleLocation.GetAllSelect) Save.HeroNormal.Dictionary[sent.HeroId].Level += missing;
-        Assert.Equal(0, ours.LevelsBehind(theirs));
+        Assert.Equal(0, Odds.LevelsMissing);
     }
 
     /// <summary>Those who were sent have reached what their stars allow; somebody at home has fragments for more.</summary>

@@ -76,15 +76,34 @@ public sealed class FirstBattleLessonTests
             early.Run(1);
             Assert.False(new LedPlayer(early).Play(20, static () => Lessons.CurTut != 0));
             ComeTo(2, ahead);
+            for (var task = 0; task < 3; task++) DataManager.Save.Mission.Received(task);
+            DataManager.Save.Save();
         }
         using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
         var player = new LedPlayer(game);
         game.Run(1);
-        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
         Assert.True(player.Play(90, () => Lessons.Has(Lesson.RaidStart)), string.Join('\n', player.Diary));
         Assert.Equal(ahead, player.Had.Select(static had => had.Lesson));
         Assert.IsType<BossRaidScene>(GameScene.Instance);
         Assert.Empty(player.GivenUp);
+    }
+
+    [Fact]
+    public void Who_skips_the_first_word_about_raids_hears_no_other()
+    {
+        using var folder = new TempFolder();
+        int[] ahead = [Lesson.RaidOpens, Lesson.LargeOnes, Lesson.ToTheRaid, Lesson.RaidPage, Lesson.RaidBegin, Lesson.VeryTall, Lesson.RaidStart];
+        using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
+        {
+            ComeTo(2, ahead);
+            for (var task = 0; task < 3; task++) DataManager.Save.Mission.Received(task);
+            DataManager.Save.Save();
+        }
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        game.Run(1);
+        Assert.True(new LedPlayer(game).Play(30, static () => Lessons.CurTut == Lesson.RaidOpens));
+        TutorialManager.Instance.Skip();
+        Assert.All(ahead, static lesson => Assert.True(Lessons.Has(lesson)));
     }
 
     [Fact]

@@ -256,6 +256,18 @@ public sealed class RaidTests : IDisposable
         static float Health() => Raid.TeamManager.GetTeam(0).Allies.Find(static hero => hero.Identifier.Id == 2)!.HealthEngine.CurrentHealth;
     }
 
+    [Fact]
+    public void The_strongest_are_sent_into_a_raid_with_one_tap()
+    {
+        var strongest = Save.HeroNormal.Dictionary.Values.First(static hero => !Save.BossRaid.ContainHeroSave(hero.Id) && DataManager.Base.HeroBattle.GetHeroById(hero.Id) is not null);
+        (strongest.IsUnlocked, strongest.IsCollected, strongest.Fragment, strongest.Level) = (true, true, 0, 60);
+        _run.Tap("Battle/Best");
+        _run.RunUntil(static () => Raid.Arrivals.AreOver);
+        Assert.Contains(strongest.Id, Save.BossRaid.HeroSelecting.Keys);
+        Assert.Equal(Save.BossRaid.HeroSelecting.Count, Raid.TeamManager.GetTeam(0).Allies.Count);
+        Assert.Empty(_run.Errors);
+    }
+
     [Theory]
     [InlineData(0, "They are stronger."), InlineData(60, "You are stronger.")]
     public void The_line_up_of_a_raid_tells_whether_one_is_strong_enough(int level, string verdict)

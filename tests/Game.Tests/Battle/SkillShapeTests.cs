@@ -55,6 +55,21 @@ public sealed class SkillShapeTests
         Assert.False(victim.MovementEngine.Locked);
     }
 
+    /// <summary>Who hits somebody besides casts it for his friends all the same.</summary>
+    [Fact]
+    public void The_word_on_a_card_says_what_the_skill_is_cast_for()
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        static string Call(int skill) => SkillKinds.CallOf(DataManager.Base.SkillShape.Get(skill)!);
+        (int Skill, string Word)[] calls =
+        [
+            (0, "Heal!"), (2, "Stun!"), (5, "Speed up!"), (7, "Hit many!"), (10, "Push!"), (12, "Hit one!"), (18, "Weaken!"), (21, "Shield!"), (23, "Silence!"), (25, "Shield!"), (33, "Heal!"),
+            (37, "Slow down!"), (40, "Pull!"), (42, "Power up!"), (45, "Hit one!"), (48, "Freeze!"),
+        ];
+        Assert.Equal(calls, calls.Select(static call => (call.Skill, Call(call.Skill))));
+    }
+
     static float Strikes(SkillShape shape) => shape.Archetype switch
     {
         SkillArchetype.Gift => 0,

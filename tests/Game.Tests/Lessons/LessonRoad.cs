@@ -57,6 +57,7 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("raid", 2, [Lesson.RaidOpens, Lesson.LargeOnes, Lesson.ToTheRaid, Lesson.RaidPage, Lesson.RaidBegin, Lesson.VeryTall, Lesson.RaidStart], static _ =>
         {
             Collect(2, 0, 1);
+            for (var task = 0; task < 3; task++) DataManager.Save.Mission.Received(task);
             DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.BossRaid);
             (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level) = (2, 0);
         }),

@@ -1,15 +1,64 @@
 namespace Brindlemoor.Game.Battle;
 
-/// <summary>What the strength of both sides says about a fight of the campaign. Heroes do more than their number tells: as strong as the Court, they win nearly always.</summary>
+/// <summary>
+/// How the campaign's next fight will go. Followers decide it as much as heroes do, though the numbers above the field leave them out,
+/// and so does the folk that has the better of the other.
+/// </summary>
 static class Odds
 {
-    /// <summary>With so much of the Court's strength they win five fights of six, and with less than the other about every second.</summary>
-    public const float Good = 0.9f, Open = 0.78f;
+    /// <summary>Heroes who are so much weaker than the Court's people still win every second fight: their skills are better. Measured with random teams in the fights of all lands.</summary>
+    const float Even = 1.2f;
+    /// <summary>From here on they win five fights of six.</summary>
+    public const float Good = 1.12f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
+    const int MostLevels = 99;
 
-    public static bool AreBad(float ours, float theirs) => ours < Open * theirs;
+    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    public static string Tell(float ours, float theirs) =>
-        Localisation.Get(ours > theirs ? "Battle/WeAreStronger" : ours >= Good * theirs ? "Battle/GoodOdds" : AreBad(ours, theirs) ? "Battle/TheyAreStronger" : "Battle/OpenOdds");
+    /// <summary>Of those who are sent: with 1 they win every second fight, with less they lose more.</summary>
+    public static float Now => Of(Sent, 0);
+
+    /// <summary>How many levels each of them lacks for good odds; 0 if none, or if there are not so many.</summary>
+    public static int LevelsMissing
+    {
+        get
+        {
+            var (heroes, levels) = (Sent, 0);
+            while (levels < MostLevels && Of(heroes, levels) < Good) levels++;
+            return levels < MostLevels ? levels : 0;
+        }
+    }
+
+    public static bool AreBad(float odds) => odds < 1;
+
+    public static string Tell(float odds) => Localisation.Get(odds >= Good ? "Battle/GoodOdds" : AreBad(odds) ? "Battle/BadOdds" : "Battle/Even");
+
+    /// <param name="levels">So many more than they have.</param>
+    public static float Of(List<int> heroes, int levels)
+    {
+        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
+        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) / (StrengthOf(enemies) * Even);
+    }
+
+    static float StrengthOf(List<int> heroes, int levels)
+    {
+        var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
+        return Assets.Get<SOBattleQuickDeploy>().GetPower(heroes, levels) + heroes.Sum(hero =>
+            Math.Min(BattleStatUtils.GetHeroTroopNumber(hero) + more, DataManager.Live.Config.Battle_MaxSlotTroop) * Worth(stat => BattleStatUtils.GetTroopStatValue(stat, hero, levels, 0)));
+    }
+
+    static float StrengthOf(List<CompetitorEntity> enemies)
+    {
+        var (bonus, folks, more) = (Assets.Get<SOBattleBonusStat>(), enemies.ConvertAll(static enemy => enemy.EnemyId), BattleStatUtils.GetBonusTroopEnemyFactionBuff());
+        var (damage, health) = (bonus.GetStatBonusFactionBuff(folks, Stat.Damage, false), bonus.GetStatBonusFactionBuff(folks, Stat.MaxHp, false));
+        return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health)
+            + (enemy.EnemyTroopCount + more) * Worth(stat => BattleStatUtils.GetTroopEnemyStatValue(stat, enemy.EnemyId, DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].TroopId, enemy.EnemyLevel, enemy.TroopStar, 0)));
+    }
+
+    /// <summary>What the folks of both sides make of their blows.</summary>
+    static float EdgeOf(List<int> heroes, List<CompetitorEntity> enemies) => heroes.Select(static hero => DataManager.Base.HeroBattle.Dictionary[hero].Faction)
+        .SelectMany(_ => enemies.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction), static (ours, theirs) => Folks.Factor(ours, theirs) / Folks.Factor(theirs, ours)).Average();
+
+    static float Worth(Func<string, float> stat) => stat(Stat.Damage) * BattleStatUtils.DamageWorth + stat(Stat.MaxHp);
 }

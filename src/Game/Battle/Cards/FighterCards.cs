@@ -127,9 +127,9 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 
     void Raycast()
     {
-        // The words stand above a hand that comes from there.
-        var height = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? 350 : 205;
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(120, height, 0), new(470, 95), -100)).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+        // The words stand above a hand that comes from there, and beside the places on the field.
+        var (aside, height, tail) = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? (430, 250, -190) : (120, 205, -100);
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(470, 95), tail)).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
     }
 }
 

@@ -18,7 +18,7 @@ static class LineupPanel
         var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Ui.Picture("Sign/Down").Size(40, 26).Set<Image>(static sign => sign.TakesTaps = false));
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var panel = Ui.Picture("Kit/Panel", "Heroes").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), more);
+        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), more);
         return WidePage.Build(isWide =>
         {
             panel.Stretch(Align.LowerCenter, isWide ? Row : Height, isWide ? 8 : 0);

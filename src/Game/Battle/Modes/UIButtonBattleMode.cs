@@ -8,6 +8,8 @@ public sealed class UIButtonBattleMode : UIButtonItem
 
     const string Banner = "UIFeatureGameMode", Title = "BIGMAP";
     const float LetterSeconds = 0.5f;
+    /// <summary>Whoever has just come to a village sets it up first: so many tasks long nothing calls him away.</summary>
+    const int TasksFirst = 3;
 
     static readonly RunStatic<UIButtonBattleMode?> Current = new();
     static readonly News[] All =
@@ -19,6 +21,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
     ];
 
     Event _evtArenaUnlock = null!;
+    Event<int> _evtMissionReceived = null!;
     Event<UIView> _evtHideView = null!;
     readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
 
@@ -37,9 +40,9 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>Announces what has come within reach.</summary>
     public void CheckUnlock()
     {
-        if (FurnaceConstruction.IsAwaited)
+        if (HasJustArrived)
         {
-            Lasting.Hear(EventID.FurnaceChangeState, CheckUnlock);
+            Lasting.Hear(_evtMissionReceived, OnTask);
             return;
         }
         foreach (var news in All)
@@ -59,8 +62,23 @@ public sealed class UIButtonBattleMode : UIButtonItem
         Appear();
         Lasting.Hear(EventID.UnlockNewFeature, Appear);
         TeachLetter();
-        foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
+        if (!HasJustArrived) TeachAll();
         CheckUnlock();
+    }
+
+    static bool HasJustArrived => DataManager.Save is { Map.Id: > 1, Mission: { IsFinishAllMissions: false, Process: < TasksFirst } };
+
+    void OnTask(int task)
+    {
+        if (HasJustArrived) return;
+        Lasting.End(_evtMissionReceived, OnTask);
+        TeachAll();
+        CheckUnlock();
+    }
+
+    void TeachAll()
+    {
+        foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
     }
 
     /// <summary>It is announced together with the heroes, who fight there.</summary>

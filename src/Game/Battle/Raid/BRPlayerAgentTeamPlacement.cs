@@ -71,10 +71,10 @@ public sealed class BRPlayerAgentTeamPlacement : MonoEntity
         else Rebuild();
     }
 
-    /// <summary>Who has never chosen for a raid begins with those who fight for him on the road.</summary>
+    /// <summary>Until the first raid is won one begins with those who fight on the road.</summary>
     static void TakeLineup()
     {
-        if (Save.HeroSelecting.Count > 0 || DataManager.Save.Tutorial.Has(Lesson.RaidStart)) return;
+        if (Save.HeroSelecting.Count > 0 || Save.MapSuccess >= 0) return;
         foreach (var (slot, place) in DataManager.Save.BattleLocation.GetAllSelect.Index()) Note(place.HeroId, slot);
     }
 

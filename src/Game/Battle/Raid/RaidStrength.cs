@@ -10,19 +10,32 @@ static class RaidStrength
     /// <summary>They stand on the field: what changes their stats has done so already.</summary>
     public static float Of(IEnumerable<Agent> heroes, BossRaidMapEntity raid)
     {
-        BossRaidBuffEntity[] rules = [.. raid.BuffIndexList.Select(DataManager.Base.BossRaid.GetBuffEntity).OfType<BossRaidBuffEntity>()];
-        return heroes.Sum(hero =>
-        {
-            var folk = DataManager.Base.HeroBattle.Dictionary[hero.Identifier.Id].Faction;
-            var health = 1 + rules.Where(rule => rule.Faction == folk).Sum(static rule => rule.BuffPurpose switch
-            {
-                BuffPurpose.RegenHealthPerSecond => rule.BuffData.Value * Recovering,
-                BuffPurpose.SubtractHealth => -rule.BuffData.Value,
-                _ => 0,
-            });
-            return hero.StatEngine.GetValue(Stat.Damage) * BattleStatUtils.DamageWorth + hero.StatEngine.GetValue(Stat.MaxHp) * health;
-        });
+        var rules = RulesOf(raid);
+        return heroes.Sum(hero => hero.StatEngine.GetValue(Stat.Damage) * BattleStatUtils.DamageWorth
+            + hero.StatEngine.GetValue(Stat.MaxHp) * (1 + HealthBy(rules, DataManager.Base.HeroBattle.Dictionary[hero.Identifier.Id].Faction)));
     }
+
+    /// <summary>The heroes who are strongest by its rules, in the order of their places.</summary>
+    public static List<int> FindBest(BossRaidMapEntity raid, int places)
+    {
+        var (rules, picks, stats) = (RulesOf(raid), Assets.Get<SOBattleQuickDeploy>(), Assets.Get<SOBattlePlayerStat>());
+        float Power(HeroBattleEntity hero)
+        {
+            float Share(string stat) => rules.Where(rule => rule.Faction == hero.Faction && rule.BuffPurpose == BuffPurpose.BuffStat && rule.BuffData.StatType == stat).Sum(static rule => rule.BuffData.Value);
+            return stats.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero.HeroId]), Share(Stat.Damage), Share(Stat.MaxHp) + HealthBy(rules, hero.Faction));
+        }
+        return picks.GetFiveListHeroBattleSortByRoleData([.. picks.GetListHeroBattleSortByPower(true).OrderByDescending(Power).Take(places)]);
+    }
+
+    static BossRaidBuffEntity[] RulesOf(BossRaidMapEntity raid) => [.. raid.BuffIndexList.Select(DataManager.Base.BossRaid.GetBuffEntity).OfType<BossRaidBuffEntity>()];
+
+    /// <summary>What a folk gains or loses during the raid, as a share of its health.</summary>
+    static float HealthBy(BossRaidBuffEntity[] rules, HeroBattleFaction folk) => rules.Where(rule => rule.Faction == folk).Sum(static rule => rule.BuffPurpose switch
+    {
+        BuffPurpose.RegenHealthPerSecond => rule.BuffData.Value * Recovering,
+        BuffPurpose.SubtractHealth => -rule.BuffData.Value,
+        _ => 0,
+    });
 
     /// <summary>How many levels each of them lacks to be so many times as strong together.</summary>
     public static int LevelsMissing(IReadOnlyCollection<int> heroes, float times)

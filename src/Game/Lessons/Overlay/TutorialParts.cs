@@ -91,7 +91,8 @@ public sealed class UISuggestTutorial : TutorialPart
     {
         var away = Hand * LessonRoom.Scale + size.Y / 2;
         var place = LessonRoom.Around(at.Center with { Y = UIHandTutorial.IsFromAbove(at) ? at.Top + away : at.Y - away }, size);
-        return place with { Y = Math.Min(place.Y, OnTop(size).Y) };
+        var least = LessonRoom.SheetOnGround is { } sheet ? LessonRoom.Seen(sheet).Top + LessonRoom.Margin : place.Y;
+        return place with { Y = Math.Min(Math.Max(place.Y, least), OnTop(size).Y) };
     }
 
     public override void Clear() => _content.Active = false;

@@ -154,9 +154,10 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         FindRoom();
         Darken(dialog.IsShown);
         hand.Follow(isCovered: LockType == LockType.None && _view != null && hand.Pointed != null && hand.Pointed.GetInParent<UIView>() != _view);
-        if (dialog.IsShown || IsTalking) dialog.Arrange(_room);
+        var talk = _view == null && LessonRoom.SheetOnGround is { } sheet ? new(LessonRoom.Seen(sheet)) : _room;
+        if (dialog.IsShown || IsTalking) dialog.Arrange(talk);
         if (suggest.IsShown) suggest.Arrange(_room, hand.Pointed);
-        if (dialog.objSkip.Active) dialog.ArrangeSkip(_room, suggest.IsShown ? suggest.Place : null, hand.Pointed != null && hand.Pointed.IsRect ? LessonRoom.Seen(hand.Pointed) : null);
+        if (dialog.objSkip.Active) dialog.ArrangeSkip(talk, suggest.IsShown ? suggest.Place : null, hand.Pointed != null && hand.Pointed.IsRect ? LessonRoom.Seen(hand.Pointed) : null);
     }
 
     /// <summary>Words don't spring with a window that is on its way.</summary>

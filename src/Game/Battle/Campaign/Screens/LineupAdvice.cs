@@ -86,15 +86,16 @@ public sealed class LineupAdvice : MonoEntity
 
     void Renew()
     {
-        if (GameScene.Instance?.View<UIMainBattleFix>() is not { } sides) return;
         _hasChanged = false;
         // The first fight's lesson lets nobody follow an advice.
+        var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
         _better = _sent.Length > 0 || TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
-        var (ours, theirs) = (sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power);
-        var isBehind = Odds.AreBad(ours, theirs);
+        var odds = Odds.Now;
+        // Nobody isn't weaker than the others.
+        var isBehind = !isEmpty && Odds.AreBad(odds);
         _warn(isBehind);
         _bare = _better is null ? LineupGear.FindBare() : null;
-        _riser = _better is null && _bare is null && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
+        _riser = _better is null && _bare is null && !isEmpty && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
         _button.Active = _better is not null || _bare is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
@@ -110,7 +111,7 @@ public sealed class LineupAdvice : MonoEntity
             _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
-        var verdict = DataManager.Save.BattleLocation.IsEmptyAllSlot ? Localisation.Get("Battle/NobodySent") : Odds.Tell(ours, theirs);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind && ours > 0 ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
+        var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
     }
 }

@@ -9,6 +9,8 @@ namespace Brindlemoor.Game;
 public abstract partial class UIBattleCardItemBase : MonoEntity
 {
     const int Ours = 0, ActiveSkillId = 0;
+    /// <summary>A tap so many seconds too early is kept.</summary>
+    const float Early = 1;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
     /// <summary>How large a card calls, and how large when the moment is good.</summary>
@@ -83,7 +85,11 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     /// <summary>Casts the skill if it is ready. Whoever is stopped casts when he can; silence swallows the order. Both stay ready.</summary>
     public virtual void ActiveSkill()
     {
-        if (!_canActiveSkill) return;
+        if (!_canActiveSkill)
+        {
+            _isWanted = _isCounting && _currentCdTimeSkill <= Early * Time.Scale;
+            return;
+        }
         if (!CanCast)
         {
             _isWanted = Agent!.SkillCaster.GetSkillById(ActiveSkillId) is { IsLocked: false };
@@ -152,7 +158,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         ResetCdTimeSkill();
         _canActiveSkill = true;
-        if (AutoActiveSkill()) ActiveSkill();
+        if (_isWanted || AutoActiveSkill()) ActiveSkill();
         if (_canActiveSkill)
         {
             _ready.Active = _tap.Active = true;

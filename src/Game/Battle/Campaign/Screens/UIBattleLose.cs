@@ -129,15 +129,13 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>Of those who were sent, with what they wear.</summary>
     float Strength => _soBattleQuickDeploy.GetPower(Sent.ConvertAll(static place => place.HeroId));
 
-    static UIMainBattleFix? Sides => GameScene.Instance?.View<UIMainBattleFix>();
-
     /// <summary>The same fight would be lost again.</summary>
-    static bool IsBehind => Sides is { } sides && Odds.AreBad(sides._uiMainBattlePlayer.Power, sides._uiMainBattleEnemy.Power) && !WasClose;
+    static bool IsBehind => Odds.AreBad(Odds.Now) && !WasClose;
 
     static bool WasClose => Deeds.Court is { Count: > 0 } court && court.Sum(static enemy => enemy.Health) <= Close * court.Count;
 
-    /// <summary>By the strength that both sides show, or by who left the others alone.</summary>
-    static string Why => (Sides is { } sides ? sides._uiMainBattlePlayer.LevelsBehind(Odds.Good * sides._uiMainBattleEnemy.Power) : 0) switch
+    /// <summary>By the strength of both sides, or by who left the others alone.</summary>
+    static string Why => Odds.LevelsMissing switch
     {
         _ when WasClose => Localisation.Get("Battle/LittleMissing"),
         // Levels that nobody can have without a star, or that there are not, are no help.

@@ -58,9 +58,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 /// <summary>The player's side. It follows his choice of heroes.</summary>
 public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 {
-    const int MostLevels = 99;
-
-    SOBattlePlayerStat _soBattlePlayerStat = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
@@ -88,22 +86,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    /// <summary>How many levels each of them lacks to be as strong together as others; 0 if they are already, or if there are not so many.</summary>
-    public int LevelsBehind(float others)
-    {
-        var levels = 0;
-        while (levels < MostLevels && PowerWith(levels) < others) levels++;
-        return levels < MostLevels ? levels : 0;
-    }
-
-    protected override float CalculatePower() => PowerWith(0);
-
-    float PowerWith(int levels)
-    {
-        var heroes = Heroes;
-        var (damage, health) = Bonus(heroes, true);
-        return heroes.Sum(hero => DataManager.Save.HeroNormal.Dictionary[hero] is var save ? _soBattlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels }, damage, health) : 0);
-    }
+    protected override float CalculatePower() => _soBattleQuickDeploy.GetPower(Heroes);
 
     void OnChange(ChangeHeroLocationData change)
     {

@@ -36,9 +36,8 @@ public sealed partial class UITeamBattle : UIView
         var places = DataManager.Save.BattleLocation.Location;
         var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
-        var (ours, theirs) = (_uiInfoBattleItemsHero.Sum(static row => row.Power), _uiInfoBattleItemsEnemy.Sum(static row => row.Power));
-        _txtOurs.Text = MathF.Round(ours).Show();
-        _txtAdvice.Text = $"{Odds.Tell(ours, theirs)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
+        _txtOurs.Text = MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)).Show();
+        _txtAdvice.Text = $"{Odds.Tell(Odds.Now)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
     }
 
     void LoadEnemy()

@@ -7,6 +7,7 @@ sealed class RaidAdvice : MonoEntity
 {
     /// <summary>So much stronger decides, if nothing is done about it.</summary>
     const float Clearly = 1.15f;
+    const float Hand = 150;
 
     Label _verdict = null!, _strength = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
@@ -21,8 +22,14 @@ sealed class RaidAdvice : MonoEntity
     public static SceneObject Build(Action<bool> ready)
     {
         var advice = new RaidAdvice(ready);
-        return Ui.Box("Advice", advice).With(
-            Line(44, 30).Keep(out advice._verdict).Fill(0, 40, 0, 0), Line(30, 24).Keep(out advice._strength).Fill(0, 0, 0, 56));
+        var (verdict, strength) = (Line(44, 30).Keep(out advice._verdict), Line(30, 24).Keep(out advice._strength));
+        return Ui.Box("Advice", advice, new WhenWide(isWide =>
+        {
+            // Beside the hand that points at the button below.
+            var left = isWide ? Hand : 0;
+            verdict.Fill(left, 40, 0, 0);
+            strength.Fill(left, 0, 0, 56);
+        })).With(verdict, strength);
     }
 
     static SceneObject Line(float size, float least) => Ui.Text("", size, ink: true).Set<Label>(text => (text.MinSize, text.Align) = (least, TextAlign.Start));

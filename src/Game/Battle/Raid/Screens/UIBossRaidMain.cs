@@ -60,7 +60,8 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
 {
     internal SceneObject _buttonStart = null!;
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
-    Event _evtBattleStart = null!;
+    Event _evtBattleStart = null!, _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!;
+    Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     UIBossRaidMain _uiMainPreBossRaid = null!;
 
     static Manager Lessons => TutorialManager.Instance;
@@ -68,7 +69,7 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
     public override void Init(UIBossRaidMain main)
     {
         _uiMainPreBossRaid = main;
-        Lessons.RegisterComplete(Lesson.VeryTall, () => Lessons.RegisterInit(Lesson.RaidStart, Raycast).Init(Lesson.RaidStart)).Init(Lesson.VeryTall);
+        Lessons.RegisterComplete(Lesson.VeryTall, () => Lessons.RegisterInit(Lesson.RaidStart, PointAtStart).Init(Lesson.RaidStart)).Init(Lesson.VeryTall);
     }
 
     public void StartBattleClicked()
@@ -98,15 +99,32 @@ public sealed class UIBossRaidMainPreBattleBar : MonoEngine<UIBossRaidMain>
     /// <summary>Pale with nobody sent; a tap still says what is missing.</summary>
     public void ShowReady(bool isReady) => _buttonStart.Repaint(isReady ? "Green_Large" : "Pale_Large");
 
-    public void BackToMain() => _soBossRaidSettingExit.Action();
+    /// <summary>Sends those who are strongest by the rules of this raid.</summary>
+    public void OnQuickDeploy()
+    {
+        var (best, sent) = (RaidStrength.FindBest(RaidRules.Shown, UIBossRaidInfoTeamBattle.Places), DataManager.Save.BossRaid.HeroSelecting.Keys.ToArray());
+        if (best.ToHashSet().SetEquals(sent)) return;
+        _eventQuickDeploy.Raise();
+        foreach (var hero in sent) _eventUnselectHero.Raise(hero);
+        foreach (var hero in best) _eventSelectHero.Raise(hero);
+        _eventQuickDeploySuccess.Raise();
+    }
 
-    void Raycast() => Manager.UI?.PointAt(_buttonStart);
+    /// <summary>Who rather goes home knows the way by now.</summary>
+    public void BackToMain()
+    {
+        Lessons.Next(Lesson.RaidStart, 1);
+        _soBossRaidSettingExit.Action();
+    }
+
+    /// <summary>The line-up stays free: he may want to send others.</summary>
+    void PointAtStart() => Manager.UI?.ShowHand(_buttonStart, new(0, -30, 0));
 }
 
 /// <summary>The raid's line-up, place by place.</summary>
 public sealed partial class UIBossRaidInfoTeamBattle : UIView
 {
-    const int Places = 5;
+    internal const int Places = 5;
 
     internal SceneObject _rows = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;

@@ -11,13 +11,20 @@ static class SkillKinds
         shape.OnHit.Select(static status => status.Split(';')).FirstOrDefault(static status => status[0] != nameof(Stun) || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
 
     /// <summary>The one word that tells what a tap on his card does.</summary>
-    public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + (shape.Archetype switch
-    {
-        SkillArchetype.Gift => shape.Friends.Any(static gift => gift.Contains(nameof(HealingByDamage))) ? "Heal" : "Shield",
-        SkillArchetype.Pull => "Pull",
-        _ when !Stops(shape) => MeetsMany(shape) ? "HitMany" : "Hit",
-        _ => shape.OnHit.Any(static status => status.StartsWith(nameof(Knockback))) ? "Push" : shape.OnHit.Any(static status => status.StartsWith(nameof(Silent))) ? "Silence" : "Stun",
-    }));
+    public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + (shape.Archetype == SkillArchetype.Pull ? "Pull"
+        : FindWord(shape.Friends, ForFriends) ?? (Stops(shape) ? FindWord(shape.OnHit, Holds) : FindWord(shape.OnHit, Weakens)) ?? (MeetsMany(shape) ? "HitMany" : "Hit")));
+
+    /// <summary>What friends get is why one casts it, also if it hits somebody besides. What he keeps for himself isn't.</summary>
+    static readonly (string Status, string Word)[] ForFriends =
+    [
+        (nameof(HealingByDamage), "Heal"), (nameof(DamageShield), "Shield"), (nameof(ShieldBlockHit), "Shield"), (Stat.AttackSpeed, "Faster"), (Stat.Damage, "Stronger"),
+    ];
+
+    static readonly (string Status, string Word)[] Holds = [(nameof(Knockback), "Push"), (nameof(Silent), "Silence"), (nameof(Freeze), "Freeze"), (nameof(Stun), "Stun")];
+    static readonly (string Status, string Word)[] Weakens = [(nameof(ATKSpeed), "Slow"), (nameof(StatStatus), "Weaken")];
+
+    static string? FindWord(string[] statuses, (string Status, string Word)[] words) =>
+        words.FirstOrDefault(word => Array.Exists(statuses, status => status.Split(';') is var parts && parts.Contains(word.Status) && (parts[0] != "Self" || parts[1] == nameof(DamageShield)))).Word;
 
     static bool MeetsMany(SkillShape shape) => shape.Aim == SkillAim.All || shape.Count > 1 || shape.Radius > 0.7f || shape.Archetype is SkillArchetype.Lance or SkillArchetype.Boomerang or SkillArchetype.Box or SkillArchetype.Cone or SkillArchetype.Burst;
 
