@@ -55,6 +55,8 @@ public sealed class HitTexts : MonoEntity
     }
     /// <summary>Somebody stopped him before his blow landed.</summary>
     public void ShowStopped() => HitText.Show(Localisation.Get("Battle/IsStopped"), Blocked, Above);
+    /// <summary>The sign over his head alone doesn't say what he can't do.</summary>
+    public void ShowSilenced() => HitText.Show(Localisation.Get("Battle/IsSilent"), Blocked, Above);
     public void ShowHealth(float amount) => _given += Math.Max(0, amount);
 
     /// <summary>Over his head, where it is drawn, and a little behind it: before him his enemies are seen.</summary>

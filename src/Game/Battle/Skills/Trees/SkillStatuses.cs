@@ -28,6 +28,7 @@ static class SkillStatuses
     /// <summary>Lets one see who gave it to whom. What a strike brings along for friends is told by their signs alone.</summary>
     static void Tell(StatusBase status, bool isGift)
     {
+        if (status is Silent && status.Agent.GetInChildren<HitTexts>() is { } texts && texts != null) texts.ShowSilenced();
         var kind = SkillKinds.KindOf(status);
         if (kind == StreakKind.Heal || kind == StreakKind.Guard && isGift)
         {
