@@ -85,6 +85,8 @@ public sealed partial class Ground
             double turn = Math.Tau * (i + 0.7 * Chance(i + 1400)) / places, size = 16 + 26 * Chance(i + 1460);
             // the near rim hides what lies right behind it
             P q = at(turn, (turn > 2.6 ? 0.84 : 0.9) - 0.06 * Chance(i + 1430));
+            // the founders stand there, and nothing else
+            if (_map == 2 && turn is < 0.5 or > 5.5) continue;
             if (i % 8 == 3) p.Fill(Rough(q, 2.2 * size, 0.7 * size, i, 0.1), "#5FA8DC").Shifted(Rough(q, 2.2 * size, 0.7 * size, i, 0.1), 0, 5, "#A4DDF6").Line(G.Curve(q + new P(-size, 0), q + new P(-size * 0.3, -3), q + new P(size * 0.4, 0)), "#FFFFFF", 4);
             else if (i % 8 is 0 or 5) Heap(p, q, size);
             else

@@ -43,15 +43,17 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>Old trees with one crown between them: from afar a dark mass, on which only the highest have snow.</summary>
+    /// <summary>Old trees and young ones of two kinds, with light between their crowns; only the highest have snow.</summary>
     static Pic Copse(bool flip)
     {
-        Tone leaves = new("#7FA596", "#4F8078", "#3A6467", "#284B58");
+        Tone[] leaves = [new("#7FA596", "#4F8078", "#3A6467", "#284B58"), new("#A8BE8C", "#73976F", "#4C7462", "#2E5353")];
         var p = new Pic();
-        foreach (var (i, (x, y, r, high)) in new[] { (-30.0, -60.0, 74.0, 190.0), (70, -48, 66, 150), (-124, -34, 66, 142), (14, -12, 72, 124), (-78, 2, 62, 96), (108, 8, 60, 92) }.Index())
+        foreach (var (i, (x, y, r, high)) in new[] { (-40.0, -64.0, 90.0, 226.0), (84, -52, 58, 150), (-142, -34, 46, 104), (24, -8, 42, 84), (-84, 4, 60, 106), (118, 8, 40, 72) }.Index())
         {
+            Tone t = leaves[i is 1 or 2 or 4 ? 1 : 0];
             P Q(double across, double up) => new((flip ? -1 : 1) * x + r * across, y - high + r - r * up);
-            p.Fill(G.Rect(Q(0, 0).X - r * 0.9, Q(0, 0).Y, r * 1.8, high - r * 0.7, 26), leaves.Shade).Two(G.Round(0.95, Q(-1, -0.5), Q(-0.96, 0.3), Q(-0.5, 0.86), Q(0.06, 1), Q(0.64, 0.78), Q(1, 0.2), Q(1, -0.5), Q(0.4, -0.8), Q(-0.4, -0.8)), leaves, 15);
+            p.Fill(G.Rect(Q(0, 0).X - 9, Q(0, 0).Y, 18, high - r + 2, 5), Pal.DarkWood.Shade).Two(G.Round(0.95, Q(-1, -0.5), Q(-0.96, 0.3), Q(-0.5, 0.86), Q(0.06, 1), Q(0.64, 0.78), Q(1, 0.2), Q(1, -0.5), Q(0.4, -0.8), Q(-0.4, -0.8)), t, 15);
+            foreach (var (across, up) in new[] { (-0.44, -0.1), (0.3, 0.16), (0.1, -0.42) }) p.Line(G.Curve(Q(across - 0.2, up + 0.04), Q(across, up - 0.1), Q(across + 0.2, up + 0.04)), t.Shade, 5);
             if (i < 3) p.Fill(G.Round(0.95, Q(-0.84, 0.44), Q(-0.5, 0.9), Q(0.06, 1.05), Q(0.6, 0.84), Q(0.4, 0.66), Q(0.1, 0.76), Q(-0.2, 0.5), Q(-0.5, 0.6)), Pal.Snow.Light);
         }
         return Still(p);

@@ -38,6 +38,8 @@ public static partial class Buildings
     /// <summary>A village has one kind of roof: straw, slate or tile. A breath of each workshop's own colour stays in it.</summary>
     static Tone Thatch(Tone own) => Pal.Mix(Ground.Lands[1].Roof!, own, 0.22);
     static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Roof!, own, 0.2);
+    /// <summary>Quarrel has two kinds, of course.</summary>
+    static Tone EastSlate(Tone own) => Pal.Mix(Ground.Lands[2].OtherRoof!, own, 0.2);
     static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
 
     /// <summary>The shadow below, the outlined body on it, snow behind its corners. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>

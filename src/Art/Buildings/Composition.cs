@@ -26,8 +26,8 @@ public sealed partial class Ground
     /// <summary>Animals roam there, and are to be seen.</summary>
     P[] Pastures => _pastures ??= [.. Places(_map).Where(static place => place.Kind == Pasture).Select(static place => place.At)];
 
-    /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, around the fire of those who eat, and where children play.</summary>
-    bool IsCalm(P q) => _map == 2 && (q.X is > -1750 and < -500 && q.Y is > 500 and < 1240 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 1060 and < 1560 && q.Y is > -560 and < -160);
+    /// <summary>Quarrel's open snow: around its lowest homes, whose roofs would be lost between crowns and rock, around the fire of those who eat, where children play, and around its founders.</summary>
+    bool IsCalm(P q) => _map == 2 && (q.X is > -1750 and < -500 && q.Y is > 500 and < 1240 || q.X is > 300 and < 1060 && q.Y is > 420 and < 860 || q.X is > 1060 and < 1560 && q.Y is > -560 and < -160 || q.X is > 400 and < 1060 && q.Y is > -420 and < 60);
 
     /// <summary>Whether a group stands there without hiding a house, a way or what people do outside.</summary>
     bool HoldsGroup(P q, double half, double high) => !IsQuiet(q) && !IsCalm(q) && !_mills.Any(mill => Math.Abs(q.X - mill.X) < 520 && q.Y - mill.Y is > -160 and < 360) && new[] { -1, -0.5, 0, 0.5, 1 }.All(t =>
@@ -40,13 +40,16 @@ public sealed partial class Ground
     /// <summary>How far it is into the woods, which end in bays and capes.</summary>
     double Deep(P q) => Outside(q) + 70 * Math.Sin(q.X / 310 + _map) + 70 * Math.Sin(q.Y / 260 + 2 * _map);
 
+    /// <summary>Somebody fetches wood from Haymoor's copse, and has left his sledge there.</summary>
+    static readonly P Clearing = new(1310, 860);
+
     /// <summary>Row behind row, with younger trees along the ragged edge and light between the oldest.</summary>
     IEnumerable<(string Kind, P At)> Frame(List<P> taken)
     {
         if (_map == 0) return Rows(taken);
         // a group by itself would be one of many equal spots: woods stand together, and between them lies quiet snow
         (string Kind, P At)[] woods = [.. Rows(taken)];
-        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3 && (_map != 1 || new P(one.At.X / 1950, one.At.Y / 1150).Length > 1));
+        return woods.Where(one => woods.Count(other => new P(other.At.X - one.At.X, (other.At.Y - one.At.Y) * 1.8).Length < 420) > 3 && (_map != 1 || new P(one.At.X / 1950, one.At.Y / 1150).Length > 1 && (Math.Abs(one.At.X - Clearing.X) > 250 || one.At.Y - Clearing.Y is < -130 or > 300)));
     }
 
     IEnumerable<(string Kind, P At)> Rows(List<P> taken)

@@ -80,12 +80,11 @@ public static partial class Land
         }
     }
 
-    /// <summary>Quarrel's children take after their parents: one wall for the plum side, one for the blue, and both snowmen look the other way.</summary>
+    /// <summary>Quarrel's children take after their parents: one wall for the red side, one for the blue, and both snowmen look the other way.</summary>
     static Pic SnowWar()
     {
         Pic Flag(Tone cloth, int side) => Still(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
-        Tone plum = new("#E07FA4", "#B8497A", "#85335F", "#4E2048");
-        return Corner((Wall(), -166, -10), (Flag(plum, 1), -214, -40), (Wall(), 172, -4), (Flag(Pal.Blue, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
+        return Corner((Wall(), -166, -10), (Flag(Ground.Scarlet, 1), -214, -40), (Wall(), 172, -4), (Flag(Ground.Azure, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
 
         static Pic Wall()
         {
@@ -157,9 +156,9 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)),
+            ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
-            ("Poplars1b", new(1130, 1110)), ("Poplars0a", new(1370, 1050)), ("Poplars0b", new(1640, 960)),
+            ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],
         2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830))],

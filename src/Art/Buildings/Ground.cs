@@ -47,7 +47,7 @@ public sealed partial class Ground
     }
 
     /// <summary>In Quarrel half of them wanted the one colour and half the other.</summary>
-    static readonly Tone Plum = new("#E07FA4", "#B8497A", "#85335F", "#4E2048"), Indigo = new("#93A6F2", "#5D72D6", "#4052A4", "#292F6C");
+    internal static readonly Tone Scarlet = new("#F58B78", "#D3443F", "#98303F", "#5A1D38"), Azure = new("#8EC0FF", "#417FE2", "#2C59B2", "#213A7C");
     /// <summary>What Haymoor paints its barns with, and it lives in barns.</summary>
     internal static readonly Tone BarnRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
@@ -61,7 +61,7 @@ public sealed partial class Ground
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Plum, OtherRoof = Indigo, Blooms = ["Heather"] },
+            { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Scarlet, OtherRoof = Azure, Blooms = ["Heather"] },
         [3] = new("#DCEAF4", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),

@@ -49,7 +49,7 @@ public static partial class Buildings
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(Part.Door(36, 48, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnFront(Part.Door(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Blue : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
         if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
         // a round window under the gable, as warm as a night light
@@ -142,7 +142,7 @@ public static partial class Buildings
         b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
         b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
-        b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Purple), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
+        b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
         b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Sandstone);

@@ -81,21 +81,21 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 160 + 15 * tier, d = Deep, h = 70 + 11 * tier, z = 14, x = -w / 2 + 20, y = -d / 2, rise = w * 0.52, r = 28 + 3 * tier, high = h + 24 + 8 * tier;
-        Tone roof = Ground.Lands[2].OtherRoof!, hat = Ground.Lands[2].Roof!, stone = Sandstone;
+        Tone roof = Ground.Azure, stone = Sandstone;
         var house = new Pic().Walls(Wall.Stone, stone, -w / 2 - 7, y - 7, 0, w + 14, d + 14, z).Walls(Wall.Stone, stone, -w / 2, y, z, w, d, h);
         house.Roof(roof, Wall.Stone, stone, -w / 2, y, w, d, z + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
         Stairs(house, 5, w, y, z + h, rise);
-        house.OnFront(Part.Door(42, 56, Pal.Purple), new(-w * 0.2, y, z)).OnFront(Hatch(w * 0.4, 38), new(w * 0.2, y, z + 18));
+        house.OnFront(Part.Door(42, 56, Pal.Blue), new(-w * 0.2, y, z)).OnFront(Hatch(w * 0.4, 38), new(w * 0.2, y, z + 18));
         foreach (double aside in new[] { -0.16, 0.16 }) house.OnFront(Part.Window(24, 28), new(w * aside, y - 9, z + h + 8));
         house.OnSide(Part.Window(30, 32), new(w / 2, -18, z + 20)).OnSide(Part.Window(30, 32), new(w / 2, 34, z + 20));
         house.Chimney(w * 0.3, 24, z + h + rise * 0.3, 58, stone, 34);
-        if (tier > 1) house.Awning(Pal.Purple, -w * 0.02, y, z + h - 4, w * 0.46, 30, 16);
+        if (tier > 1) house.Awning(Pal.Blue, -w * 0.02, y, z + h - 4, w * 0.46, 30, 16);
         Seat(house, Wares.Meal(), new(0, y + 4, z + h + rise + 12), 0.58 + 0.04 * tier, across: true);
         P at = Iso.At(x + w / 2, 0, 0);
         b.Add(house, at.X, at.Y);
         b.Panes.AddRange(house.Panes.Select(pane => pane with { At = pane.At + at }));
         double tx = x - 2, ty = y + 6;
-        b.Drum(stone, tx, ty, 0, r + 6, z).Drum(stone, tx, ty, z, r, high).Cone(hat, tx, ty, z + high, r + 11, 66 + 6 * tier, 0.5, 3);
+        b.Drum(stone, tx, ty, 0, r + 6, z).Drum(stone, tx, ty, z, r, high).Cone(roof, tx, ty, z + high, r + 11, 66 + 6 * tier, 0.5, 3);
         P foot = Iso.At(tx, ty, z) + new P(0, r * Iso.Flat);
         b.Add(Part.Window(18, 26), foot.X + 2, foot.Y - 26).Add(Part.Window(18, 24), foot.X + 2, foot.Y - high + 14);
         if (tier > 2) b.Barrel(x + w * 0.2, y - 26, 0.8);

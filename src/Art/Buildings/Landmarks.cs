@@ -56,26 +56,38 @@ public static partial class Land
         return new Pic().Around(p, Ground.Pier);
     }
 
+    /// <summary>The stove beside it is white, and so are the sails.</summary>
+    static readonly Tone MillBrick = new("#E9A07A", "#C76C4E", "#944240", "#5C2838");
+
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     static Pic Windmill()
     {
-        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(Pal.White, 0, 0, 34, 80, Walk, 68);
+        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(MillBrick, 0, 0, 34, 80, Walk, 68);
+        Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
-        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Pal.White, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
+        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(MillBrick, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
+        Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P foot = Iso.At(0, 0, 34);
-        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.BarnRed, 0, 0, 38 + Tower, 66, 96, 0.34);
+        b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.WorkRoof, 0, 0, 38 + Tower, 66, 96, 0.34);
         return Shining(Proud(new Pic().Add(b, 0, 0, scale: Mill)), new(-11, -70 * Mill), ("Sails", new(-8.7 * Mill, (-32 - 0.82 * Tower) * Mill)), ("Glow", new(-20 * Mill, 56 * Mill)));
+    }
+
+    /// <summary>A few are enough to tell what a round wall is made of: how far aside, from -1 to 1, and how high.</summary>
+    static void Bricks(Pic p, double r, params (double Aside, double High)[] bricks)
+    {
+        foreach (var (aside, high) in bricks)
+            p.Line(G.Line([.. new[] { -0.1, 0, 0.1 }.Select(t => Iso.At(0, 0, high) + new P(r * (aside + t), r * Iso.Flat * Math.Sqrt(1 - (aside + t) * (aside + t))))]), aside < 0 ? MillBrick.Light : MillBrick.Deep, 8, aside < 0 ? 0.8 : 0.4);
     }
 
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
-    /// <summary>By night the fire lies on the side of the mill that it sees, and every pane is lit.</summary>
+    /// <summary>By night every pane is lit, and the fire lies on the side of the mill that it sees: brightest at its foot, and fading as the wall turns away.</summary>
     internal static Pic FirelitMill()
     {
         double top = -0.81 * (34 + Tower);
         string wall = G.Poly(new(-80, 20), new(-50, top), new(50, top), new(80, 20), new(0, 50));
-        return Windmill().Dark().Inside(wall, G.Poly(new(-90, 60), new(-60, top), new(-26, top), new(-22, 60)), "#7A3C1C").Inside(wall, G.Poly(new(-90, 60), new(-70, top * 0.6), new(-52, top * 0.6), new(-48, 60)), "#A85C2C");
+        return Windmill().Dark().Inside(wall, G.Ellipse(-92, 10, 108, 330), Defs.Radial((0, "#E07A3C", 0.8), (0.35, "#C8623A", 0.55), (0.7, "#9A4648", 0.2), (1, "#7A3C50", 0)));
     }
 
     /// <summary>Its sails end before a narrow window does.</summary>
@@ -85,7 +97,7 @@ public static partial class Land
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
-            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Light).Fill(G.Rect(3, -152, 40, 30, 4), Pal.Red.Base).Line(G.Line(new(23, -148), new(23, -48)), Pal.DarkWood.Base, 4), 0, 0, i * 90);
+            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Light).Line(G.Line(new(23, -148), new(23, -48)), Pal.Wood.Base, 4).Line(G.Line(new(7, -116), new(39, -116)), Pal.Wood.Base, 4).Line(G.Line(new(7, -80), new(39, -80)), Pal.Wood.Base, 4), 0, 0, i * 90);
         var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(4), 0, 0);
         for (int i = 0; i < 16; i++)
         {
@@ -98,39 +110,46 @@ public static partial class Land
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
-    static Pic Quarrellers()
+    static Pic Quarrellers() => Shining(Proud(Founders(Sandy, Bluish)), new(0, -60), ("Glow", new(0, 46)));
+
+    /// <summary>By night the little fire lights both faces from below, and nothing else beside the furnace is as bright.</summary>
+    internal static Pic FiresideFaces() => new Pic().Add(Founders(new("#FFD79A", "#EF9F62", "#A75A62", "#57264A"), new("#FFCFAE", "#DC9690", "#83609E", "#41306E"), isByNight: true).Outline(4), 0, 0);
+
+    static Pic Founders(Tone west, Tone east, bool isByNight = false)
     {
-        var p = new Pic().Two(G.Round(0.5, new(-178, -20), new(-140, -38), new(140, -38), new(178, -18), new(164, 14), new(-164, 16)), Pal.Stone, 8);
+        var p = new Pic().Two(G.Round(0.5, new(-178, -20), new(-140, -38), new(140, -38), new(178, -18), new(164, 14), new(-164, 16)), isByNight ? Pal.Mix(Pal.Stone, Pal.Brick, 0.5) : Pal.Stone, 8);
         foreach (int s in new[] { -1, 1 })
         {
-            Tone t = s < 0 ? Sandy : Bluish, wool = s < 0 ? new("#F29BB8", "#CF5C8B", "#9A3D6E", "#5A2450") : Pal.Blue;
+            Tone t = s < 0 ? west : east, wool = s < 0 ? Ground.Scarlet : Ground.Azure, hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
             P Q(double x, double y) => new(s * x, y);
             void Dot(double x, double y, double rx, double ry, string colour) => p.Fill(G.Ellipse(s * x, y, rx, ry), colour, solid: false);
-            p.Two(Head(s), t, 13);
-            Dot(116, -104, 24, 17, Pal.Pink.Base);
-            foreach (double x in new[] { 46.0, 98 })
+            // ears that hear everything
+            p.Two(G.Round(0.9, Q(158, -170), Q(186, -178), Q(206, -150), Q(196, -112), Q(164, -98)), t, 7).Line(G.Curve(Q(176, -158), Q(192, -146), Q(180, -122)), t.Deep, 6);
+            p.Line(Head(s), t.Deep, 6).Two(Head(s), t, 13);
+            if (isByNight) p.Inside(Head(s), G.Ellipse(0, 0, 172, 168), Defs.Radial((0, "#FFE08A", 1), (0.5, "#FFB45A", 0.8), (1, "#F08A50", 0)));
+            foreach (double x in new[] { 54.0, 106 })
             {
                 Dot(x, -146, 10, 15, Pal.Ink);
                 p.Fill(G.Circle(s * x - 3, -152, 4), "#FFFFFF", solid: false);
             }
-            p.Line(G.Line(Q(26, -184), Q(62, -168)), t.Deep, 13).Line(G.Line(Q(82, -168), Q(120, -186)), t.Deep, 13);
-            // one sulks, the other sticks out his lip
-            if (s > 0) p.Two(G.Ellipse(62, -74, 19, 9), t with { Base = t.Light }, 3);
-            p.Line(G.Curve(Q(40, -76), Q(62, -88), Q(84, -74)), t.Deep, 8);
+            // brows as thick as their skulls
+            foreach (string brow in new[] { G.Round(0.6, Q(30, -190), Q(44, -194), Q(78, -172), Q(72, -158), Q(34, -174)), G.Round(0.6, Q(86, -172), Q(122, -196), Q(138, -190), Q(132, -174), Q(92, -158)) }) p.Line(brow, t.Deep, 5).Two(brow, hair, 4);
+            // one hides behind his moustache, the other sticks out his lip
+            if (s > 0) p.Two(G.Ellipse(74, -72, 21, 10), t with { Base = t.Light }, 3).Line(G.Curve(Q(50, -76), Q(74, -88), Q(98, -74)), t.Deep, 8);
             p.Two(G.Round(0.7, Q(22, -62), Q(90, -46), Q(166, -70), Q(172, -34), Q(92, -8), Q(26, -26)), wool, 6).Line(G.Curve(Q(60, -52), Q(66, -36), Q(60, -18)), wool.Shade, 5).Line(G.Curve(Q(118, -54), Q(124, -38), Q(118, -20)), wool.Shade, 5);
             p.Two(G.Round(0.5, Q(122, -40), Q(158, -44), Q(164, 10), Q(128, 14)), wool, 5).Line(G.Line(Q(128, -2), Q(162, -6)), wool.Light, 8);
+            if (s < 0 && G.Round(0.8, Q(12, -90), Q(50, -108), Q(100, -102), Q(140, -78), Q(152, -44), Q(122, -54), Q(98, -46), Q(72, -56), Q(46, -46), Q(20, -58)) is var moustache) p.Line(moustache, t.Deep, 6).Two(moustache, hair, 7).Line(G.Curve(Q(56, -90), Q(86, -80), Q(102, -62)), hair.Shade, 4).Line(G.Curve(Q(92, -92), Q(120, -80), Q(134, -64)), hair.Shade, 4);
             // each half of the village knits for its own
             p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
-        foreach (int s in new[] { -1, 1 }) p.Two(Nose(s), Pal.Mix(s < 0 ? Sandy : Bluish, Pal.Pink, 0.4), 6);
-        p.Line(G.Line(new(0, -134), new(0, -100)), Pal.Ink, 4);
+        foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? west : east, Pal.Red, 0.34), 6);
         // somebody keeps a fire between them, in case they make up
-        p.Rod(new(-26, 8), new(22, -4), 10, Pal.Wood).Rod(new(26, 8), new(-22, -4), 10, Pal.Wood).Add(Part.Flame(0.9), 0, 0);
-        return Shining(Proud(new Pic().Add(p, 0, 0, scale: Grudge)), new(0, -60));
+        p.Rod(new(-26, 8), new(22, -4), 10, Pal.Wood).Rod(new(26, 8), new(-22, -4), 10, Pal.Wood).Add(Part.Flame(1.1), 0, 0);
+        return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
     /// <summary>The stone of the two halves of the village.</summary>
-    static readonly Tone Sandy = new("#FBE8CF", "#E6CBAC", "#C29F88", "#77555A"), Bluish = new("#E6E6FA", "#C0C2E8", "#9394CC", "#50508F");
+    static readonly Tone Sandy = new("#FFF4E0", "#F8DFBE", "#D3AE94", "#77555A"), Bluish = new("#F2F2FF", "#D0D3F8", "#A2A4DA", "#50508F");
 
     /// <summary>They are large, but the furnace is larger.</summary>
     const double Grudge = 0.76;
@@ -139,15 +158,7 @@ public static partial class Land
     static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     /// <summary>Pressed flat against the other one.</summary>
-    static string Nose(int side) => G.Round(0.7, [.. new[] { (0.0, -138.0), (22, -144), (44, -130), (44, -106), (22, -92), (0, -98) }.Select(q => new P(side * q.Item1, q.Item2))]);
-
-    /// <summary>By night their fire lights them from below, and only where they face each other.</summary>
-    internal static Pic FiresideFaces()
-    {
-        var p = new Pic();
-        foreach (int side in new[] { -1, 1 }) p.Fill(Head(side), "#000000").Inside(Head(side), G.Ellipse(0, 0, 108, 62), "#7A3C1C").Inside(Head(side), G.Ellipse(0, 2, 66, 42), "#B8642C");
-        return new Pic().Add(p, 0, 0, scale: Grudge);
-    }
+    static string Nose(int side) => G.Round(0.7, [.. new[] { (0.0, -144.0), (24, -150), (50, -132), (50, -104), (24, -88), (0, -94) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     static readonly Tone Spray = new("#FFFFFF", "#C6F0FA", "#83D2EC", "#2F8DBB");
 
@@ -178,16 +189,11 @@ public static partial class Land
     /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>
     internal static readonly P Lip = new(20, -212);
 
-    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-22, -176), new(-30, -134), new(-44, -90), new(-54, -40), new(-66, 2)], FallRight = [Lip + new P(32, -8), new(58, -176), new(60, -134), new(66, -90), new(70, -40), new(80, 2)];
+    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-18, -176), new(-36, -138), new(-32, -92), new(-60, -42), new(-58, 2)], FallRight = [Lip + new P(32, -8), new(62, -172), new(54, -130), new(78, -92), new(70, -44), new(94, 2)];
     static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
 
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
-    internal static Pic FirelitFall()
-    {
-        var p = Icefall().Dark().Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
-        foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) p.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
-        return p;
-    }
+    internal static Pic FirelitFall() => Icefall(true).Dark();
 
     /// <summary>Far behind all that is warm, the mountain is nearly as pale as the sky.</summary>
     static readonly Tone Afar = new("#B9CBEC", "#98AFDC", "#7D96CB", "#6F88C0");
@@ -201,39 +207,58 @@ public static partial class Land
         p.Fill(G.Round(0.7, At(-0.58, 0.74), At(-0.36, 0.96), At(0, 1.02), At(0.34, 0.9), At(0.5, 0.74), At(0.34, 0.82), At(0.2, 0.72), At(0.04, 0.86), At(-0.18, 0.68), At(-0.38, 0.82)), "#F6F9FF");
     }
 
-    /// <summary>It is drawn into the ground behind the icefall: what is so far away has neither a shadow here nor light from the fire.</summary>
+    /// <summary>It is drawn into the ground behind the icefall: what is so far away has neither a shadow here nor light from the fire, nor a line around it.</summary>
     internal static Pic Mountain()
     {
-        var rock = new Pic();
-        foreach (var (x, y, half, high) in new[] { (-128.0, -70.0, 124.0, 318.0), (146, -84, 104, 262), (16, -44, 100, 176), (-214, -26, 76, 176), (222, -62, 58, 136), (-92, -6, 62, 120), (-262, 6, 56, 82) }) Peak(rock, x, y, half, high);
-        var whole = new Pic().Add(rock.Outline(3, Afar.Deep), 0, 0);
+        // the cold air before which its snow is seen
+        var whole = new Pic().Fill(G.Ellipse(0, -190, 400, 270), Defs.Radial((0, "#A4B8E6", 0.8), (0.55, "#A4B8E6", 0.5), (1, "#A4B8E6", 0)), solid: false);
+        foreach (var (x, y, half, high) in new[] { (-128.0, -70.0, 124.0, 318.0), (146, -84, 104, 262), (-214, -26, 76, 176), (222, -62, 58, 136), (-262, 6, 56, 82) }) Peak(whole, x, y, half, high);
         foreach (var (x, y, half) in new[] { (226.0, -56.0, 92.0), (140, -66, 70), (-268, 10, 84), (-190, -6, 76) }) whole.Fill(G.Blob(new(x - half, y + 8), new(x - half * 0.4, y - 16), new(x + half * 0.3, y - 12), new(x + half, y + 9), new(x + half * 0.3, y + 24), new(x - half * 0.4, y + 24)), "#FFFFFF");
         return whole;
     }
 
-    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall.</summary>
-    static Pic Icefall()
+    static Pic Icefall() => Icefall(false);
+
+    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall, between two shoulders of rock.</summary>
+    static Pic Icefall(bool isFirelit)
     {
         // it grows wider on its way
         var (left, right) = (FallLeft, FallRight);
         var ice = new Pic { Shines = true }.Two(Fall, Pal.Ice, 9);
         foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 9.0, Pal.Ice.Shade), (0.34, 0, 0.8, 13, "#FFFFFF"), (0.5, 0.2, 1, 8, Pal.Ice.Shade), (0.66, 0.05, 0.9, 11, Pal.Ice.Light), (0.86, 0.3, 1, 8, Pal.Ice.Shade), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
             ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide, 0.9);
-        // curtains of icicles where it broke over a ledge
-        foreach (var (x, y, length) in new[] { (-54.0, -92.0, 50.0), (-40, -90, 32), (70, -92, 56), (54, -92, 34), (-34, -150, 40), (62, -152, 42), (-70, -30, 30), (84, -32, 30) })
-            ice.Fill(G.Poly(new(x - 8, y), new(x + 8, y), new(x + 1, y + length)), Pal.Ice.Base).Fill(G.Poly(new(x - 5, y), new(x + 1, y), new(x, y + length * 0.8)), "#FFFFFF");
         // it bends smoothly over the edge
-        var bend = new Pic().Fill(G.Blob(Lip + new P(-34, -26), Lip + new P(34, -26), Lip + new P(33, 12), Lip + new P(0, 20), Lip + new P(-33, 12)), Pal.Ice.Base);
-        foreach (double x in new[] { -16.0, 3, 19 }) bend.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
+        ice.Fill(G.Blob(Lip + new P(-34, -26), Lip + new P(34, -26), Lip + new P(33, 12), Lip + new P(0, 20), Lip + new P(-33, 12)), Pal.Ice.Base);
+        foreach (double x in new[] { -16.0, 3, 19 }) ice.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
+        if (isFirelit)
+        {
+            ice.Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
+            foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
+        }
+        var rock = new Pic();
+        foreach (var (x, y, half, high, lean) in new[] { (-92.0, -8.0, 66.0, 232.0, 0.34), (140, -10, 62, 206, -0.3), (-134, 12, 58, 134, 0.1), (164, 14, 50, 104, 0.06), (-74, 16, 30, 58, 0), (110, 16, 26, 44, 0) }) Shoulder(rock, new(x, y), half, high, lean);
         // snow has drifted against its foot, and trees have found shelter there
         var drift = new Pic();
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Add(ice, 0, 0).Add(bend, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
-        foreach (var (x, y, r) in new[] { (-46.0, 4.0, 60.0), (8, 0, 84), (62, 4, 64) }) whole.Fill(G.Ellipse(x, y, r, r * 0.52), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
+        var whole = new Pic().Add(ice, 0, 0).Add(rock, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        foreach (var (x, y, r) in new[] { (-36.0, 8.0, 52.0), (16, 4, 80), (66, 8, 56) }) whole.Fill(G.Ellipse(x, y, r, r * 0.5), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
+    }
+
+    /// <summary>Rock that stands on (x, y), one side in the sun and one in the shade, with a thick cap.</summary>
+    static void Shoulder(Pic p, P foot, double half, double high, double lean)
+    {
+        Tone rock = Ground.RockOf(1);
+        P At(double x, double y) => foot + new P(half * (x + lean * y), -high * y);
+        string body = G.Round(0.28, At(-1, -0.03), At(-1.04, 0.34), At(-0.82, 0.6), At(-0.76, 0.9), At(-0.2, 1), At(0.5, 0.94), At(0.66, 0.64), At(0.98, 0.42), At(1, -0.03), At(0, -0.09));
+        p.Line(body, rock.Deep, 7).Fill(body, rock.Base);
+        p.Inside(body, G.Poly(At(-1.3, -0.2), At(-1.3, 1.1), At(-0.3, 1.1), At(-0.5, 0.56), At(-0.24, -0.2)), rock.Light).Inside(body, G.Poly(At(0.3, 1.1), At(1.3, 1.1), At(1.3, -0.2), At(0.5, -0.2), At(0.64, 0.3), At(0.3, 0.5)), rock.Shade);
+        double thick = 24 / high;
+        string cap = G.Round(0.9, At(-0.98, 0.88 - thick), At(-0.9, 0.98), At(-0.4, 1.06 + thick * 0.4), At(0.3, 1.04 + thick * 0.4), At(0.72, 0.94), At(0.72, 0.86 - thick), At(0.44, 0.97 - thick), At(0.14, 0.84 - 1.3 * thick), At(-0.16, 0.98 - thick), At(-0.52, 0.82 - 1.2 * thick), At(-0.74, 0.98 - thick));
+        p.Fill(cap, Pal.Snow.Shade).Shifted(cap, -2, -7, "#FFFFFF");
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

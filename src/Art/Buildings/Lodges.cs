@@ -49,7 +49,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 92 + 8 * tier, d = 60, h = 56 + 6 * tier, z = tier == 1 ? 0 : 12, y = -64, rise = w * 0.56, k = 1 + 0.07 * tier;
-        Tone rock = new("#A79FCB", "#857DB2", "#645C93", "#443D70");
+        Tone rock = new("#C3C2DE", "#A6A4CA", "#8886B2", "#66638F");
         P[] At(params P[] q) => [.. q.Select(a => a * k)];
         b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(-50, 40))), rock.Base);
         b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(-36, -96), new(-62, -30), new(-50, 40))), rock.Light);
@@ -57,7 +57,7 @@ public static partial class Buildings
         b.Fill(G.Blob(At(new(-90, -84), new(-62, -142), new(-14, -186), new(36, -168), new(66, -118), new(100, -76), new(74, -84), new(54, -72), new(40, -112), new(18, -98), new(2, -128), new(-20, -104), new(-40, -112), new(-56, -82), new(-72, -90))), Pal.Snow.Light);
         var hut = new Pic();
         if (z > 0) hut.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, -6, 0, w + 12, d, z);
-        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.Lands[2].Roof!, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
+        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.Azure, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
         hut.OnFront(Part.Door(44, 56, Pal.Wood), new(-w * 0.14, 0, z)).OnFront(Part.Window(22, 24), new(w * 0.3, 0, z + 18)).OnSide(Part.Window(24, 24), new(w / 2, d * 0.5, z + 18));
         P peak = Iso.At(0, -14, z + h + rise * 0.52);
         hut.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);

@@ -53,8 +53,17 @@ public sealed partial class Ground
         return p;
     }
 
+    /// <summary>In the evening firelight ends soon after the square: beyond it the stubble is rose and violet, or it would be one with the hay and the boards.</summary>
+    public static Pic Dusk(int map)
+    {
+        var ground = Of(map);
+        var p = ground.Farmland();
+        ground.Soil(p, new(p.W / 2, p.H / 2), isDusk: true);
+        return p;
+    }
+
     /// <summary>Stubble where the snow has melted, in rows that run as the land falls.</summary>
-    void Soil(Pic p, P mid)
+    void Soil(Pic p, P mid, bool isDusk = false)
     {
         const double row = 46;
         string gold = "#F3CE7C", light = "#FBE3A4", furrow = "#D09A4C";
@@ -65,6 +74,11 @@ public sealed partial class Ground
             double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]) - 0.03 + 1.1 * Bays(Math.Tau * i / turns))];
             IEnumerable<int> Near(int i, int far) => Enumerable.Range(i - far + turns, 2 * far + 1).Select(k => k % turns);
             string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn + more) + 0.3 * Math.Sin(13 * q.Turn + more)))]);
+            if (isDusk)
+            {
+                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.5), (0.8, "#583E94", 0.66), (1, "#583E94", 0.66)));
+                continue;
+            }
             Melted(p, Edge, gold);
             var stubble = new Pic();
             for (int i = (int)(-meadow.Ry * 1.6 / row); i * row < meadow.Ry * 1.6; i++)
@@ -156,7 +170,7 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", HayRoll)];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", HayRoll), ("Wheat0", () => Wheat(92, 1)), ("Wheat1", () => Wheat(74, 5)), ("Wheat2", () => Wheat(34, 9))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
@@ -189,6 +203,45 @@ public sealed partial class Ground
         return whole;
     }
 
+    /// <summary>What nobody has cut yet, as far to each side: heavy ears that all lean with the wind.</summary>
+    static Pic Wheat(double half, int seed)
+    {
+        Tone wheat = new("#FFF3BE", "#F8CC68", "#D69A42", "#94642E");
+        double High(double x) => (50 + 7 * Wave(x / 26, seed)) * Math.Sqrt(Math.Max(0, 1.06 - Math.Pow(x / half, 4)));
+        double[] across = [.. Enumerable.Range(0, 15).Select(i => (i / 7.0 - 1) * half)];
+        var p = new Pic().Two(G.Round(0.8, [.. across.Select(x => new P(x + 4, -High(x) - 4)), new(half, 4), new(0, 10), new(-half, 4)]), wheat with { Base = wheat.Shade, Shade = wheat.Deep }, 5);
+        for (int i = 0; i * 9 < 2 * half - 8; i++) p.Line(G.Line(new(i * 9 - half + 4, 0), new(i * 9 - half + 8, -30)), i % 3 == 0 ? wheat.Deep : wheat.Base, 3.4, 0.8);
+        // the row behind is darker
+        foreach (var (down, step, colour) in new[] { (0.0, 13.0, wheat.Base), (15, 15, wheat.Light) })
+            for (double x = -half + 5 + down / 3; x < half - 4; x += step)
+            {
+                double y = down - High(x) + 5 * Wave(x, seed + down);
+                p.Fill(G.Round(0.9, new(x - 5, y + 12), new(x - 2, y - 2), new(x + 8, y - 10), new(x + 8, y + 2), new(x + 2, y + 14)), colour, solid: false);
+            }
+        return new Pic().Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    }
+
+    /// <summary>It stands along the back of the field and on its right, and in two places before it.</summary>
+    IEnumerable<(string Kind, P At)> Standing(Meadow meadow)
+    {
+        P[] hay = [.. meadow.Rolls.Select(roll => meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))];
+        bool IsFree(P q) => hay.All(roll => (roll - q).Length > 130) && _barns.All(barn => (barn - q).Length > 230) && !(Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 90);
+        int n = 0;
+        for (double x = meadow.At.X - meadow.Rx * 0.6; x < meadow.At.X + meadow.Rx * 0.8; x += 128)
+        {
+            double y = meadow.At.Y - meadow.Ry;
+            while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 44) y += 6;
+            if (IsFree(new(x, y))) yield return ($"Wheat{n++ % 2}", new(x, y));
+        }
+        for (double y = meadow.At.Y - meadow.Ry * 0.5; y < meadow.At.Y + meadow.Ry * 0.8; y += 40)
+        {
+            double x = meadow.At.X + meadow.Rx;
+            while (x > meadow.At.X && Cut(meadow, new(x, y)) < 40) x -= 6;
+            if (IsFree(new(x - 50, y))) yield return ($"Wheat{n++ % 2}", new(x - 50 - 16 * (n % 3), y));
+        }
+        foreach (P q in new P[] { new(246, 330), new(318, 352) }) yield return ("Wheat2", q);
+    }
+
     /// <summary>Rolled up where it was mown.</summary>
     static Pic HayRoll()
     {
@@ -217,5 +270,5 @@ public sealed partial class Ground
     internal static Pic FirelitHay() => HayRoll().Dark().Add(new Pic().Fill(G.Ellipse(-30, -50, 47, 55), "#8A5420"), 0, 0, scale: Bale);
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(Standing), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
 }

@@ -9,7 +9,7 @@ public static partial class Land
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
-        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8))), ("Benches2", () => Nook((Still(Yards.Cushioned(Pal.Pink)), -104, 2), (Still(Yards.Cushioned(Pal.Blue)), 104, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8))), ("Benches2", () => Nook((Still(Yards.Cushioned(Ground.Scarlet)), -104, 2), (Still(Yards.Cushioned(Ground.Azure)), 104, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
         ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 

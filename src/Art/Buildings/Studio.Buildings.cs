@@ -25,7 +25,7 @@ public static partial class Studio
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Yard", () => Ground.Yard(map)) { Whole = true, Scale = 0.5f, Soft = 0.7f },
             .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f },
-            new Drawing("Ground/1/Fields", () => Ground.Fields(1)) { Whole = true, Scale = 0.7f }], 4),
+            new Drawing("Ground/1/Fields", () => Ground.Fields(1)) { Whole = true, Scale = 0.7f }, new Drawing("Ground/1/Dusk", () => Ground.Dusk(1)) { Whole = true, Scale = 0.25f, Soft = 0.7f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
         new("Ghosts", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),
@@ -41,7 +41,7 @@ public static partial class Studio
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
-        new("LitLand", [.. from piece in Land.All where piece.Name is "Geyser" or "Column" or "Lamp" or "StoneLight" or "PaperLight" or "Baths0" or "Baths1" select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }, new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces) { Shining = true }, new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true }, new Drawing("Land/HayRoll/Shine", Ground.FirelitHay) { Shining = true }, new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }]),
+        new("LitLand", [.. from piece in Land.All where piece.Name is "Geyser" or "Column" or "Lamp" or "StoneLight" or "PaperLight" or "Baths0" or "Baths1" select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }, new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true }, new Drawing("Land/HayRoll/Shine", Ground.FirelitHay) { Shining = true }, new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];

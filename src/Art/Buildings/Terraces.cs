@@ -63,10 +63,10 @@ public sealed partial class Ground
     }
 
     /// <summary>The mountain's rock: warm where it is near, ever paler the higher it stands, so that whoever looks knows what is up and what is down.</summary>
-    static readonly Tone Rock = new("#C4ABB2", "#9F8898", "#7F6F8C", "#5F547E"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
+    static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
-    static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.5, 3 => 0.7, _ => 0 });
+    internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.26, 3 => 0.5, _ => 0 });
 
     /// <summary>A bank of snow in the shade, from which the rock comes out in a few masses.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -79,6 +79,7 @@ public sealed partial class Ground
         p.Fill(Band(_ => 0, x => 78 + 40 * Wave(x / 150, seed + 2)), Pal.Mix(_land.Clear, Shaded, 0.6));
         foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) }) p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), x => 15 + 13 * Wave(x / 74, seed + 3)), "#FFFFFF", strong);
         foreach (var (i, (from, to)) in Masses(seed, cliff).Index()) Mass(p, run, mid, from + mid.X, to + mid.X, seed + i * 41, rock);
+        foreach (var (top, wide) in Climbs().Where(climb => Math.Abs(climb.Top.Y + 14 - Edge(cliff, climb.Top.X)) < 1)) Face(p, run, top.X + mid.X - wide - 230, top.X + mid.X + wide + 230, seed, rock);
         Drapes(p, run, mid);
     }
 
@@ -131,7 +132,36 @@ public sealed partial class Ground
         if (seed % 2 == 0 && high > 80) p.Inside(body, G.Poly(At(ridge - 0.2, step), At(0.4, step + 0.08), At(0.7, step - 0.16), At(0.3, step - 0.06), At(ridge - 0.1, step - 0.14)), rock.Shade);
         string cap = G.Round(0.9, At(-0.96, 0.9 - deep), At(-0.92, 0.98), At(-0.5, 1.1), At(0, 1.14), At(0.5, 1.08), At(0.84, 0.9), At(0.86, 0.86 - deep), At(0.6, 0.96 - deep), At(0.3, 0.86 - 1.3 * deep), At(-0.06, 1 - deep), At(-0.5, 0.84 - 1.2 * deep), At(-0.72, 0.98 - deep));
         // no line between it and the snow behind
+        Snowed(p, cap);
+    }
+
+    /// <summary>Snow on the edge of a rock: by night the moon lies on it, and tells it from the wall below.</summary>
+    void Snowed(Pic p, string cap)
+    {
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -2, -7, "#FFFFFF");
+        if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#8C90C0"), 0, 0);
+    }
+
+    /// <summary>Wherever people climb, the rock stands upright on both sides of the steps and runs out into the snow: they lead up a wall, and don't lie on a slope.</summary>
+    void Face(Pic p, P[] run, double from, double to, int seed, Tone rock)
+    {
+        double High(double x) => Ease(Math.Min(x - from, to - x) / 150);
+        P Top(double x) => new(x, Edge(run, x) + Drop * (1 - High(x)) - 4);
+        P Foot(double x) => new(x, Edge(run, x) + Drop + 14 + 8 * Wave(x / 60, seed));
+        double[] across = [.. Enumerable.Range(0, 31).Select(i => from + (to - from) * i / 30)];
+        string wall = G.Round(0.2, [.. across.Select(Top), .. across.Reverse().Select(Foot)]);
+        p.Line(wall, rock.Deep, 7).Fill(wall, rock.Base);
+        // it has split along upright cracks
+        double x = from;
+        for (int i = 0; x < to; i++)
+        {
+            double wide = 34 + 46 * Chance(seed + i + 1300), lean = 22 * (Chance(seed + i + 1340) - 0.5);
+            p.Inside(wall, G.Poly(Top(x) - new P(0, 20), Top(x + wide) - new P(0, 20), Foot(x + wide + lean) + new P(0, 20), Foot(x + lean) + new P(0, 20)), (i % 3) switch { 0 => rock.Light, 1 => rock.Base, _ => rock.Shade });
+            x += wide;
+        }
+        string lip = G.Blob([.. across.Select(x => Top(x) - new P(0, 6 + 18 * High(x))), .. across.Reverse().Select(x => Top(x) + new P(0, 10 + (10 + 10 * Wave(x / 30, seed)) * High(x)))]);
+        Snowed(p, lip);
+        foreach (double end in new[] { from + 40, to - 40 }) Heap(p, new(end, Edge(run, end) + Drop + 6), 120, 40, (Edge(run, end + 80) - Edge(run, end - 80)) / 160);
     }
 
     /// <summary>Its back is sharp, and its foot runs out into the plain.</summary>
@@ -147,10 +177,10 @@ public sealed partial class Ground
         foreach (var (top, wide) in Climbs().Where(static climb => climb.Top.Length < 500))
             foreach (int side in new[] { -1, 1 })
             {
-                double x = top.X + mid.X + side * (wide + 78);
+                double x = top.X + mid.X + side * (wide + 104);
                 if (Math.Abs(top.Y + mid.Y - Edge(run, top.X + mid.X)) > 60) continue;
                 bool isEast = x > mid.X;
-                Tone cloth = isEast ? Pal.Blue : Plum;
+                Tone cloth = isEast ? Azure : Scarlet;
                 P At(double aside, double down) => new(x + aside, Edge(run, x + aside) + down);
                 string flag = G.Poly(At(-34, 10), At(34, 10), At(34, Drop - 12), At(0, Drop - 34), At(-34, Drop - 12));
                 p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(At(16, 10), At(34, 10), At(34, Drop - 12), At(16, Drop - 24)), cloth.Base).Line(G.Line(At(-31, Drop - 15), At(0, Drop - 37), At(31, Drop - 15)), "#FFE6A8", 6);
@@ -280,7 +310,7 @@ public sealed partial class Ground
         return found;
     }
 
-    /// <summary>Boards between two beams, warm before the rock; only the way to the square is hewn, and wider.</summary>
+    /// <summary>Cut into the rock between two cheeks of stone, wider and lighter towards whoever looks; only the way to the square is hewn all through, the others have boards.</summary>
     void Stairs(Pic p, P mid)
     {
         foreach (var (at, wide) in Climbs())
@@ -289,18 +319,23 @@ public sealed partial class Ground
             const double high = (Drop + 26) / steps;
             bool isHewn = at.Length < 500;
             P top = at + mid;
-            string tread = isHewn ? "#F6E6D6" : Pal.Wood.Light, riser = isHewn ? "#B99A94" : Pal.DarkWood.Base;
-            p.Fill(G.Rect(top.X - wide - 4, top.Y, 2 * wide + 26, Drop + 34), Pal.Ink, 0.28);
-            p.Line(G.Rect(top.X - wide, top.Y, 2 * wide, Drop + 26, 3), Pal.Ink, 8);
+            // what lies behind the fire draws no eye
+            double haze = at.Y < -300 ? 0.4 : 0;
+            string tread = Pal.Mix(isHewn ? "#FBEBDA" : Pal.Wood.Light, Haze.Base, haze), riser = Pal.Mix(isHewn ? "#A5838C" : Pal.DarkWood.Base, Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
+            P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.9 + 0.16 * down / steps) + more), down * high);
+            string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
+            p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
             for (int n = 0; n < steps; n++)
-                p.Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high + 1), riser).Fill(G.Rect(top.X - wide, top.Y + n * high, 2 * wide, high * 0.64), n % 3 == 1 ? Pal.Mix(tread, riser, 0.16) : tread).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.8 : -0.84), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
+                p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + 0.6), Pal.Mix(tread, gloom, 0.05 * n)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
+            // whoever comes home by night sees from afar where it goes to the fire
+            if (isHewn && _isByNight) p.Add(Enumerable.Range(0, steps).Aggregate(new Pic { Shines = true }, (lit, n) => lit.Fill(Step(n, n + 0.6), Pal.Mix("#D08A4C", "#B0684A", (double)n / steps))), 0, 0);
+            Tone cheek = Pal.Mix(isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Rock, Haze, haze);
             foreach (int side in new[] { -1, 1 })
             {
-                double x = top.X + side * (wide + 5);
-                Tone beam = isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Pal.DarkWood;
-                P from = new(x, top.Y - 6), to = new(x, top.Y + Drop + 30);
-                p.Line(G.Line(from, to), Pal.Ink, isHewn ? 30 : 21).Line(G.Line(from, to), beam.Shade, isHewn ? 22 : 13).Line(G.Line(from - new P(isHewn ? 4 : 2, 0), to - new P(isHewn ? 4 : 2, 0)), beam.Light, isHewn ? 12 : 7);
-                foreach (P post in new[] { from, P.Mix(from, to, 0.5), to }) p.Line(G.Line(post + new P(0, 4), post - new P(0, 26)), Pal.Ink, 22).Line(G.Line(post + new P(0, 4), post - new P(0, 26)), beam.Base, 14).Line(G.Line(post - new P(0, 28), post - new P(0, 29)), "#FFFFFF", 17);
+                string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));
+                p.Line(stone, cheek.Deep, 7).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
+                for (int n = 1; n < steps; n += 2) p.Line(G.Line(On(side, n + 0.4, 2), On(side, n + 0.4, 20)), cheek.Deep, 4, 0.6);
+                p.Line(G.Line(On(side, -0.6, 4), On(side, -0.6, 18)), "#FFFFFF", 17).Line(G.Line(On(side, steps + 0.1, 4), On(side, steps + 0.1, 20)), "#FFFFFF", 13);
             }
         }
     }

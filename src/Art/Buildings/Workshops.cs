@@ -101,7 +101,7 @@ public static partial class Buildings
     public static Pic RollerWorks(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Slate(Pal.Red), 128, 64, 2);
+        var f = Shed(b, tier, Pal.DarkWood, EastSlate(Pal.Teal), 128, 64, 2);
         Crown(b, f, tier, Wares.Roller(), 0.34, 0.9, 10);
         b.Stand(Wares.Roller(), f.X + 46, f.Y - 46, 0.62);
         b.Rock(f.X + f.W - 6, f.Y - 44, 0.62);
@@ -199,7 +199,7 @@ public static partial class Buildings
     public static Pic Tannery(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.DarkWood, Slate(Pal.Clay), 150, seed: 6, low: 8);
+        var f = House(b, tier, Wall.Planks, Pal.DarkWood, EastSlate(Pal.Stone), 150, seed: 6, low: 8);
         Openings(b, f);
         Crown(b, f, tier, Wares.Leather(), 0.34, 0.92, 14);
         // tubs with what stings the nose
@@ -211,7 +211,7 @@ public static partial class Buildings
     public static Pic ChiselSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Stone, Slate(Pal.Blue), 136, seed: 9);
+        var f = House(b, tier, Wall.Stone, Pal.Stone, EastSlate(Pal.Blue), 136, seed: 9);
         Openings(b, f);
         Crown(b, f, tier, Wares.Chisel(), 0.36, 0.98);
         b.Box(Pal.Stone, f.X + f.W - 26, f.Y - 58, 0, 42, 36, 36);
@@ -239,7 +239,7 @@ public static partial class Buildings
         var f = House(b, tier, Wall.Plaster, Pal.Hide, Slate(Pal.Pink), 158, seed: 7);
         Openings(b, f);
         Crown(b, f, tier, Wares.Coat(), 0.32, 0.92, 8);
-        if (tier > 1) b.Awning(Pal.Pink, f.X + f.W * 0.5, f.Y, f.Z + f.H - 16, f.W * 0.46);
+        if (tier > 1) b.Awning(Pal.Red, f.X + f.W * 0.5, f.Y, f.Z + f.H - 16, f.W * 0.46);
         b.Stand(Wares.Cloth(), f.X + f.W + 4, f.Y - 42, 0.46);
         return Done(b, f, tier);
     }
@@ -247,7 +247,7 @@ public static partial class Buildings
     public static Pic ScissorSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Brick, Slate(Pal.Iron), 130, gable: true, seed: 10);
+        var f = House(b, tier, Wall.Plaster, Pal.White, EastSlate(Pal.Iron), 130, gable: true, seed: 10);
         Openings(b, f);
         Crown(b, f, tier, Wares.Scissors(), scale: 0.94, sink: 16);
         // an anvil on its block

@@ -5,7 +5,7 @@ public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
-            ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("Seat2", () => Still(Cushioned(Pal.Purple)))];
+            ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Cushioned(Ground.Scarlet))), ("SeatEast", () => Still(Cushioned(Ground.Azure)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);
 
@@ -105,7 +105,7 @@ public static class Yards
     static Pic Chairs()
     {
         var p = new Pic();
-        foreach (var (s, t) in new[] { (-1, Pal.Pink), (1, Pal.Blue) })
+        foreach (var (s, t) in new[] { (-1, Ground.Scarlet), (1, Ground.Azure) })
         {
             foreach (double x in new[] { 12.0, 44 }) p.Rod(new(s * x, -24), new(s * x, 4), 7, t);
             p.Two(G.Rect(s > 0 ? 4 : -14, -78, 10, 56, 4), t, 4).Two(G.Rect(s > 0 ? 6 : -52, -32, 46, 11, 4), t, 4).Fill(G.Blob(new(s * 10, -32), new(s * 28, -41), new(s * 50, -33), new(s * 28, -29)), Pal.Snow.Light);
@@ -117,7 +117,7 @@ public static class Yards
     static Pic Letters()
     {
         var p = new Pic();
-        foreach (var (x, turn, t) in new[] { (-26.0, -7.0, Pal.Pink), (28, 8, Pal.Blue) })
+        foreach (var (x, turn, t) in new[] { (-26.0, -7.0, Ground.Scarlet), (28, 8, Ground.Azure) })
             p.Add(new Pic().Rod(new(0, 4), new(0, -48), 8, Pal.DarkWood).Two("M-22 -44V-66A22 20 0 0 1 22 -66V-44Z", t, 6).Fill(G.Rect(-12, -66, 24, 5, 2), Pal.Ink).Fill(G.Blob(new(-21, -72), new(0, -92), new(21, -72), new(8, -77), new(-8, -75)), Pal.Snow.Light), x, 0, turn);
         return Still(p.Fill(G.Poly(new(-36, -74), new(-16, -77), new(-14, -62), new(-34, -60)), Pal.White.Light));
     }
@@ -127,8 +127,8 @@ public static class Yards
     {
         var p = new Pic().Table(-30, -24, 60, 48, 34, Pal.Wood);
         for (int i = 0; i < 16; i++) p.Fill(Part.Plot(-20 + i % 4 * 10, -20 + i / 4 * 10, 10, 10, 0.1, 34), (i + i / 4) % 2 == 0 ? Pal.DarkWood.Deep : Pal.White.Light);
-        foreach (var (x, y, t) in new[] { (-14.0, -14.0, Pal.Pink), (6, -4, Pal.Pink), (-4, 14, Pal.Blue), (16, 8, Pal.Blue) }) { P q = Iso.At(x, y, 34); p.Two(G.Round(0.6, q + new P(-5, 2), q + new P(-2, -10), q + new P(2, -10), q + new P(5, 2)), t, 2).Two(G.Circle(q.X, q.Y - 13, 5), t, 2); }
-        return Still(p.Stand(Cushioned(Pal.Pink), -66, 8).Stand(Cushioned(Pal.Blue), 66, -10));
+        foreach (var (x, y, t) in new[] { (-14.0, -14.0, Ground.Scarlet), (6, -4, Ground.Scarlet), (-4, 14, Ground.Azure), (16, 8, Ground.Azure) }) { P q = Iso.At(x, y, 34); p.Two(G.Round(0.6, q + new P(-5, 2), q + new P(-2, -10), q + new P(2, -10), q + new P(5, 2)), t, 2).Two(G.Circle(q.X, q.Y - 13, 5), t, 2); }
+        return Still(p.Stand(Cushioned(Ground.Scarlet), -66, 8).Stand(Cushioned(Ground.Azure), 66, -10));
     }
 
     internal static Pic Cushioned(Tone t) => new Pic().Box(Pal.Stone, -16, -14, 0, 32, 28, 16).Box(t, -17, -15, 16, 34, 30, 7);

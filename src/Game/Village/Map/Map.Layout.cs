@@ -87,7 +87,11 @@ static class MapLayout
     static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#D4E6FFFF" : "#F4F6FFE0") } } }] : [];
 
     /// <summary>What has been sown lies above the bare ground.</summary>
-    static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ? [new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -202 } } }] : [];
+    static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ?
+    [
+        new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -202 } } },
+        new("Dusk") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -201 }, new Lamplight() } },
+    ] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>
@@ -139,6 +143,9 @@ static class MapLayout
     /// <summary>Water, fields and whole playgrounds lie flat, and have the little shadows that they were drawn with.</summary>
     static bool IsTall(string kind, Sprite sprite) => kind is not ("Column" or "Icefall") && sprite.Rect.Top > 0.4f * sprite.Size.X;
 
+    /// <summary>Whatever is nearer to the furnace belongs to its square.</summary>
+    const float Square = 7;
+
     /// <summary>How much larger than drawn a village's landmark stands beside the furnace.</summary>
     static float Grown(string kind) => kind switch { "GreatFir" => 1.5f, "Quarrellers" => 1.12f, "Windmill" => 1.1f, "Geyser" => 1.4f, _ => 1 };
 
@@ -169,7 +176,7 @@ static class MapLayout
         }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? SpotLight2D.Halo(0.9f, lantern / Sprite.PixelsPerUnit, Color.Hex("#FF7A40D0")) : SpotLight2D.Halo(kind == "Sails" ? 1.05f : 0.7f, lantern / Sprite.PixelsPerUnit));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? SpotLight2D.Halo(0.9f, lantern / Sprite.PixelsPerUnit, Color.Hex("#FF7A40D0")) : SpotLight2D.Halo(kind == "Sails" ? 0.5f : 0.7f, lantern / Sprite.PixelsPerUnit));
         if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, pool / Sprite.PixelsPerUnit, 0.9f));
         // over the rows behind it
         if (kind.StartsWith("Paling", StringComparison.Ordinal)) piece.With(SpotLight2D.Build(0.75f, sprite.Points["Lantern0"] / Sprite.PixelsPerUnit - Vector2.UnitY, 1));
@@ -179,8 +186,12 @@ static class MapLayout
             piece.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
         }
         if (kind is "Lamp" or "PaperLight") piece.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(kind == "Lamp" ? 0 : 0.3f, 0.92f), isLamp: true));
-        // its light falls on the steps beside it
-        if (kind == "StoneLight") piece.With(SpotLight2D.Lamp(0.85f, new(0, 0.5f), 1, Skies.Lamp(at)), SpotLight2D.Halo(1.1f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
+        // its light falls on the steps beside it, brightest on those that lead to the fire
+        if (kind == "StoneLight")
+        {
+            var isOnSquare = at.Length() < Square;
+            piece.With(SpotLight2D.Lamp(isOnSquare ? 1.15f : 0.7f, new(isOnSquare ? -0.7f * MathF.Sign(at.X) : 0, isOnSquare ? 1 : 0.5f), isOnSquare ? 1 : 0.66f, Skies.Lamp(at)), SpotLight2D.Halo(isOnSquare ? 1.2f : 0.8f, new(0, 0.42f), Skies.Flame(at), isLamp: true));
+        }
         if (kind.StartsWith("Torch", StringComparison.Ordinal)) Light(piece, sprite!.Points["Fire"] / Sprite.PixelsPerUnit);
         if (kind == "Campfire")
         {

@@ -58,7 +58,7 @@ static class CanteenLayout
     {
         var seat = new ChairCanteen { Direction = direction };
         var place = new SceneObject("Seat") { Transform = { LocalPosition = at.At(0) } }.With(seat);
-        if (hasStool) place.With(new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId is 1 or 2 ? $"Yard/Seat{DataManager.Base.Map.Data.MapId}" : "Canteen/Stool1") });
+        if (hasStool) place.With(new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1", 2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool1" }) });
         return seat;
     }
 
