@@ -7,7 +7,7 @@ public sealed class SOWardrobe : SOEntity
 
     static HeroGearCollectionSave Worn => DataManager.Save.HeroGear;
 
-    /// <summary>What nobody wears and the hero could: alike pieces as one with their number, the best first.</summary>
+    /// <summary>What nobody wears and the hero could: alike pieces as one with their number, the rarest first and then place by place.</summary>
     public static List<GearData> Spare(Hero hero)
     {
         var (worn, role) = (Worn.AllGearEquipped.ToHashSet(), hero.HeroBattleEntity!.Role);
@@ -18,7 +18,7 @@ public sealed class SOWardrobe : SOEntity
             if (alike.TryGetValue((gear.Id, gear.Rarity, gear.Tier), out var first)) first.Value++;
             else alike.Add((gear.Id, gear.Rarity, gear.Tier), gear.Clone());
         }
-        return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(static gear => DataManager.Base.Gear.GetGear(gear.Id).Slot)];
+        return [.. alike.Values.OrderByDescending(static gear => gear.Rarity).ThenBy(SlotOf).ThenByDescending(static gear => gear.Tier)];
     }
 
     /// <summary>How many pieces that nobody wears there are for each role.</summary>

@@ -85,7 +85,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         _chosen = null;
         var worn = Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(_hero, slot)?.Clone()).OfType<GearData>();
-        _grid.Set([.. worn.Concat(SOWardrobe.Spare(_hero)).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(CanMerge)]);
+        var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);
+        _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(CanMerge)]);
         Render();
     }
 

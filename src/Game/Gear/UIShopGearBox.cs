@@ -103,7 +103,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     void Look()
     {
         var isOut = Left != Endless && Left < 1;
-        (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1);
+        (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
         _txtButton.Text = Price is { } price ? price.Value.Show() : Left > 1 ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open");
         _button.Sprite = Sprites.Find(isOut || Price?.IsEnough() == false ? "Kit/Button_Disabled" : Price is null ? "Kit/Button_Green" : "Kit/Button_Blue");
     }

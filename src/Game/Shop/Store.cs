@@ -55,6 +55,7 @@ public static class Store
         if (!DataManager.Save.FirstPurchase.IsSuccess) DataManager.Save.FirstPurchase.SetClaim(true);
         DataManager.Save.PostEvent(EventID.GamePurchaseSuccess, productId);
         DataManager.Save.Cloud.Trigger(1000);
+        if (CloudManager.HasInstance) CloudManager.Instance.Save(false);
         Goals.Done(RequireType.AnyPurchase);
     }
 

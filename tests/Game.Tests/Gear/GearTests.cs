@@ -42,6 +42,16 @@ public sealed class GearTests
         Assert.DoesNotContain(SOWardrobe.Spare(Hero), gear => gear.Index == best || gear.Index == coat);
     }
 
+    /// <summary>Who dresses somebody looks for a place, who merges for what is worth it.</summary>
+    [Fact]
+    public void The_bag_goes_by_rarity_and_place_and_the_merge_by_level()
+    {
+        using var village = new Village();
+        var (coat, weapon, ring) = (Give(GearSlot.Armor, GearRarity.Common, 2), Give(GearSlot.Weapon, GearRarity.Common), Give(GearSlot.Accessory, GearRarity.Rare));
+        Assert.Equal([ring, weapon, coat], SOWardrobe.Spare(Hero).Select(static gear => gear.Index));
+        Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!.Grid.Gears.Select(static gear => gear.Index));
+    }
+
     [Fact]
     public void Three_pieces_become_a_better_one_and_a_kill_right_after_changes_nothing()
     {

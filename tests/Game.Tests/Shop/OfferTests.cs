@@ -2,10 +2,8 @@ namespace Brindlemoor.Game.Tests;
 
 /// <summary>When offers come and go, and what is left of them.</summary>
 [Collection("Game")]
-public sealed class OfferTests : IDisposable
+public sealed class OfferTests
 {
-    readonly Village _village = new();
-
     static SOPackageOpen Offers => Assets.Get<SOPackageOpen>();
     static IReadOnlyList<PackageType> Active => Assets.Get<SOPackageActive>().Active;
     static PackageSave SaveOf(PackageType type) => DataManager.Save.PackageNormal.Dictionary[type];
@@ -13,32 +11,32 @@ public sealed class OfferTests : IDisposable
     static bool Take(PackageType type) => Store.Take(DataManager.Base.Package.Dictionary[type].ProductId);
     static double Gems => DataManager.Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
 
-    public void Dispose() => _village.Dispose();
-
     [Fact]
     public void Warming_up_brings_a_basket_and_putting_it_away_the_next()
     {
+        using var village = new Village();
         DataManager.Save.Construction.Dictionary[1].Tier = 1;
         Raise("evtUpgradeDoneConstruction", 1);
         Assert.Contains(PackageType.Starter, Active);
-        _village.Run.Run(3);
+        village.Run.Run(3);
         Assert.True(GameScene.Instance!.IsShow<UIPackage>());
         var before = Gems;
-        _village.Run.TapTogether("Free", "Free");
+        village.Run.TapTogether("Free", "Free");
         Assert.Equal(before + 20, Gems);
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
-        _village.Run.Run(1);
+        village.Run.Run(1);
         Assert.False(GameScene.Instance!.IsShow<UIPackage>());
     }
 
     [Fact]
     public void A_pool_has_one_offer_at_a_time()
     {
+        using var village = new Village();
         Offers.Open(PackageType.Map4P1);
         Offers.Open(PackageType.Map4P2);
         Assert.DoesNotContain(PackageType.Map4P1, Active);
-        _village.Run.UtcNow += TimeSpan.FromDays(14.1);
-        _village.Run.Run(0.1);
+        village.Run.UtcNow += TimeSpan.FromDays(14.1);
+        village.Run.Run(0.1);
         Assert.Equal([PackageType.Map4P3], Active.Where(type => type.ToString().StartsWith("Map4", StringComparison.Ordinal)));
         // An old one that a letter brings doesn't begin the row anew.
         SOPackageBuy.Instance!.Buy(PackageType.Map4P1);
@@ -50,11 +48,12 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Offers_of_a_pool_keep_the_order_of_the_table_in_old_saves()
     {
+        using var village = new Village();
         var save = DataManager.Save.PackageNormal;
         save.Dictionary = new(save.Dictionary.Reverse());
         save.Save();
-        _village.Run.Run(0.1);
-        _village.Restart();
+        village.Run.Run(0.1);
+        village.Restart();
         Offers.Open(PackageType.Map4P1);
         Offers.Open(PackageType.Map4P2);
         Assert.Equal([PackageType.Map4P2], Active.Where(type => type.ToString().StartsWith("Map4", StringComparison.Ordinal)));
@@ -63,9 +62,10 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void What_ended_while_nobody_played_makes_room_for_the_next()
     {
+        using var village = new Village();
         Offers.Open(PackageType.Starter);
-        _village.Run.Run(1);
-        _village.Restart(TimeSpan.FromDays(20));
+        village.Run.Run(1);
+        village.Restart(TimeSpan.FromDays(20));
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));
         Assert.True(SaveOf(PackageType.Starter).IsFinish);
     }
@@ -73,6 +73,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Help_comes_once_a_week_and_with_a_full_count()
     {
+        using var village = new Village();
         var people = DataManager.Save.Worker;
         for (var i = people.Dictionary.Count; i < 16; i++) people.Add(new WorkerSave { Id = 1000 + i });
         Raise("evtAddWorkerClicked", true);
@@ -81,10 +82,10 @@ public sealed class OfferTests : IDisposable
         Raise("evtAddWorkerClicked", false);
         Assert.Contains(PackageType.Map12P1, Active);
         Assert.True(Take(PackageType.Map12P1));
-        _village.Run.UtcNow += TimeSpan.FromDays(6.9);
+        village.Run.UtcNow += TimeSpan.FromDays(6.9);
         Raise("evtAddWorkerClicked", false);
         Assert.DoesNotContain(PackageType.Map12P1, Active);
-        _village.Run.UtcNow += TimeSpan.FromDays(0.2);
+        village.Run.UtcNow += TimeSpan.FromDays(0.2);
         Raise("evtAddWorkerClicked", false);
         Assert.Equal(1, Active.Count(type => type == PackageType.Map12P1));
         Assert.True(Take(PackageType.Map12P1));
@@ -93,12 +94,13 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void An_offer_that_ends_while_it_is_open_closes_its_popup()
     {
+        using var village = new Village();
         Offers.Open(PackageType.Map9P2);
         GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, -1, PackageType.Map9P2));
-        _village.Run.Run(1);
+        village.Run.Run(1);
         Assert.True(GameScene.Instance.IsShow<UIPackage>());
-        _village.Run.UtcNow += TimeSpan.FromDays(15);
-        _village.Run.Run(0.2);
+        village.Run.UtcNow += TimeSpan.FromDays(15);
+        village.Run.Run(0.2);
         Assert.False(GameScene.Instance.IsShow<UIPackage>());
         GameScene.Instance.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, -1, PackageType.Map9P2));
         Assert.False(GameScene.Instance.IsShow<UIPackage>());
@@ -107,42 +109,44 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_basket_in_the_shop_opens_with_the_offer_that_it_shows()
     {
+        using var village = new Village();
         foreach (var type in new[] { PackageType.Map9P2, PackageType.Map9P1 })
         {
             Offers.Open(type);
-            _village.Run.UtcNow += TimeSpan.FromHours(1);
-            _village.Run.Run(0.1);
+            village.Run.UtcNow += TimeSpan.FromHours(1);
+            village.Run.Run(0.1);
         }
         UIMarket.Open(MarketStatus.Chest);
-        _village.Run.Run(0.5);
+        village.Run.Run(0.5);
         var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
         Assert.Equal((PackageType.Map9P2, PackageType.Map9P1), (button.First, Active[^1]));
         button.OnClick();
-        _village.Run.Run(1.2);
+        village.Run.Run(1.2);
         Assert.Equal("Night Tea", GameScene.Instance!.View<UIPackage>()!._carousel.Centered!.Get<UIPackageItem>()!._name.Text);
     }
 
     [Fact]
     public void An_offer_that_comes_without_a_window_has_a_dot_until_it_was_seen()
     {
+        using var village = new Village();
         Offers.Open(PackageType.Map4P1);
         UIMarket.Open(MarketStatus.Chest);
-        _village.Run.Run(0.5);
+        village.Run.Run(0.5);
         var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
         var dot = button._basket.Get<UIBadge>()!.content!;
         Assert.False(dot.Active);
-        _village.Run.UtcNow += TimeSpan.FromDays(14.1);
-        _village.Run.Run(0.2);
+        village.Run.UtcNow += TimeSpan.FromDays(14.1);
+        village.Run.Run(0.2);
         Assert.Contains(PackageType.Map4P2, Active);
         Assert.True(dot.Active);
         button.OnClick();
-        _village.Run.Run(1.2);
+        village.Run.Run(1.2);
         Assert.False(button._basket.Active);
         GameScene.Instance!.View<UIPackage>()!.Back();
-        _village.Run.Run(0.7);
+        village.Run.Run(0.7);
         Assert.False(GameScene.Instance.IsShow<UIPackage>());
         Assert.False(button._basket.Active);
-        _village.Run.Run(0.5);
+        village.Run.Run(0.5);
         Assert.True(button._basket.Active);
         Assert.False(dot.Active);
     }
@@ -150,10 +154,11 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void A_stored_offer_that_no_table_knows_keeps_nobody_from_the_others()
     {
+        using var village = new Village();
         DataManager.Save.PackageNormal.Dictionary[PackageType.BattlePassSpin] = new PackageSave { IsOpen = true, LastTime = DateTime.MaxValue };
         DataManager.Save.PackageNormal.Save();
-        _village.Run.Run(0.2);
-        _village.Restart();
+        village.Run.Run(0.2);
+        village.Restart();
         Assert.Contains(PackageType.TimeTicketGetmore, Active);
         Assert.DoesNotContain(PackageType.BattlePassSpin, Active);
     }
@@ -162,6 +167,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void Everything_that_a_row_asks_for_is_watched()
     {
+        using var village = new Village();
         foreach (var row in DataManager.Base.Package.Dictionary.Values)
         {
             var wanted = row.Require?.Type ?? RequireType.None;

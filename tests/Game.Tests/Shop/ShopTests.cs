@@ -150,7 +150,13 @@ public sealed class ShopTests
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 500 });
         Save.TimeMachine.Dictionary[3].Value = owned;
         var view = GameScene.Instance!.Show<UIInfoTimeMachine>(3)!;
-        if (owned > 0) view.SetCount(3);
+        if (owned > 0)
+        {
+            village.Run.Run(0.5);
+            village.Run.Tap("Max");
+            Assert.Equal($"{owned}", view._txtCount.Text);
+            view.SetCount(3);
+        }
         var shown = view._reward.ListItems.Select(icon => (MaterialData)icon.Shown!).ToList();
         Assert.NotEmpty(shown);
         var before = shown.ToDictionary(good => good.Type, good => Owned(good.Type));

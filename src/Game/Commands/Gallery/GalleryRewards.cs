@@ -77,7 +77,7 @@ static partial class GalleryWidgets
         ("Shower", _ => Assets.Get<SOLootEffect>().Effect(new LootData("Material;Gem;9"), null, null, 1)),
         ("Hint", scene => scene.View<UIHint>()?.ShowMaterial(Scenes.FindObject("Hint")!.Transform.Position, new MaterialData("Wood;5"))),
         ("Chest hint", scene => ChestHint.Show(scene.View<UIHint>()!, new Vector3(1040, 1850, 0), new ChestData("Epic;1"))),
-        ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards", Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), null)),
+        ("Gift", scene => scene.Show<UIRewardFullScreen>()?.Set("Reward/Title", "Congrats on you first purchase. Here are your rewards", Loots("Material;Gem;500", "HeroFragment;8;5", "Chest;Epic;1"), 24, null)),
         ("Settings", scene => scene.Show<UISetting>()),
         ("Away", scene => scene.Show<UIOfflineNormal>()),
         ("Star", scene => scene.Show<UINewStar>(new NewStar(new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][7], new HeroSave(7) { Star = 2 }),

@@ -73,7 +73,7 @@ public sealed class UILevelUpHero : MonoEntity
             _costs[i].Object.Active = i < price.Count;
             if (i < price.Count) _costs[i].Set(price[i]);
         }
-        btnLevelUp.SetKeyButton(isStarDue ? _hero.IsStarUpgradable() ? "Hero/StarUp" : Save.IsEnough(_hero.StarUpEntity.FragmentRequirement) ? "Get More" : "Hero/FindPieces" : isEnough ? "Level Up!" : "Get More");
+        btnLevelUp.SetKeyButton(isStarDue ? UIStarUpHero.NameOfStep(_hero) : isEnough ? "Level Up!" : "Get More");
         btnLevelUp.spActive = Sprites.Find(isStarDue && !_hero.IsStarUpgradable() ? "Kit/Button_Blue_Large" : "Kit/Button_Green_Large");
         btnLevelUp.SetActive(isStarDue || isEnough);
         btnLevelUp.image!.Sprite = isStarDue || isEnough ? btnLevelUp.spActive : btnLevelUp.spInActive;
@@ -154,7 +154,7 @@ public sealed class UILevelUpHero : MonoEntity
 
     void OnMaterialChange(MaterialType type)
     {
-        if (!_isPaying && _hero is not null) UpgradeVisualData();
+        if (!_isPaying && _hero is not null && (_hero.GetLevelUpMatsReq().Exists(good => good.Type == type) || UIStarUpHero.Takes(_hero, type))) UpgradeVisualData();
     }
 
     void OnFragmentChange(int heroId)

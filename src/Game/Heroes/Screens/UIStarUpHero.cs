@@ -51,9 +51,21 @@ public sealed class UIStarUpHero : UIView
         base.OnEnabled();
         Hear(_evtStarUpHero, OnHeroStarUp);
         Hear(evtBuyWithGems, ShowPrice);
-        Hear<MaterialType>(EventID.MaterialChange, _ => ShowPrice());
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, _ => ShowPrice());
     }
+
+    /// <summary>The village's goods change all the time.</summary>
+    void OnMaterialChange(MaterialType type)
+    {
+        if (_hero is not null && Takes(_hero, type)) ShowPrice();
+    }
+
+    /// <summary>His next star costs some of it.</summary>
+    internal static bool Takes(Hero hero, MaterialType type) => !hero.HeroSave!.IsReachedStarCapacity && hero.StarUpEntity.MaterialRequirement.Exists(good => good.Type == type);
+
+    /// <summary>What the button leads to.</summary>
+    internal static string NameOfStep(Hero hero) => hero.IsStarUpgradable() ? "Hero/StarUp" : hero.HeroSave!.IsEnough(hero.StarUpEntity.FragmentRequirement) ? "Get More" : "Hero/FindPieces";
 
     void GenerateUI()
     {
@@ -98,7 +110,7 @@ public sealed class UIStarUpHero : UIView
         _fragments.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement });
         var isReady = _hero.IsStarUpgradable();
         _button.Object.Repaint(isReady ? "Yellow_Large" : "Blue_Large");
-        _txtButton.Text = Localisation.Get(isReady ? "Hero/StarUp" : "Hero/FindPieces");
+        _txtButton.Text = Localisation.Get(NameOfStep(_hero));
         _txtLack.Text = Localisation.Get(isReady ? "Hero/StarTakes" : "Hero/Lacks");
     }
 

@@ -55,7 +55,7 @@ public sealed class SOFirstPurchase : SOEntity
         var hours = DataManager.Live.Config.FirstPurchase_RemoveAds_Hour;
         if (hours > 0) DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(hours);
         evtFirstPurchaseClaimed.Raise();
-        GameScene.Instance?.Show<UIRewardFullScreen>()?.Set("First Purchase Bonus", "Congrats on you first purchase. Here are your rewards", granted, null);
+        GameScene.Instance?.Show<UIRewardFullScreen>()?.Set("First Purchase Bonus", "Congrats on you first purchase. Here are your rewards", granted, hours, null);
     }
 }
 
@@ -82,7 +82,7 @@ public sealed class UIFirstPurchase : UIShopItem
         // It comes with the first thing that is taken: here with a pack of gems.
         if (DataManager.Base.GemPack.Dictionary.Values.OrderBy(static pack => Store.Wait(pack.ProductId)).FirstOrDefault() is { } pack) _obtain.Set(pack.ProductId);
         _txtWorth.Text = string.Format(Localisation.Get("Rewards worth: 500 gems"), config.FirstPurchase_ConsumeValue);
-        _txtNoAds.Text = config.FirstPurchase_RemoveAds_Hour > 0 ? string.Format(Localisation.Get("Remove Ads n Hour"), config.FirstPurchase_RemoveAds_Hour) : "";
+        _txtNoAds.Text = config.FirstPurchase_RemoveAds_Hour > 0 ? Localisation.Get("Remove Ads n Hour", config.FirstPurchase_RemoveAds_Hour) : "";
         Hear(evtFirstPurchaseClaimed, Leave);
     }
 

@@ -66,7 +66,7 @@ public sealed class SOPackageActive : SOEntity
         var save = open.Packs[type].Save;
         if (save.Time <= TimeSpan.Zero)
         {
-            save.SetFinish(true);
+            End(type);
             return;
         }
         if (_ends.Remove(type, out var former)) former.Cancel();

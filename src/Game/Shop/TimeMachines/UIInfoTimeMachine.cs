@@ -57,15 +57,17 @@ public sealed partial class UIInfoTimeMachine : UIView
     {
         TutorialManager.Instance.Next(Lesson.UseTimeMachine, 1);
         if (!IsShow || !HasGains() || Owned < _count) return;
-        DataManager.Save.TimeMachine.Subtract(new TimeMachineData { Id = _row.Id, Value = _count });
-        Grant(_count);
+        new TimeMachineData { Id = _row.Id, Value = _count }.Consume();
+        Grant();
     }
 
     void UseForGems()
     {
         if (!IsShow || !HasGains()) return;
         _row.Gem.Clone().Consume(Location.TimeMachine, _row.Id.ToString());
-        Grant(1);
+        Goals.Done(RequireType.SkipXMinTimeMachine, value: _row.Minutes);
+        Goals.Done(RequireType.AnyTimeMachine);
+        Grant();
     }
 
     /// <summary>Nobody pays for nothing.</summary>
@@ -76,10 +78,8 @@ public sealed partial class UIInfoTimeMachine : UIView
         return false;
     }
 
-    void Grant(int count)
+    void Grant()
     {
-        Goals.Done(RequireType.SkipXMinTimeMachine, value: count * _row.Minutes);
-        Goals.Done(RequireType.AnyTimeMachine, value: count);
         SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), _reward.Places);
         Hide();
     }
@@ -95,8 +95,9 @@ public sealed partial class UIInfoTimeMachine : UIView
             Ui.Box("Multi").Keep(out view._multi).Fill().With(
                 Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.Less, 80).Keep(out view._minus).At(Align.LowerLeft, 40, 160),
                 Ui.Slider(470, 1, 2, value => view.Slide(value)).Keep(out view._slider).At(Align.LowerCenter, -20, 172),
-                Ui.Text("", 36, ink: true).Keep(out view._txtCount).At(Align.LowerRight, 120, 168).Size(80, 50),
-                Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.More, 80).Keep(out view._plus).At(Align.LowerRight, -40, 160)),
+                Ui.Text("", 36, ink: true).Keep(out view._txtCount).Set<Label>(static text => (text.MinSize, text.Align) = (24, TextAlign.Center)).At(Align.LowerRight, -126, 168).Size(80, 50),
+                Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.More, 80).Keep(out view._plus).At(Align.LowerRight, -40, 160),
+                Ui.Button("Blue", "Max", view.Most, 156).At(Align.LowerRight, -40, 16)),
             Kit.Price(view._price, 380).At(Align.LowerCenter, 0, 16),
             Ui.Button("Green", "Shop/Use", view.Use, 380).Keep(out view._use).At(Align.LowerCenter, 0, 16));
     }

@@ -78,7 +78,7 @@ public sealed class UIBoostDescMulti : MonoEngine<UIBoost>
     public override void Enter()
     {
         base.Enter();
-        Get<Label>()!.Text = Localisation.Get(DataManager.Save.Ad.IsShowReward ? "Desc Ad Boost" : "Boost/DescSkipped", SOBoostDuration.Rules.RewardDuration);
+        Get<Label>()!.Text = Localisation.Get(DataManager.Save.Ad.IsShowReward ? "Desc Ad Boost" : "Boost/DescSkipped", DataManager.Live.Config.Boost_XValue, SOBoostDuration.Rules.RewardDuration);
     }
 }
 
