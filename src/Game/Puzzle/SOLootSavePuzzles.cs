@@ -29,26 +29,18 @@ public sealed class SOLootPuzzleFragment : SOEntity
 }
 
 /// <summary>Pieces, for which the puzzle's rewards are exchanged.</summary>
-public sealed class SOLootSavePuzzlePice : SOLootSaveBase<PuzzlePiceData>
+public sealed class SOLootSavePuzzlePice : SOLootSaveStock<PuzzlePiceData>
 {
-    public override LootType Type => LootType.PuzzlePice;
-
-    protected override List<LootData>? LootSuccess(PuzzlePiceData data, Location location, string source)
-    {
-        data.Saves.IncreasePice(location, source, data);
-        return null;
-    }
+    protected override void Keep(PuzzlePiceData data, Location location, string source) => data.Saves.IncreasePice(location, source, data);
 }
 
 /// <summary>Fragments of pictures. Whatever the player has already becomes pieces.</summary>
-public sealed class SOLootSavePuzzleFragment : SOLootSaveBase<PuzzleFragmentData>
+public sealed class SOLootSavePuzzleFragment : SOLootSaveStock<PuzzleFragmentData>
 {
     SOLootPuzzleFragment _soLootPuzzleFragment = null!;
     Event<PuzzleFragmentData> _evtImagePuzzleCompleteData = null!;
 
-    public override LootType Type => LootType.PuzzleFragment;
-
-    protected override List<LootData>? LootSuccess(PuzzleFragmentData data, Location location, string source)
+    protected override void Keep(PuzzleFragmentData data, Location location, string source)
     {
         var spare = data.Clone();
         if (!data.FragmentSave.IsCollect)
@@ -56,11 +48,10 @@ public sealed class SOLootSavePuzzleFragment : SOLootSaveBase<PuzzleFragmentData
             Collect(data, location, source);
             spare.Value--;
         }
-        if (spare.Value <= 0) return null;
+        if (spare.Value <= 0) return;
         var pieces = spare.ToPiceData();
         data.CollectSave.IncreasePice(location, source, pieces);
         _soLootPuzzleFragment.Stack(data.FragmentSave, pieces);
-        return null;
     }
 
     void Collect(PuzzleFragmentData data, Location location, string source)
@@ -77,8 +68,6 @@ public sealed class SOLootSavePuzzleFragment : SOLootSaveBase<PuzzleFragmentData
 public sealed class SOLootSavePuzzleFragmentRandom : SOLootSaveBase<PuzzleFragmentRandomData>
 {
     SOLootSavePuzzleFragment _soLootSavePuzzleFragment = null!;
-
-    public override LootType Type => LootType.PuzzleFragmentRandom;
 
     protected override List<LootData> LootSuccess(PuzzleFragmentRandomData data, Location location, string source) => Loot(data.Gacha(), location, source);
 
@@ -105,7 +94,6 @@ public sealed class SOLootSavePuzzleBox : SOLootSaveBase<PuzzleBoxData>
     Event<EventLootData> evtLootPuzzleBox = null!;
     Event<EventLootPuzzleBoxData> _evtLootOnePuzzle = null!;
 
-    public override LootType Type => LootType.PuzzleBox;
     protected override Event<EventLootData> EvtLoot => evtLootPuzzleBox;
 
     static PuzzleCollectSave Collection => DataManager.Save.RemotePuzzleEvent.Collect!;

@@ -7,7 +7,7 @@ static class ChestContents
 }
 
 /// <summary>Whatever holds something else. The player gets the contents.</summary>
-public abstract class SOLootSaveContainer<T> : SOLootSaveBase<T> where T : BaseLootData
+public abstract class SOLootSaveContainer<T> : SOLootSaveBase<T> where T : BaseLootData, new()
 {
     SOLootSaveFactory _soLootSaveFactory = null!;
 
@@ -26,8 +26,6 @@ public abstract class SOLootSaveContainer<T> : SOLootSaveBase<T> where T : BaseL
 /// <summary>Chests.</summary>
 public sealed class SOLootSaveChest : SOLootSaveContainer<ChestData>
 {
-    public override LootType Type => LootType.Chest;
-
     protected override List<LootData> LootSuccess(ChestData data, Location location, string source)
     {
         Goals.Done(RequireType.OpenChest, data, data.Value);
@@ -45,8 +43,6 @@ public sealed class SOLootSaveChest : SOLootSaveContainer<ChestData>
 /// <summary>Boxes of gear.</summary>
 public sealed class SOLootSaveGearBox : SOLootSaveContainer<GearBoxData>
 {
-    public override LootType Type => LootType.GearBox;
-
     protected override List<LootData> LootSuccess(GearBoxData data, Location location, string source)
     {
         var row = DataManager.Base.Gear.Box[data.Rarity];
@@ -57,7 +53,6 @@ public sealed class SOLootSaveGearBox : SOLootSaveContainer<GearBoxData>
 /// <summary>Boxes of outfits.</summary>
 public sealed class SOLootSaveSkinBox : SOLootSaveContainer<SkinBoxData>
 {
-    public override LootType Type => LootType.SkinBox;
     protected override List<LootData> LootSuccess(SkinBoxData data, Location location, string source) => OpenAll(data, data.Gacha, location, source);
 }
 
@@ -65,8 +60,6 @@ public sealed class SOLootSaveSkinBox : SOLootSaveContainer<SkinBoxData>
 public sealed class SOLootSaveChestAutomate : SOLootSaveContainer<ChestAutomateData>
 {
     List<ChestAutomateHeroConfigEntity> _chestConfigs = [];
-
-    public override LootType Type => LootType.ChestAutomate;
 
     public override void Init()
     {

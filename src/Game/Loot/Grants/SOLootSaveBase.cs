@@ -10,8 +10,10 @@ public abstract class SOLootSaveBase : SOEntity
 }
 
 /// <summary>The same for the typed amount of that kind.</summary>
-public abstract class SOLootSaveBase<T> : SOLootSaveBase where T : BaseLootData
+public abstract class SOLootSaveBase<T> : SOLootSaveBase where T : BaseLootData, new()
 {
+    public override LootType Type => new T().ToLootData().Type;
+
     /// <summary>Who else hears of it; only some kinds are news.</summary>
     protected virtual Event<EventLootData>? EvtLoot => null;
 
@@ -31,6 +33,18 @@ public abstract class SOLootSaveBase<T> : SOLootSaveBase where T : BaseLootData
         EvtLoot?.Raise(new EventLootData(received, location, source));
 
     /// <summary>Gives amounts that are of another kind by now.</summary>
-    protected static List<LootData> Each<D>(SOLootSaveBase<D> kind, IEnumerable<D> amounts, Location location, string source) where D : BaseLootData =>
+    protected static List<LootData> Each<D>(SOLootSaveBase<D> kind, IEnumerable<D> amounts, Location location, string source) where D : BaseLootData, new() =>
         [.. amounts.SelectMany(amount => kind.Loot(amount.ToLootData(), location, source))];
+}
+
+/// <summary>Kinds that the player gets just as they are given.</summary>
+public abstract class SOLootSaveStock<T> : SOLootSaveBase<T> where T : BaseLootData, new()
+{
+    protected sealed override List<LootData>? LootSuccess(T data, Location location, string source)
+    {
+        Keep(data, location, source);
+        return null;
+    }
+
+    protected abstract void Keep(T data, Location location, string source);
 }

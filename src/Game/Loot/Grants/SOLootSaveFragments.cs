@@ -5,7 +5,6 @@ public sealed class SOLootSaveHeroFragment : SOLootSaveBase<HeroFragmentData>
 {
     Event<EventLootData> _evtLoot = null!;
 
-    public override LootType Type => LootType.HeroFragment;
     protected override Event<EventLootData> EvtLoot => _evtLoot;
 
     protected override List<LootData> LootSuccess(HeroFragmentData data, Location location, string source)
@@ -23,8 +22,6 @@ public sealed class SOLootSaveAutoHeroFragment : SOLootSaveBase<AutoHeroFragment
     SOConditionGacha _soConditionGacha = null!;
     SOHero _soHero = null!;
     List<HeroGachaAutomateEntity> _heroGachaConfig = [];
-
-    public override LootType Type => LootType.AutoHeroFragment;
 
     public override void Init()
     {
@@ -57,8 +54,6 @@ public sealed class SOLootSaveConstructionFragment : SOLootSaveBase<Construction
 {
     SOConditionGacha _soConditionGacha = null!;
 
-    public override LootType Type => LootType.ConstructionFragment;
-
     protected override List<LootData> LootSuccess(ConstructionFragmentData data, Location location, string source)
     {
         var fragments = data.IsRandom ? data.Gacha(Candidates()).Merge() : [data];
@@ -71,15 +66,9 @@ public sealed class SOLootSaveConstructionFragment : SOLootSaveBase<Construction
 }
 
 /// <summary>Fragments of skills of the side village.</summary>
-public sealed class SOLootSaveSkillFragment : SOLootSaveBase<SkillFragmentData>
+public sealed class SOLootSaveSkillFragment : SOLootSaveStock<SkillFragmentData>
 {
-    public override LootType Type => LootType.SkillFragment;
-
-    protected override List<LootData>? LootSuccess(SkillFragmentData data, Location location, string source)
-    {
-        DataManager.Save.SkillFragment.Collect(location, source, data);
-        return null;
-    }
+    protected override void Keep(SkillFragmentData data, Location location, string source) => DataManager.Save.SkillFragment.Collect(location, source, data);
 }
 
 /// <summary>Fragments of skills that are drawn.</summary>
@@ -87,30 +76,20 @@ public sealed class SOLootSaveRandomSkillFragment : SOLootSaveBase<RandomSkillFr
 {
     SOLootSaveSkillFragment _soLootSaveSkillFragment = null!;
 
-    public override LootType Type => LootType.RandomSkillFragment;
-
     protected override List<LootData> LootSuccess(RandomSkillFragmentData data, Location location, string source) =>
         Each(_soLootSaveSkillFragment, data.ToSkillFragmentData().Merge(), location, source);
 }
 
 /// <summary>Gear.</summary>
-public sealed class SOLootSaveGear : SOLootSaveBase<GearData>
+public sealed class SOLootSaveGear : SOLootSaveStock<GearData>
 {
-    public override LootType Type => LootType.Gear;
-
-    protected override List<LootData>? LootSuccess(GearData data, Location location, string source)
-    {
-        DataManager.Save.Gear.CollectGear(location, source, data);
-        return null;
-    }
+    protected override void Keep(GearData data, Location location, string source) => DataManager.Save.Gear.CollectGear(location, source, data);
 }
 
 /// <summary>Gear that is drawn.</summary>
 public sealed class SOLootSaveGearRandom : SOLootSaveBase<GearRandomData>
 {
     SOLootSaveGear _lootSaveGear = null!;
-
-    public override LootType Type => LootType.GearRandom;
 
     protected override List<LootData> LootSuccess(GearRandomData data, Location location, string source) =>
         Each(_lootSaveGear, data.ToGearData(), location, source);

@@ -1,23 +1,15 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Goods and currencies.</summary>
-public sealed class SOLootSaveMaterial : SOLootSaveBase<MaterialData>
+public sealed class SOLootSaveMaterial : SOLootSaveStock<MaterialData>
 {
-    public override LootType Type => LootType.Material;
-
-    protected override List<LootData>? LootSuccess(MaterialData data, Location location, string source)
-    {
-        data.Saves.Increase(location, source, data);
-        return null;
-    }
+    protected override void Keep(MaterialData data, Location location, string source) => data.Saves.Increase(location, source, data);
 }
 
 /// <summary>Goods that grow with the skills of the side village.</summary>
 public sealed class SOLootSaveMaterialFix : SOLootSaveBase<MaterialFixData>
 {
     SOLootSaveMaterial _soLootSaveMaterial = null!;
-
-    public override LootType Type => LootType.MaterialFix;
 
     protected override List<LootData>? LootSuccess(MaterialFixData data, Location location, string source) =>
         _soLootSaveMaterial.Loot(data.ToMaterialData().ToLootData(), location, source);
@@ -27,8 +19,6 @@ public sealed class SOLootSaveMaterialFix : SOLootSaveBase<MaterialFixData>
 public sealed class SOLootSaveMaterialMinute : SOLootSaveBase<MaterialMinuteData>
 {
     SOLootSaveMaterial _soLootSaveMaterial = null!;
-
-    public override LootType Type => LootType.MaterialMinute;
 
     public override void Init()
     {
@@ -47,110 +37,71 @@ public sealed class SOLootSaveRandomMaterialMinute : SOLootSaveBase<RandomMateri
 {
     SOLootSaveMaterial _soLootSaveMaterial = null!;
 
-    public override LootType Type => LootType.RandomMaterialMinute;
-
     protected override List<LootData>? LootSuccess(RandomMaterialMinuteData data, Location location, string source) =>
         _soLootSaveMaterial.Loot(SOLootSaveMaterialMinute.Worth(data.ToMaterialMinute()).ToLootData(), location, source);
 }
 
 /// <summary>Rest or food for every villager, in percent.</summary>
-public sealed class SOLootSaveStat : SOLootSaveBase<StatData>
+public sealed class SOLootSaveStat : SOLootSaveStock<StatData>
 {
-    public override LootType Type => LootType.Stat;
-
-    protected override List<LootData>? LootSuccess(StatData data, Location location, string source)
+    protected override void Keep(StatData data, Location location, string source)
     {
-        if (data.Type is not (StatType.Physical or StatType.Hungry)) return null;
+        if (data.Type is not (StatType.Physical or StatType.Hungry)) return;
         foreach (var worker in DataManager.Save.Worker.Alive) worker.SetStat(data.Type, worker.GetStat(data.Type) + data.Value / 100);
-        return null;
     }
 }
 
 /// <summary>Devices that skip a span of time.</summary>
-public sealed class SOLootSaveTimeMachine : SOLootSaveBase<TimeMachineData>
+public sealed class SOLootSaveTimeMachine : SOLootSaveStock<TimeMachineData>
 {
-    public override LootType Type => LootType.TimeMachine;
-
-    protected override List<LootData>? LootSuccess(TimeMachineData data, Location location, string source)
-    {
-        DataManager.Save.TimeMachine.Increase(location, source, data);
-        return null;
-    }
+    protected override void Keep(TimeMachineData data, Location location, string source) => DataManager.Save.TimeMachine.Increase(location, source, data);
 }
 
 /// <summary>Tickets that shorten building times.</summary>
-public sealed class SOLootSaveTimeTicket : SOLootSaveBase<TimeTicketData>
+public sealed class SOLootSaveTimeTicket : SOLootSaveStock<TimeTicketData>
 {
-    public override LootType Type => LootType.TimeTicket;
-
-    protected override List<LootData>? LootSuccess(TimeTicketData data, Location location, string source)
-    {
-        DataManager.Save.TimeTicket.Increase(location, source, data);
-        return null;
-    }
+    protected override void Keep(TimeTicketData data, Location location, string source) => DataManager.Save.TimeTicket.Increase(location, source, data);
 }
 
 /// <summary>Entries to fights.</summary>
-public sealed class SOLootSaveBattleTicket : SOLootSaveBase<BattleTicketData>
+public sealed class SOLootSaveBattleTicket : SOLootSaveStock<BattleTicketData>
 {
-    public override LootType Type => LootType.BattleTicket;
-
-    protected override List<LootData>? LootSuccess(BattleTicketData data, Location location, string source)
-    {
-        DataManager.Save.BattleCollect.Increase(location, source, data);
-        return null;
-    }
+    protected override void Keep(BattleTicketData data, Location location, string source) => DataManager.Save.BattleCollect.Increase(location, source, data);
 }
 
 /// <summary>Tools for the mine.</summary>
-public sealed class SOLootSaveMining : SOLootSaveBase<MiningToolData>
+public sealed class SOLootSaveMining : SOLootSaveStock<MiningToolData>
 {
-    public override LootType Type => LootType.MiningTool;
-
-    protected override List<LootData>? LootSuccess(MiningToolData data, Location location, string source)
-    {
-        DataManager.Save.MiningCollect.Increase(data);
-        return null;
-    }
+    protected override void Keep(MiningToolData data, Location location, string source) => DataManager.Save.MiningCollect.Increase(data);
 }
 
 /// <summary>Points of the season.</summary>
-public sealed class SOLootSaveBattlePassPoint : SOLootSaveBase<BattlePassPointData>
+public sealed class SOLootSaveBattlePassPoint : SOLootSaveStock<BattlePassPointData>
 {
-    public override LootType Type => LootType.BattlePassPoint;
-
-    protected override List<LootData>? LootSuccess(BattlePassPointData data, Location location, string source)
-    {
-        DataManager.Save.BattlePassMain.IncreasePoint(location, source, data);
-        return null;
-    }
+    protected override void Keep(BattlePassPointData data, Location location, string source) => DataManager.Save.BattlePassMain.IncreasePoint(location, source, data);
 }
 
 /// <summary>Steps of the climb. The climb counts them itself.</summary>
-public sealed class SOLootSaveSoarToNewHeight : SOLootSaveBase<SoarNewHeightData>
+public sealed class SOLootSaveSoarToNewHeight : SOLootSaveStock<SoarNewHeightData>
 {
-    public override LootType Type => LootType.SoarToNewHeight;
-    protected override List<LootData>? LootSuccess(SoarNewHeightData data, Location location, string source) => null;
+    protected override void Keep(SoarNewHeightData data, Location location, string source) { }
 }
 
 /// <summary>Points of the city race. The race counts them itself.</summary>
-public sealed class SOLootSaveCityRacePoint : SOLootSaveBase<CityRacePointLootData>
+public sealed class SOLootSaveCityRacePoint : SOLootSaveStock<CityRacePointLootData>
 {
-    public override LootType Type => LootType.CityRacePoint;
-    protected override List<LootData>? LootSuccess(CityRacePointLootData data, Location location, string source) => null;
+    protected override void Keep(CityRacePointLootData data, Location location, string source) { }
 }
 
 /// <summary>Minutes during which the wheel costs less.</summary>
-public sealed class SOLootSaveReduceCostSM : SOLootSaveBase<ReduceCostSMMinuteData>
+public sealed class SOLootSaveReduceCostSM : SOLootSaveStock<ReduceCostSMMinuteData>
 {
     Event evtActiveSlotMachineBonus = null!;
 
-    public override LootType Type => LootType.ReduceCostSlotMachine;
-
-    protected override List<LootData>? LootSuccess(ReduceCostSMMinuteData data, Location location, string source)
+    protected override void Keep(ReduceCostSMMinuteData data, Location location, string source)
     {
         var minutes = (int)data.Value;
-        if (minutes <= 0) return null;
+        if (minutes <= 0) return;
         var save = DataManager.Save.UniverseEventBonus;
         save.InitEvent(UniverseEventBonusType.SlotmachineBonus);
         var bonus = save.Event[UniverseEventBonusType.SlotmachineBonus];
@@ -159,6 +110,5 @@ public sealed class SOLootSaveReduceCostSM : SOLootSaveBase<ReduceCostSMMinuteDa
         bonus.AddMinute(minutes);
         save.Save();
         evtActiveSlotMachineBonus.Raise();
-        return null;
     }
 }

@@ -79,3 +79,31 @@ public abstract class BaseLootData<T> : BaseLootData where T : BaseLootData<T>
     /// <summary>For amounts that are never split.</summary>
     protected List<T> Whole() => [Clone()];
 }
+
+/// <summary>So much of one type of thing, written "type;amount".</summary>
+public abstract class TypedLootData<T, TType> : BaseLootData<T> where T : TypedLootData<T, TType> where TType : struct, Enum
+{
+    public TType Type { get; set; }
+
+    public override void Set(string[] fields, int start)
+    {
+        Type = Read.Member<TType>(Field(fields, start));
+        base.Set(fields, start + 1);
+    }
+
+    public override bool Same(T target) => EqualityComparer<TType>.Default.Equals(target.Type, Type);
+}
+
+/// <summary>So much of what has a number, written "number;amount".</summary>
+public abstract class NumberedLootData<T> : BaseLootData<T> where T : NumberedLootData<T>
+{
+    public int Id { get; set; }
+
+    public override void Set(string[] fields, int start)
+    {
+        Id = Read.Int(Field(fields, start));
+        base.Set(fields, start + 1);
+    }
+
+    public override bool Same(T target) => target.Id == Id;
+}

@@ -1,12 +1,12 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Fragments of one hero, or of any hero of a rarity (hero -1).</summary>
-public sealed partial class HeroFragmentData : BaseLootData<HeroFragmentData>
+public abstract class BaseHeroFragmentData<T> : BaseLootData<T> where T : BaseHeroFragmentData<T>
 {
     public int Hero { get; set; } = -1;
     public Rarity Rarity { get; set; } = Rarity.None;
 
-    protected override LootType Kind => LootType.HeroFragment;
+    public bool IsRandom => Hero == -1;
 
     public override void Set(string[] fields, int start)
     {
@@ -16,30 +16,19 @@ public sealed partial class HeroFragmentData : BaseLootData<HeroFragmentData>
         Value = Read.Double(Field(fields, start + 1));
     }
 
-    public override bool Same(HeroFragmentData target) => target.Hero == Hero && (!IsRandom || target.Rarity == Rarity);
-
-    public bool IsRandom => Hero == -1;
+    public override bool Same(T target) => target.Hero == Hero && (!IsRandom || target.Rarity == Rarity);
 }
 
-/// <summary>Fragments of a hero of a side village, or of any of a rarity (hero -1).</summary>
-public sealed partial class AutoHeroFragmentData : BaseLootData<AutoHeroFragmentData>
+/// <summary>Fragments of heroes of the main village.</summary>
+public sealed partial class HeroFragmentData : BaseHeroFragmentData<HeroFragmentData>
 {
-    public int Hero { get; set; } = -1;
-    public Rarity Rarity { get; set; } = Rarity.None;
+    protected override LootType Kind => LootType.HeroFragment;
+}
 
+/// <summary>Fragments of heroes of a side village.</summary>
+public sealed partial class AutoHeroFragmentData : BaseHeroFragmentData<AutoHeroFragmentData>
+{
     protected override LootType Kind => LootType.AutoHeroFragment;
-
-    public override void Set(string[] fields, int start)
-    {
-        var first = Field(fields, start);
-        if (first.Length > 0 && first.All(char.IsAsciiDigit)) Hero = Read.Int(first);
-        else Rarity = Read.Member<Rarity>(first);
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(AutoHeroFragmentData target) => target.Hero == Hero && (!IsRandom || target.Rarity == Rarity);
-
-    public bool IsRandom => Hero == -1;
 }
 
 /// <summary>Fragments of one building, or of any (-1).</summary>
@@ -65,19 +54,9 @@ public sealed partial class ConstructionFragmentData : BaseLootData<Construction
 }
 
 /// <summary>Fragments of one skill of a side village.</summary>
-public sealed partial class SkillFragmentData : BaseLootData<SkillFragmentData>
+public sealed partial class SkillFragmentData : NumberedLootData<SkillFragmentData>
 {
-    public int Id { get; set; }
-
     protected override LootType Kind => LootType.SkillFragment;
-
-    public override void Set(string[] fields, int start)
-    {
-        Id = Read.Int(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(SkillFragmentData target) => target.Id == Id;
 }
 
 /// <summary>Fragments of skills that are drawn.</summary>

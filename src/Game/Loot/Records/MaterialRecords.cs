@@ -1,9 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>An amount of one good or currency.</summary>
-public sealed partial class MaterialData : BaseLootData<MaterialData>
+public sealed partial class MaterialData : TypedLootData<MaterialData, MaterialType>
 {
-    public MaterialType Type { get; set; }
     /// <summary>How many minutes of work this was made from; 0 when it was not.</summary>
     public double Source { get; set; }
 
@@ -12,46 +11,20 @@ public sealed partial class MaterialData : BaseLootData<MaterialData>
 
     protected override LootType Kind => LootType.Material;
 
-    public override void Set(string[] fields, int start)
-    {
-        Type = Read.Member<MaterialType>(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(MaterialData target) => target.Type == Type;
     public override List<MaterialData> Extract() => Whole();
 }
 
 /// <summary>A good whose amount grows with a skill of the side village.</summary>
-public sealed partial class MaterialFixData : BaseLootData<MaterialFixData>
+public sealed partial class MaterialFixData : TypedLootData<MaterialFixData, MaterialType>
 {
-    public MaterialType Type { get; set; }
-
     protected override LootType Kind => LootType.MaterialFix;
-
-    public override void Set(string[] fields, int start)
-    {
-        Type = Read.Member<MaterialType>(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(MaterialFixData target) => target.Type == Type;
 }
 
 /// <summary>What the village makes of a good in so many minutes.</summary>
-public sealed partial class MaterialMinuteData : BaseLootData<MaterialMinuteData>
+public sealed partial class MaterialMinuteData : TypedLootData<MaterialMinuteData, MaterialType>
 {
-    public MaterialType Type { get; set; }
-
     protected override LootType Kind => LootType.MaterialMinute;
 
-    public override void Set(string[] fields, int start)
-    {
-        Type = Read.Member<MaterialType>(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(MaterialMinuteData target) => target.Type == Type;
     public override List<MaterialMinuteData> Extract() => Whole();
 }
 
@@ -84,19 +57,9 @@ public sealed class ReduceCostSMMinuteData : BaseLootData<ReduceCostSMMinuteData
 }
 
 /// <summary>Devices that skip a span of time.</summary>
-public sealed partial class TimeMachineData : BaseLootData<TimeMachineData>
+public sealed partial class TimeMachineData : NumberedLootData<TimeMachineData>
 {
-    public int Id { get; set; }
-
     protected override LootType Kind => LootType.TimeMachine;
-
-    public override void Set(string[] fields, int start)
-    {
-        Id = Read.Int(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(TimeMachineData target) => target.Id == Id;
 }
 
 /// <summary>Tickets that finish something early.</summary>
@@ -106,19 +69,9 @@ public sealed partial class TimeTicketData : BaseLootData<TimeTicketData>
 }
 
 /// <summary>Steps of the climb.</summary>
-public sealed class SoarNewHeightData : BaseLootData<SoarNewHeightData>
+public sealed class SoarNewHeightData : NumberedLootData<SoarNewHeightData>
 {
-    public int Id { get; set; }
-
     protected override LootType Kind => LootType.SoarToNewHeight;
-
-    public override void Set(string[] fields, int start)
-    {
-        Id = Read.Int(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(SoarNewHeightData target) => target.Id == Id;
 }
 
 /// <summary>A golden boost; two are never summed.</summary>
@@ -142,34 +95,15 @@ public sealed class BattlePassPointData : BaseLootData<BattlePassPointData>
 }
 
 /// <summary>Entries to one way of fighting.</summary>
-public sealed partial class BattleTicketData : BaseLootData<BattleTicketData>
+public sealed partial class BattleTicketData : TypedLootData<BattleTicketData, BattleType>
 {
-    public BattleType Type { get; set; }
-
     protected override LootType Kind => LootType.BattleTicket;
 
-    public override void Set(string[] fields, int start)
-    {
-        Type = Read.Member<BattleType>(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(BattleTicketData target) => target.Type == Type;
     public override List<BattleTicketData> Extract() => Whole();
 }
 
 /// <summary>Tools for the mine.</summary>
-public sealed partial class MiningToolData : BaseLootData<MiningToolData>
+public sealed partial class MiningToolData : TypedLootData<MiningToolData, MiningToolType>
 {
-    public MiningToolType Type { get; set; }
-
     protected override LootType Kind => LootType.MiningTool;
-
-    public override void Set(string[] fields, int start)
-    {
-        Type = Read.Member<MiningToolType>(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(MiningToolData target) => target.Type == Type;
 }

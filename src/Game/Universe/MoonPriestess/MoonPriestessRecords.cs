@@ -1,22 +1,12 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Crystals of one slot of the moon shrine.</summary>
-public sealed partial class MoonPriestessSlotData : BaseLootData<MoonPriestessSlotData>
+public sealed partial class MoonPriestessSlotData : NumberedLootData<MoonPriestessSlotData>
 {
-    public int Id { get; set; }
-
     public MoonPriestessSlotData() { }
     public MoonPriestessSlotData(string? text, int start = 0) => Parse(text, start);
 
     protected override LootType Kind => LootType.MoonPriestess;
-
-    public override void Set(string[] fields, int start)
-    {
-        Id = Read.Int(Field(fields, start));
-        Value = Read.Double(Field(fields, start + 1));
-    }
-
-    public override bool Same(MoonPriestessSlotData target) => target.Id == Id;
 }
 
 /// <summary>Minutes of work on all crystals.</summary>
