@@ -34,7 +34,7 @@ static class KitRigs
             Move("Atk_Loop", 0.7, [Turns("Bubble", (0, 0), (0.1, -13), (0.25, 12), (0.4, -8), (0.55, 5), (0.7, 0)), Scales("Bubble", (0, 1, 1), (0.1, 1.1, 1.1), (0.7, 1, 1))]),
         ]);
 
-    public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Orange), ("Rare", Pal.Iron, Pal.Blue), ("Epic", Pal.Iron, Pal.Purple)];
+    public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Stone), ("Rare", Pal.Iron, Pal.Blue), ("Epic", Pal.Iron, Pal.Purple)];
     public static readonly (string Name, Tone Body, Tone Metal)[] SkinBoxes = [("SuperManager", Pal.Red, Pal.Yellow), .. Coins.Themes.Select(t => (t.Name, t.Tone, t.Second))];
 
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>

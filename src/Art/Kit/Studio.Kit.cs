@@ -21,8 +21,11 @@ public static partial class Studio
     static Drawing Part(string name, Func<Pic> make) => new("Kit/" + name, make);
 
     static readonly (string Name, Tone Tone)[] Colors = [("Green", Pal.Green), ("Yellow", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue), ("Purple", Pal.Purple)];
-    /// <summary>As the frames of the heroes; gear has two more.</summary>
-    static readonly (string Name, Tone Tone)[] Rarities = [("None", Kit.Dull), ("Common", Pal.Blue), ("Rare", Pal.Teal), ("Epic", Pal.Purple), ("Legend", Pal.Yellow), ("Uncommon", Pal.Green), ("Ultimate", Pal.Red)];
+    /// <summary>As the frames of the heroes.</summary>
+    static readonly (string Name, Tone Tone)[] Rarities = [("None", Kit.Dull), ("Common", Pal.Blue), ("Rare", Pal.Teal), ("Epic", Pal.Purple), ("Legend", Pal.Yellow)];
+    /// <summary>Gear has more steps, in the order that players know from elsewhere.</summary>
+    static readonly (string Name, Tone Tone)[] GearRarities =
+        [("GearCommon", Pal.Stone), ("GearUncommon", Pal.Green), ("GearRare", Pal.Blue), ("GearEpic", Pal.Purple), ("GearLegendary", Pal.Yellow), ("GearUltimate", Pal.Red)];
 
     static IEnumerable<Drawing> Panels =>
     [

@@ -15,6 +15,7 @@ public class StudioTests
         [
             .. Names<MaterialType>().Select(m => "Material/" + m), .. Names<ConstructionType>().Select(c => "ConstructionIcon/" + c), .. Names<StatType>().Select(s => "Stat/" + s),
             .. Names<ChestType>().Select(c => "Chest/" + c), .. Names<Rarity>().SelectMany(r => new[] { "Frame/" + r, "Frame/Random" + r }),
+            .. Enum.GetValues<GearRarity>().SelectMany(r => new[] { "Frame/" + UIGearLootItem.Ground(r), "Frame/" + UIGearLootItem.Ground(r, isRandom: true) }),
             .. from theme in themes from good in new[] { "Cash", "OrangeElixir", "MagicOrb", "Hammer", "Certificate", "Dollar" } select $"Material/{good}{theme}",
         ];
 

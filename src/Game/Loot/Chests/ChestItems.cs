@@ -114,9 +114,7 @@ public sealed class UIGearLootItem : UILootItem<GearData>
         SetName($"Name_Gear/{data.Id}");
     }
 
-    /// <summary>Heroes and gear share their grounds; the best but one is called otherwise.</summary>
-    public static string Ground(GearRarity rarity, bool isRandom = false) =>
-        (isRandom ? "Random" : "") + (rarity == GearRarity.Legendary ? "Legend" : rarity.ToString());
+    public static string Ground(GearRarity rarity, bool isRandom = false) => $"{(isRandom ? "Random" : "")}Gear{rarity}";
 }
 
 /// <summary>Gear of a rarity, which is drawn.</summary>
