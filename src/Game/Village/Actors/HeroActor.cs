@@ -11,6 +11,9 @@ public sealed class HeroActor : Actor
     Event<int> _evtChangeSkin = null!;
     HeadSign? _name;
     float _named;
+    /// <summary>Has just come, and sets out for his building as soon as the player sees the village.</summary>
+    bool _isComing;
+    static readonly Vector2 Road = new(4.5f, -1.2f);
 
     public override ActorType Type => ActorType.Hero;
     public BaseConstruction Construction { get; private set; } = null!;
@@ -49,18 +52,30 @@ public sealed class HeroActor : Actor
         _name!.Transform.LocalPosition = Head;
         var (name, skill) = (Localisation.Get($"Hero_Name/{Id}"), Construction.Data.Hero.HeroData.GetSkill(false));
         _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), Constant.HeroSpecialStats.Contains(skill.Type) ? name : $"{name}: {UINewHero.Gives(skill, Construction.Entity.Product)}");
-        _named = NamedSeconds;
+        (_named, _isComing) = (NamedSeconds, true);
+    }
+
+    void SetOut()
+    {
+        _isComing = false;
+        if (State.Type != StateType.Idle) return;
+        State.Exit();
+        Place(Position + Road);
+        State.Set(StateType.Idle);
+        Construction.Visit();
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (_isComing && GameScene.Instance is { CountPopup: 0 }) SetOut();
         if (_name != null && GameScene.Instance is { CountPopup: 0 } && (_named -= Time.Delta) < 0) Hush();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
+        _isComing = false;
         Hush();
     }
 

@@ -152,6 +152,12 @@ public class BaseConstruction : MonoEntity
     public void Focus() => Focus(GetFocusPosition, default);
     public void Focus(Vector3 pos, Vector3 offset) => focusConstruction.Focus(pos + offset, DataManager.Live.Config.Camera_ZoomFocusConstruction);
 
+    /// <summary>Takes the player there, unless a lesson leads him, and gives him the camera back.</summary>
+    public void Visit()
+    {
+        if (TutorialManager.UI is null or { LockType: LockType.None }) focusConstruction.Focus(GetFocusPosition, -1, () => focusConstruction.ReleaseCallback(null));
+    }
+
     public void ReleaseFocus(Action? callback = null) => focusConstruction.Release(callback);
 
     /// <summary>Where a lesson points.</summary>
