@@ -18,7 +18,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         // Haymoor's stubble lies open all winter: there it only gets a richer gold
         if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#FFCB5C", 0.46), (0.4, "#FFD070", 0.26), (0.7, "#FFD880", 0)), solid: false);
-        string grass = _map switch { 0 => "#9AC474", 2 => "#86CC74", 3 => "#6CC692", _ => _land.Grass };
+        string grass = _map switch { 0 => "#9AC474", 2 => "#86CC74", 3 => "#56C49A", _ => _land.Grass };
         string lush = Pal.Mix(grass, "#3F9A48", 0.3), sunny = Pal.Mix(grass, "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
@@ -43,7 +43,8 @@ public sealed partial class Ground
     /// <param name="ring">The outline, so many pixels farther out.</param>
     void Melted(Pic p, Func<double, string> ring, string ground)
     {
-        string wet = Pal.Mix(_land.Mud, "#7A5C58", 0.34);
+        // warm ground is mossy to its edge: earth would be a red rim there by night
+        string wet = _map == 3 ? "#3F9A8A" : Pal.Mix(_land.Mud, "#7A5C58", 0.34);
         foreach (var (more, colour) in new[] { (27.0, "#FFFFFF"), (15, Pal.Mix(_land.Clear, Shaded, 0.9)), (9, wet), (-5, Pal.Mix(wet, ground, 0.45)), (-17, Pal.Mix(wet, ground, 0.8)), (-34, ground) })
             p.Fill(ring(more), colour);
     }
@@ -87,7 +88,7 @@ public sealed partial class Ground
             P q = at(turn, (turn > 2.6 ? 0.84 : 0.9) - 0.06 * Chance(i + 1430));
             // the founders stand there, and nothing else
             if (_map == 2 && turn is < 0.5 or > 5.5) continue;
-            if (i % 8 == 3) p.Fill(Rough(q, 2.2 * size, 0.7 * size, i, 0.1), "#5FA8DC").Shifted(Rough(q, 2.2 * size, 0.7 * size, i, 0.1), 0, 5, "#A4DDF6").Line(G.Curve(q + new P(-size, 0), q + new P(-size * 0.3, -3), q + new P(size * 0.4, 0)), "#FFFFFF", 4);
+            if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
             else if (i % 8 is 0 or 5) Heap(p, q, size);
             else
                 for (int k = 0; k < 5; k++)
@@ -97,6 +98,13 @@ public sealed partial class Ground
                     if (k < 3 && _map == 2) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
                 }
         }
+    }
+
+    /// <summary>Melt water in two hollows that have run together.</summary>
+    static void Puddle(Pic p, P at, double size)
+    {
+        string Pool(double more) => G.Blob([.. new[] { (-1.5, 0.06), (-1.16, -0.36), (-0.5, -0.42), (0.04, -0.26), (0.56, -0.5), (1.16, -0.4), (1.46, -0.02), (1.1, 0.32), (0.5, 0.3), (0, 0.46), (-0.7, 0.52), (-1.24, 0.4) }.Select(q => at + new P(q.Item1, q.Item2) * size * (1 + more))]);
+        p.Fill(Pool(0.14), "#5E8F7A", 0.5).Fill(Pool(0), "#5FA8DC").Shifted(Pool(0), 0, 5, "#A4DDF6").Line(G.Curve(at + new P(-size, 0), at + new P(-size * 0.5, -3), at + new P(0, 1)), "#FFFFFF", 4).Line(G.Line(at + new P(size * 0.6, 2), at + new P(size * 0.9, 1)), "#FFFFFF", 3.4);
     }
 
     /// <summary>Kindle's: four long beds, each of one kind.</summary>

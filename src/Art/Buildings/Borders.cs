@@ -82,8 +82,15 @@ public static partial class Land
         foreach (var (i, (x, y, rx, ry, high)) in bowls.Index())
         {
             string Bowl(double k, double down) => G.Blob([.. Enumerable.Range(0, 14).Select(n => { double a = Math.Tau * n / 14, r = k * (1 + 0.07 * Math.Sin(3 * a + i * 2) + 0.05 * Math.Sin(5 * a + i)); return new P(x + Math.Cos(a) * rx * r, y + down + Math.Sin(a) * ry * r); })]);
-            p.Fill(G.Poly(new(x - rx, y), new(x + rx, y), new(x + rx * 0.9, y + high), new(x - rx * 0.9, y + high)), Sinter.Shade).Fill(Bowl(0.94, high), Sinter.Shade);
-            foreach (double t in new[] { -0.72, -0.4, -0.06, 0.3, 0.62 }) p.Line(G.Line(new(x + rx * t, y + ry * Math.Sqrt(1 - t * t)), new(x + rx * t * 0.98, y + ry * Math.Sqrt(1 - t * t) + high * 0.72)), t is -0.06 or 0.62 ? Pal.Teal.Light : Sinter.Base, 13);
+            P Lip(double t, double down) => new(x + rx * t * (1 - 0.0012 * down), y + ry * Math.Sqrt(1 - t * t) + down);
+            p.Fill(G.Round(0.5, new(x - rx, y), new(x + rx, y), Lip(0.96, high * 0.5), Lip(0.8, high), Lip(0.4, high * 0.94), Lip(0.1, high * 1.04), Lip(-0.3, high * 0.95), Lip(-0.7, high * 1.02), Lip(-0.96, high * 0.6)), Sinter.Shade);
+            p.Fill(G.Round(0.5, Lip(0.42, 0), Lip(1, 0), Lip(0.96, high * 0.5), Lip(0.8, high), Lip(0.52, high * 0.94)), Pal.Mix(Sinter.Shade, Sinter.Deep, 0.5), solid: false);
+            // what ran down has turned to stone: no two drops came equally far
+            for (int n = 0; n < 13; n++)
+            {
+                double t = -0.92 + 0.153 * n, wide = 5 + 4 * Math.Abs(Math.Sin(n * 2.3 + i)), far = high * (0.28 + 0.56 * Math.Abs(Math.Sin(n * 1.7 + i * 1.3)));
+                p.Fill(G.Round(0.8, Lip(t, -2) - new P(wide, 0), Lip(t, -2) + new P(wide, 0), Lip(t, far * 0.6) + new P(wide * 0.7, 0), Lip(t, far), Lip(t, far * 0.6) - new P(wide * 0.7, 0)), n % 3 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.4) : t > 0.4 ? Sinter.Base : Sinter.Light, solid: false);
+            }
             p.Fill(Bowl(1, 0), Sinter.Light).Fill(Bowl(0.88, 2), Sinter.Deep, solid: false)
                 .Add(new Pic { Shines = true }.Shifted(Bowl(0.88, 2), 0, 7, Ground.Depths[1]).Fill(Bowl(0.74, 6), Ground.Depths[2], solid: false).Fill(Bowl(0.54, 7), Ground.Depths[3], solid: false), 0, 0);
             p.Line(G.Curve(new(x - rx * 0.5, y - 2), new(x - rx * 0.3, y - 8), new(x - rx * 0.05, y - 6)), "#FFFFFF", 4, 0.9);

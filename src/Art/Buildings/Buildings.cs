@@ -43,13 +43,15 @@ public static partial class Buildings
     static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
 
     /// <summary>The shadow below, the outlined body on it, snow behind its corners. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>
-    static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points)
+    static Pic Whole(Pic shadow, Pic body, params (string Name, P At)[] points) => Whole(shadow, body, 4, points);
+
+    static Pic Whole(Pic shadow, Pic body, double line, params (string Name, P At)[] points)
     {
         var p = new Pic().Add(shadow, 0, 0);
         // a dark line where it touches the ground, or it would float
         if (shadow.Foot is [var west, var south, var east, ..]) p.Line(G.Line(west + new P(0, 5), south + new P(3, 9), east + new P(7, 5)), "#43609E", 15, 0.5);
         if (shadow.Foot is [var left, _, var right]) Heap(Heap(p, left + new P(-14, 2), 0.9), right + new P(16, -4), 1.1);
-        p.Add(body.Outline(4), 0, 0).Foot.AddRange(shadow.Foot);
+        p.Add(body.Outline(line), 0, 0).Foot.AddRange(shadow.Foot);
         foreach (var (name, at) in points) p.Points[name] = at;
         p.Panes.AddRange(body.Panes);
         return p;

@@ -174,7 +174,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(384, 76), 2 => new(356, -24), 3 => new(668, 0), _ => new(336, -30) };
+    P Outlook => _map switch { 1 => new(384, 76), 2 => new(356, -24), 3 => new(668, 0), _ => new(364, -30) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X + 286) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -248,7 +248,7 @@ public sealed partial class Ground
         foreach (var (busy, way) in new (int, P[])[]
         {
             (road, [doors[11], new(-40, -690), new(40, -560), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
-            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore, new(836, 690), new(884, 792)]),
+            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore, new(850, 646), new(908, 716), new(904, 772), new(856, 798)]),
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-90, 700), doors[5]]), (lane, [doors[5], new(370, 620), new(580, 600), shore]),

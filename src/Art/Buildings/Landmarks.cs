@@ -21,19 +21,57 @@ public static partial class Land
     {
         var p = new Pic().Two(G.Rect(-20, -50, 40, 54, 6), Pal.DarkWood, 8);
         (double Y, double W, double H)[] skirts = [(-34, 132, 128), (-108, 112, 116), (-178, 90, 104), (-242, 66, 88), (-298, 44, 74)];
-        foreach (var (y, w, h) in skirts) Boughs(p, y, w, h, Pine1);
-        Tone[] glass = [Pal.Yellow, Pal.Red, Pal.Yellow, Pal.Orange];
+        (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
         int n = 0;
         List<(string, P)> lights = [];
-        foreach (var (y, w, _) in skirts.SkipLast(1))
+        foreach (var (row, (y, w, h)) in skirts.Index())
+        {
+            Skirt(p, y, w, h, row);
+            if (row == skirts.Length - 1) break;
+            // the garland goes round and round
+            P[] rope = [.. Enumerable.Range(0, 9).Select(i => i / 4.0 - 1).Select(t => new P(t * w * (0.6 - 0.06 * t), y - h * 0.28 - 7 * t + 13 * (1 - t * t)))];
+            p.Line(G.Curve(rope), Fir.Deep, 8, 0.7).Line(G.Curve(rope), Pal.Orange.Base, 5);
+            foreach (P bead in rope) p.Fill(G.Circle(bead.X, bead.Y, 4.6), Pal.Yellow.Light, solid: false);
             for (double t = -0.72; t < 0.8; t += 62 / w)
             {
                 P at = new(t * w, y + 6 - 12 * t * t);
-                lights.Add(($"Lantern{n}", at * Old));
-                p.Fill(G.Circle(at.X, at.Y, 13), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 10), glass[n++ % 4].Base).Fill(G.Circle(at.X - 2, at.Y - 2, 3.4), Pal.FireWhite);
+                var (name, glass) = kinds[n % 3];
+                lights.Add(($"Lantern{name}{n++}", at * Old));
+                Ball(p, at, 13, glass);
             }
-        p.Two(Icons.StarPath(0, -376, 30), Pal.Yellow, 5);
-        return Shining(new Pic().Cast(new Pic().Fill(Cone(120 * Old, 398 * Old), Pal.Ink)).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(4), 0, 0), new P(0, -194) * Old, [.. lights, ("Lantern", new P(0, -375) * Old)]);
+            foreach (double t in new[] { -0.4, 0.34 }) Ball(p, new(t * w, y - h * 0.12), 7, kinds[(n + (t > 0 ? 1 : 2)) % 3].Glass);
+        }
+        p.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light);
+        return Shining(new Pic().Cast(new Pic().Fill(Cone(120 * Old, 398 * Old), Pal.Ink)).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -194) * Old, [.. lights, ("LanternStar", new P(0, -378) * Old)]);
+    }
+
+    static readonly Tone Fir = new("#6DBE8C", "#37906F", "#226A63", "#174A55");
+
+    static void Ball(Pic p, P at, double r, Tone glass) =>
+        p.Fill(G.Circle(at.X, at.Y, r), glass.Deep).Fill(G.Circle(at.X, at.Y, r - 2.6), glass.Base).Fill(G.Circle(at.X - r * 0.2, at.Y - r * 0.26, r * 0.3), "#FFFFFF");
+
+    /// <summary>One row of its boughs: needles hang from the edge, the sun lies on the left, and snow on every bough.</summary>
+    static void Skirt(Pic p, double y, double w, double h, int row)
+    {
+        int tips = 2 * (int)Math.Round(w / 15);
+        P Edge(double t) => new(t * w, y + 10 - 10 * t * t);
+        string body = G.Round(0.5, [new(0, y - h), new(w * 0.34, y - h * 0.56), new(w * 0.62, y - h * 0.26), .. Enumerable.Range(0, tips + 1).Select(i => Edge(1 - 2.0 * i / tips) - new P(0, i % 2 == 0 ? 0 : 9)), new(-w * 0.62, y - h * 0.26), new(-w * 0.34, y - h * 0.56)]);
+        p.Fill(body, Fir.Base).Inside(body, G.Poly(new(w * 0.08, y - h), new(w * 0.3, y - h * 0.4), new(w * 0.22, y - h * 0.2), new(w * 0.46, y + 20), new(w * 1.2, y + 20), new(w * 0.6, y - h)), Fir.Shade)
+            .Inside(body, G.Poly(new(-w * 0.06, y - h), new(-w * 0.34, y - h * 0.42), new(-w * 0.4, y - h * 0.2), new(-w * 0.62, y + 20), new(-w * 1.2, y + 20), new(-w * 0.6, y - h)), Pal.Mix(Fir.Base, Fir.Light, 0.55));
+        // the row above lies in its own shade on this one
+        if (row < 4) p.Inside(body, G.Ellipse(0, y - h * 0.56, w * 0.72, h * 0.2), Fir.Deep, 0.5);
+        foreach (double t in new[] { -0.7, -0.46, -0.2, 0.08, 0.36, 0.62 })
+        {
+            P foot = Edge(t) - new P(0, 14);
+            foreach (int side in new[] { -1, 1 }) p.Line(G.Curve(foot - new P(t * 12, 17), foot + new P(side * 4, -8), foot + new P(side * 9 + t * 6, 1)), t > 0.2 ? Fir.Deep : t < -0.3 ? Fir.Shade : Pal.Mix(Fir.Shade, Fir.Deep, 0.4), 3.4, 0.8);
+        }
+        foreach (var (t, up, size) in new[] { (-0.8, 0.06, 0.2), (-0.42, 0.24, 0.17), (0.02, 0.1, 0.14), (0.46, 0.22, 0.15), (0.82, 0.05, 0.16) })
+        {
+            P at = Edge(t * (1 - up * 0.5)) - new P(0, h * up + 7);
+            double half = w * size + 4, lean = t * half * 0.5;
+            string Lobe(double down) => G.Blob(at + new P(-half, lean * -0.7 + 3 + down), at + new P(-half * 0.4, -lean * 0.4 - 8), at + new P(half * 0.4, lean * 0.4 - 8), at + new P(half, lean * 0.7 + 3 + down), at + new P(half * 0.45, lean * 0.3 + 2 + down), at + new P(0, 6 + down), at + new P(-half * 0.5, 1 + down));
+            p.Fill(Lobe(4), Pal.Snow.Shade).Fill(Lobe(0), t > 0.3 ? Pal.Snow.Base : Pal.Snow.Light);
+        }
     }
 
     /// <summary>So much taller has it grown than the trees around.</summary>
@@ -42,17 +80,17 @@ public static partial class Land
     /// <summary>The sky of a clear night, as the ice of the lake around (0, 0) shows it: curtains that hang in folds, and their light on the snow of its banks.</summary>
     static Pic NorthernLight()
     {
-        string ice = Ground.ShoreOf(new(0, 12), 0.96);
+        string ice = Ground.ShoreOf(new(0, 12), 0.9);
         var p = new Pic().Fill(G.Ellipse(0, 0, 405, 196), Defs.Radial((0, "#5CE8D0", 0.5), (0.7, "#6CC8F0", 0.34), (1, "#8C8CF0", 0)), solid: false);
-        foreach (var (y, high, colour, seed) in new[] { (-66.0, 120.0, "#B07CFF", 1.0), (-24, 150, "#48D8E8", 2.6), (34, 140, "#58FFB8", 4.4) })
+        foreach (var (y, high, colour, seed) in new[] { (-84.0, 76.0, "#B07CFF", 1.0), (-36, 92, "#48D8E8", 2.6), (22, 84, "#58FFB8", 4.4) })
         {
-            P Hem(double t) => new(t * 400, y + 26 * Math.Sin(t * 4.2 + seed) + 12 * Math.Sin(t * 9 + seed * 2));
+            P Hem(double t) => new(t * 420, y + 22 * Math.Sin(t * 2.6 + seed) + 7 * Math.Sin(t * 6 + seed * 2));
             double[] steps = [.. Enumerable.Range(0, 33).Select(i => i / 16.0 - 1)];
-            // mirrored, they are brightest along their upper edge
+            // they fade towards the banks; mirrored, they are brightest along their upper edge
+            string light = Defs.Along(new(-380, 0), new(380, 0), (0, colour, 0), (0.2, colour, 1), (0.8, colour, 1), (1, colour, 0));
             foreach (var (deep, strength) in new[] { (1.0, 0.26), (0.7, 0.26), (0.42, 0.3), (0.18, 0.36) })
-                p.Inside(ice, G.Blob([.. steps.Select(Hem), .. steps.Reverse().Select(t => Hem(t) + new P(0, high * deep * (0.8 + 0.2 * Math.Sin(t * 13 + seed))))]), colour, strength);
+                p.Inside(ice, G.Blob([.. steps.Select(Hem), .. steps.Reverse().Select(t => Hem(t) + new P(0, high * deep * (0.85 + 0.15 * Math.Sin(t * 7 + seed))))]), light, strength);
         }
-        for (int i = 0; i < 26; i++) p.Inside(ice, G.Circle(i * i * 37 % 700 - 350, i * i * i * 11 % 250 - 120, i % 5 == 0 ? 4 : 2.4), "#FFFFFF", 0.9);
         return new Pic().Around(p, Ground.Pier);
     }
 
@@ -168,10 +206,21 @@ public static partial class Land
     static Pic Geyser()
     {
         var p = Bowls([(14, -156, 66, 23, 76), (92, -84, 76, 27, 60), (-62, -86, 88, 30, 58), (44, -14, 94, 32, 40), (-92, 0, 80, 27, 34)]);
+        // each runs over into the next one
+        foreach (var (x, y, foot, wide) in new[] { (-22.0, -139.0, -97.0, 9.0), (46, -139, -93, 10), (64, -61, -30, 10), (-88, -59, -14, 11), (66, 14, 52, 8), (-122, 22, 55, 7) }) Overflow(p, x, y, foot, wide);
         var rocks = Boulders((86, -140, 1.9), (158, -84, 1.7));
         var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
         whole.Points["Mist0"] = new P(44, -14) * GeyserSize;
         return whole;
+    }
+
+    /// <summary>A tongue of water over the lip of a basin, and the foam below it.</summary>
+    static void Overflow(Pic p, double x, double y, double foot, double half)
+    {
+        var water = new Pic { Shines = true }.Fill(G.Round(0.7, new(x - half * 1.5, y - 5), new(x, y - 8), new(x + half * 1.5, y - 5), new(x + half, y + 6), new(x + half * 1.1, foot), new(x - half * 1.1, foot), new(x - half, y + 6)), Ground.Depths[1], solid: false);
+        foreach (var (aside, from) in new[] { (-0.5, 0.0), (0.1, 0.3), (0.6, 0.1) }) water.Line(G.Line(new(x + half * aside, y + (foot - y) * from), new(x + half * aside, foot - 3)), "#FFFFFF", 3, 0.85);
+        foreach (var (aside, size) in new[] { (-1.1, 0.6), (1.1, 0.55), (0.0, 0.85) }) water.Fill(G.Ellipse(x + half * aside, foot + 1, half * size, half * size * 0.5), "#FFFFFF", solid: false);
+        p.Add(water, 0, 0);
     }
 
     /// <summary>The water itself, which is never still: jets that lean apart, the highest in the middle. It stands on (0, 0).</summary>

@@ -124,7 +124,7 @@ public static partial class Land
             p.Points[$"Lantern{i}"] = new(x, y - 18);
         }
         p.Points["Room"] = new(276, 50);
-        return Steaming(p, new(-170, -6), new(-66, 54), new(196, 30));
+        return Steaming(p, new(-190, -16), new(-150, 58), new(216, 12));
     }
 
     /// <summary>A candle in red paper, on a board that swims.</summary>

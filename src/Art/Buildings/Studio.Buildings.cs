@@ -11,15 +11,16 @@ public static partial class Studio
     /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched;
     /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden ground of one house, "Ground/{map id}/Garden" that of
     /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse.
-    /// "Fire/{village}/{tier}" is a furnace that burns, "Work/{type}" a work place that moves (both figures); others are pictures.
+    /// "Fire/{village}/{tier}" is what burns in a furnace, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
     static IEnumerable<Family> BuildingFamilies =>
     [
         new("Buildings", [.. from b in Buildings.All from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))], 9) { Apart = 3 },
         new("Homes", [.. Homes], 9),
-        new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnaceName(village.Index, tier), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f }], 13),
-        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make)], 8),
+        new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnaceName(village.Index, tier), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
+            .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier))], 13),
+        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Soft = l.Name == "NorthernLight" ? 6 : 0 }], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
@@ -37,7 +38,7 @@ public static partial class Studio
         new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes)
-            .Concat(from l in Land.All where l.Name != "Icefall" && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
+            .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),

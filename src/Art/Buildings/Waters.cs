@@ -19,8 +19,8 @@ public sealed partial class Ground
         string mouth = Rough(mid + new P(0, 32), 504, 344, 3, 0);
         foreach (var (i, k) in new[] { 0.965, 0.93, 0.89, 0.85 }.Index())
         {
-            // the brook cuts through the shallows and begins in the deep
-            if (i == 2) foreach (var (more, colour, ragged) in Currents) foreach (P[] way in Runnels) water.Inside(mouth, Brook(way, mid, more, ragged), colour);
+            // what comes in cuts through the shallows
+            if (i == 2) foreach (var (more, colour, ragged) in Currents) water.Inside(mouth, Brook(Inflow, mid, more, ragged), colour);
             water.Inside(basin, Basin(k, 17 - i), Depths[i + 1]);
         }
         p.Add(water.Fill(Island(24, 14), Depths[3]).Fill(Island(16, 15), Depths[2]).Fill(Island(9, 16), Depths[0]).Fill(Island(4, 16), "#FFFFFF"), 0, 0);
@@ -34,6 +34,26 @@ public sealed partial class Ground
             waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
         }
         p.Add(waves, 0, 0);
+        foreach (P[] way in Runnels.Take(2)) Weir(p, [.. Along(way, 12)], mid);
+    }
+
+    /// <summary>Where a brook meets the ring: the rim ends in two large stones, and the water runs over a step of flat ones.</summary>
+    static void Weir(Pic p, P[] way, P mid)
+    {
+        static double Ring(P q) => new P(q.X / 470, (q.Y - 32) / 324).Length;
+        int at = Enumerable.Range(1, way.Length - 2).MinBy(i => Math.Abs(Ring(way[i]) - 1));
+        P on = way[at] + mid, d = way[at + 1] - way[at - 1], n = new P(-d.Y, d.X);
+        (d, n) = (d * (1 / d.Length), n * (1 / n.Length));
+        void Stone(P q, double rx, double ry, double high, Tone t)
+        {
+            string Top(double down) => G.Round(0.75, [.. Enumerable.Range(0, 8).Select(i => Math.Tau * (i + 0.2) / 8).Select(a => q + new P(Math.Cos(a) * rx * (1 + 0.08 * Math.Sin(3 * a + q.X)), Math.Sin(a) * ry + down))]);
+            p.Line(Top(high), Art.Land.SoftInk, 6).Line(Top(0), Art.Land.SoftInk, 6).Fill(Top(high), t.Shade).Fill(Top(0), t.Base).Shifted(Top(0), -3, -4, t.Light);
+        }
+        var fall = new Pic { Shines = true }.Line(G.Curve(on - n * 34 + d * 15, on + d * 21, on + n * 34 + d * 15), Depths[1], 15).Line(G.Curve(on - n * 32 + d * 18, on + d * 25, on + n * 32 + d * 18), "#FFFFFF", 6);
+        foreach (double k in new[] { -0.7, -0.1, 0.5 }) fall.Line(G.Curve(on + n * (34 * k) + d * 34, on + n * (34 * k + 6) + d * 42, on + n * (34 * k + 3) + d * 52), "#FFFFFF", 4, 0.85);
+        p.Add(fall, 0, 0);
+        foreach (double k in new[] { -25.0, 0, 25 }.OrderBy(k => (n * k).Y)) Stone(on + n * k + d * 3, 13, 8.5, 5, Pal.Stone);
+        foreach (double side in new[] { -50.0, 50 }.OrderBy(k => (n * k).Y)) Stone(on + n * side, 24, 17, 11, Sinter);
     }
 
     /// <summary>What is seen of the water by night. Hot springs shine from below, brightest around the fire, whose light dances on them; a frozen brook keeps its blue.</summary>
@@ -44,11 +64,12 @@ public sealed partial class Ground
         if (!ground._land.Moat) return ground.Draw().Dark();
         var p = ground.Draw().Dark();
         P mid = new(p.W / 2, p.H / 2);
-        for (int i = 0; i < 64; i++)
+        // thin strokes that taper, most of them before the fire
+        for (int i = 0; i < 30; i++)
         {
-            double turn = Math.Tau * (0.5 * i / 64 + 0.01), far = 0.8 + 0.16 * ground.Chance(i + 70), w = 12 + 24 * ground.Chance(i + 90) * Math.Sin(turn);
+            double turn = Math.PI * (0.5 + 0.42 * (2 * ground.Chance(i + 50) - 1) * (0.3 + 0.7 * ground.Chance(i + 51))), far = 0.8 + 0.15 * ground.Chance(i + 70), near = Math.Pow(Math.Sin(turn), 3), w = 10 + 26 * ground.Chance(i + 90) * near;
             P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
-            if (ground.Clear(q - mid, 62)) p.Line(G.Line(q - new P(w, 0), q + new P(w, 0)), i % 3 == 0 ? "#FFE08A" : i % 3 == 1 ? "#FFA24C" : "#FF7A3C", 11);
+            if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 3.4), q + new P(w, 0), q + new P(0, 3.4)), i % 2 == 0 ? "#FFF0B4" : "#FFD27A", 0.35 + 0.65 * near);
         }
         // the snow on the banks is turquoise too
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
@@ -138,35 +159,45 @@ public sealed partial class Ground
         p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 3.4, 0.5);
         foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
         Drifts(p, g, 0.95, 15);
-        // the road ends on it
-        Jetty(p, g.At + Landing, Deck, 262);
+        // the road runs on over it
+        Jetty(p, g.At + Landing);
     }
 
-    /// <summary>Where the jetty begins, measured from the middle of the lake, and where it leads.</summary>
-    static readonly P Landing = new(452, -44), Deck = new(-0.97, 0.2);
+    /// <summary>Where the jetty begins, measured from the middle of the lake, and where it leads: as the road does.</summary>
+    static readonly P Landing = new(424, -50), Deck = new(-0.94, 0.34), Across = new(16, 18);
 
     /// <summary>What the jetty covers of the lake around (0, 0).</summary>
-    internal static string Pier => G.Poly(Landing + new P(10, -22), Landing + Deck * 270 + new P(0, -22), Landing + Deck * 270 + new P(-10, 42), Landing + new P(0, 42));
+    internal static string Pier => G.Poly(Landing - Across * 0.3 + new P(0, -16), Landing + Deck * Jutting - Across * 0.3 + new P(-12, -16), Landing + Deck * Jutting + Across + new P(-6, 22), Landing + Across + new P(8, 22));
+    const double Jutting = 226;
 
     /// <summary>The edge of Kindle's lake around a middle.</summary>
     internal static string ShoreOf(P at, double k) => Rough(at, Lake.Rx * k, Lake.Ry * k, 3, 0.07);
 
     /// <summary>In summer boats lie here.</summary>
-    static void Jetty(Pic p, P at, P along, double length)
+    static void Jetty(Pic p, P at)
     {
-        P side = new(-7, 25);
-        p.Fill(G.Poly(at + new P(14, 22), at + along * length + new P(14, 22), at + along * length + side + new P(14, 22), at + side + new P(14, 22)), "#2A5FA8", 0.35);
-        void Posts(P row) { for (double far = 30; far <= length; far += 50) { P q = at + along * (far - 6) + row; p.Line(G.Line(q + new P(0, 20), q - new P(0, 14)), Pal.Ink, 16).Line(G.Line(q + new P(0, 20), q - new P(0, 14)), Pal.DarkWood.Base, 9).Line(G.Line(q - new P(0, 16), q - new P(0, 17)), "#FFFFFF", 12); } }
-        Posts(default);
-        string deck = G.Poly(at, at + along * length, at + along * length + side, at + side);
-        p.Line(deck, Pal.Ink, 8).Fill(G.Poly(at + side, at + along * length + side, at + along * length + side + new P(0, 9), at + side + new P(0, 9)), Pal.DarkWood.Shade).Fill(deck, Pal.Wood.Base);
-        for (double far = 0; far < length - 6; far += 17)
+        P end = at + Deck * Jutting, down = new(0, 11);
+        p.Fill(G.Round(0.2, at + Across + down, end + down * 1.4 - new P(4, 0), end + Across + new P(16, 30), at + Across + new P(34, 30)), "#1F4F9C", 0.42);
+        void Posts(P row)
         {
-            P a = at + along * far, b = a + along * 14.5;
-            p.Fill(G.Poly(a, b, b + side, a + side), (int)far % 3 == 0 ? Pal.Wood.Light : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, 0.4));
-            if ((int)far % 4 < 2) p.Line(G.Line(a + side * 0.14 + along * 5, b + side * 0.14 - along * 3), "#FFFFFF", 8);
+            for (double far = 34; far <= Jutting; far += 46)
+            {
+                P q = at + Deck * (far - 4) + row, foot = q + new P(0, 24);
+                // frozen in: snow has gathered around it, and it is seen in the ice
+                p.Fill(G.Ellipse(foot.X + 3, foot.Y + 3, 17, 7), "#1F4F9C", 0.45).Fill(G.Ellipse(foot.X, foot.Y, 14, 6), "#FFFFFF").Fill(G.Ellipse(foot.X + 1, foot.Y - 1, 9, 3.6), "#2A5FA8");
+                p.Line(G.Line(foot - new P(0, 2), q - new P(0, 13)), Pal.Ink, 14).Line(G.Line(foot - new P(0, 2), q - new P(0, 13)), Pal.DarkWood.Base, 8).Line(G.Line(foot - new P(1.6, 3), q - new P(1.6, 12)), Pal.DarkWood.Light, 2.6).Line(G.Line(q - new P(0, 15), q - new P(0, 16)), "#FFFFFF", 11);
+            }
         }
-        Posts(side);
+        Posts(default);
+        string deck = G.Poly(at, end, end + Across, at + Across), front = G.Poly(at + Across, end + Across, end, end + down, end + Across + down, at + Across + down);
+        p.Line(front, Pal.Ink, 7).Line(deck, Pal.Ink, 7).Fill(front, Pal.DarkWood.Shade).Fill(deck, Pal.Wood.Shade);
+        for (double far = 0; far < Jutting - 6; far += 16)
+        {
+            P a = at + Deck * far, b = a + Deck * 13.5;
+            p.Fill(G.Poly(a, b, b + Across, a + Across), (int)far % 3 == 0 ? Pal.Wood.Light : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, 0.4));
+            if ((int)far % 5 < 2) p.Line(G.Line(a + Across * 0.2 + Deck * 5, a + Across * 0.6 + Deck * 6), "#FFFFFF", 8);
+        }
+        Posts(Across);
     }
 
     /// <summary>It forks where the ice was weakest.</summary>

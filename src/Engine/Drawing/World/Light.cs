@@ -17,7 +17,7 @@ public sealed class Light : Component
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.25f;
     /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.72f, 0.79f, 0.97f);
+    static readonly Color Noon = new(0.68f, 0.8f, 1);
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
@@ -34,7 +34,7 @@ public sealed class Light : Component
     /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.5f, 0, 0.8f, 0.7f), (0.76f, 0.6f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.16f, 0, 0)];
-    static readonly Color Sun = Color.Hex("#FFF8EC");
+    static readonly Color Sun = Color.Hex("#FFF3DA");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night, Color Rim)
     {

@@ -30,21 +30,26 @@ static class FurnaceLayout
     {
         var picture = look.Get<SpriteRenderer>()!;
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
-        picture.Sprite = null;
+        (picture.IsBright, picture.Height) = (true, null);
+        look.Components.Add(new Nightfall());
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
         // by night nothing in the village is as bright as the heart of its fire
-        hearth.Object.With(Heart(mouth, new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"));
+        hearth.Object.With(Heart(mouth, new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
+        {
+            Transform = { LocalPosition = -hearth.Transform.LocalPosition },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit"), Order = 1, IsBright = true }, new Lamplight() },
+        });
 
         SceneObject Heart(Vector2 at, Vector2 size, string color) => new("Heart")
         {
             Transform = { LocalPosition = (at + new Vector2(0, 0.28f) - hearth.Transform.LocalPosition.XY()).At(0) },
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = 2, IsBright = true }, new Lamplight { _color = Color.Hex(color) } },
         };
-        var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}");
+        var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth, _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers), _sparks = sparks });
     }

@@ -122,6 +122,7 @@ static class WeatherLayout
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
             new("Air") { Components = { new Haze(Color.White, Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
+            new("Calm") { Components = { new Haze(Color.White, Sprites.Find("Effect/Calm"), isFrame: false), new DayAir() } },
             new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false) { Alpha = 1 } } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];

@@ -156,6 +156,17 @@ public sealed class Lamplight : BaseLight
     public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : MathF.Min(percent * 4, 1)) * _color.A);
 }
 
+/// <summary>The picture beside it grows deep and keeps its colours by night: those of the fire in it would turn them grey.</summary>
+public sealed class Nightfall : BaseLight
+{
+    static readonly Color Deep = Color.Hex("#B2A6E2");
+
+    SOLightFree manager = null!;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Deep, MathF.Min(percent * 3, 1));
+}
+
 /// <summary>A light that swells, fades and rests, over and over.</summary>
 public sealed class WaveLight : MonoEntity
 {

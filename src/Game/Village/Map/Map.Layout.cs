@@ -176,7 +176,9 @@ static class MapLayout
         }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? SpotLight2D.Halo(0.9f, lantern / Sprite.PixelsPerUnit, Color.Hex("#FF7A40D0")) : SpotLight2D.Halo(kind == "Sails" ? 0.5f : 0.7f, lantern / Sprite.PixelsPerUnit));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? Afloat(lantern / Sprite.PixelsPerUnit) : kind == "GreatFir" ? Bauble(name, lantern / Sprite.PixelsPerUnit) : SpotLight2D.Halo(kind == "Sails" ? 0.5f : 0.7f, lantern / Sprite.PixelsPerUnit));
+        // a breath of gold on its boughs, and after the fire nothing is as bright as its star
+        if (kind == "GreatFir") piece.With(SpotLight2D.Halo(5.4f, new(0, 1.9f), Color.Hex("#FFC46438")), SpotLight2D.Halo(3.8f, sprite.Points["LanternStar"] / Sprite.PixelsPerUnit, Color.Hex("#FFD078E0")));
         if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, pool / Sprite.PixelsPerUnit, 0.9f));
         // over the rows behind it
         if (kind.StartsWith("Paling", StringComparison.Ordinal)) piece.With(SpotLight2D.Build(0.75f, sprite.Points["Lantern0"] / Sprite.PixelsPerUnit - Vector2.UnitY, 1));
@@ -213,6 +215,23 @@ static class MapLayout
             if (name.StartsWith("Smoke", StringComparison.Ordinal) || name.StartsWith("Mist", StringComparison.Ordinal))
                 piece.Children.Add(new SceneObject("Steam") { Transform = { LocalPosition = (steam / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = name[0] == 'M' ? Mist : Emitters.Smoke } } });
         return piece;
+    }
+
+    /// <summary>A ball of coloured glass with a candle in it.</summary>
+    static SceneObject Bauble(string name, Vector2 at) => name switch
+    {
+        "LanternStar" => SpotLight2D.Halo(1.3f, at, Color.Hex("#FFF6D0F0")),
+        _ when name.Contains("Red", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#FF5A3CC8")),
+        _ when name.Contains("Blue", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#58B4FFC8")),
+        _ => SpotLight2D.Halo(0.66f, at, Color.Hex("#FFD45CD0")),
+    };
+
+    /// <summary>A candle in paper, and its light on the water below.</summary>
+    static SceneObject Afloat(Vector2 at)
+    {
+        var mirrored = SpotLight2D.Halo(1, new(0, -0.62f), Color.Hex("#FFD070D8"));
+        mirrored.Get<SpriteRenderer>()!.Size = new(0.26f, 0.8f);
+        return SpotLight2D.Halo(1.7f, at, Color.Hex("#FF9A4880")).With(mirrored, SpotLight2D.Halo(0.46f, Vector2.Zero, Color.Hex("#FFF3B4")));
     }
 
     /// <summary>Lies broad and low over warm water.</summary>

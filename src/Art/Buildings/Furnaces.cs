@@ -1,0 +1,316 @@
+namespace Brindlemoor.Art;
+
+/// <summary>The warm heart of each village, and the largest thing in it: beaten metal with seams and rivets, snow where it is cold and soot where it is hot.</summary>
+public static partial class Buildings
+{
+    static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
+
+    internal static string FurnaceName(int village, int tier) => $"{(village == 0 ? "" : $"Theme/{village}/")}Construction/Furnace/Lv{tier}";
+
+    /// <summary>How large the opening with the fire is; at 1 it is 52 wide.</summary>
+    public static double FurnaceMouth(int tier) => 62 * FurnaceSize(tier) / 60;
+
+    /// <summary>It is shown half as large again as a house, and its line is as thin as theirs.</summary>
+    const double Thin = 2.7;
+
+    /// <summary>How wide it is, how high it stands, and where its fire burns.</summary>
+    static (double R, double Foot, double High, P Mouth) Measures(int tier)
+    {
+        double k = FurnaceSize(tier), r = 62 * k, foot = tier > 5 ? 22 : 18;
+        return (r, foot, 78 * k + 4 * Math.Min(tier, 8), Iso.At(0, 0, foot) + new P(-6, r * 0.55));
+    }
+
+    public static Pic Furnace(int tier) => Furnace(tier, 0);
+
+    /// <summary>It grows with each tier: first a stove, then a boiler with pipes, then a lamp that the next village can see.</summary>
+    public static Pic Furnace(int tier, int village)
+    {
+        var b = new Pic();
+        var (r, foot, h, m) = Measures(tier);
+        double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
+        Tone body = tier < 4 ? Pal.Iron : Pal.Mix(Pal.Iron, tier < 6 ? Pal.Blue : tier < 8 ? Pal.Teal : tier < 10 ? Pal.Purple : tier < 12 ? Pal.Red : Pal.Pink, 0.5 + tier % 2 * 0.16);
+        Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
+        if (tier > 5) Step(b, r + 34, 0, 10, 13);
+        Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
+        Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
+        build(b, tier, r, foot, h, body, metal);
+        P smoke;
+        if (tier < 4)
+        {
+            if (village != 2)
+            {
+                Plate(b, Pal.Iron, top, r * 0.34, pot, r * 0.28);
+                Hoop(b, r * 0.32, top + pot - 12, 10, metal, 0);
+                P hole = Iso.At(0, 0, top + pot);
+                b.Fill(G.Ellipse(hole.X, hole.Y, r * 0.23, r * 0.23 * Iso.Flat), Pal.Iron.Deep, solid: false);
+            }
+            smoke = Iso.At(0, 0, top + pot);
+        }
+        else
+        {
+            // the flue moves aside for the lamp
+            P flue = Iso.At(r * 0.5, r * 0.3, foot + h);
+            if (village != 2)
+            {
+                b.Fill(G.Rect(flue.X - 11, flue.Y - 74, 22, 76, 5), Pal.Iron.Shade).Fill(G.Rect(flue.X - 11, flue.Y - 74, 11, 76, 5), Pal.Iron.Base, solid: false).Line(G.Line(flue + new P(-7, -66), flue + new P(-7, -12)), Pal.Iron.Light, 3);
+                b.Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 11, 4), metal.Shade).Fill(G.Rect(flue.X - 15, flue.Y - 80, 30, 6, 3), metal.Base, solid: false).Line(G.Line(flue + new P(-11, -78), flue + new P(2, -78)), metal.Light, 2.6);
+                // it is hot at its mouth, and cold behind
+                b.Fill(G.Blob(flue + new P(-2, -80), flue + new P(4, -87), flue + new P(13, -86), flue + new P(17, -78), flue + new P(11, -74), flue + new P(5, -77)), Pal.Snow.Light);
+            }
+            smoke = flue + new P(0, -80);
+            Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier > 7);
+        }
+        Mouth(b, m, FurnaceMouth(tier), metal);
+        if (tier > 4 && village == 0)
+        {
+            // one gauge only: two would look back at the player
+            P q = Iso.At(0, 0, foot + h * 0.7) + new P(r * 0.56, r * 0.42);
+            b.Fill(G.Circle(q.X, q.Y, 13), metal.Deep, solid: false).Fill(G.Circle(q.X - 0.6, q.Y - 0.8, 11.6), metal.Base, solid: false).Fill(G.Circle(q.X, q.Y, 8.5), "#FFF9EC", solid: false).Line(G.Line(q, q + new P(4, -5)), Pal.Red.Base, 3);
+        }
+        var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
+        return Whole(ground, b, Thin, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
+            ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
+    }
+
+    /// <summary>By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar.</summary>
+    public static Pic Firelit(int tier)
+    {
+        var p = new Pic();
+        var (r, foot, h, m) = Measures(tier);
+        double g = FurnaceMouth(tier);
+        foreach (var (wide, line, strength) in new[] { (1.15, 3.0, 0.5), (0.8, 4.0, 0.6), (0.45, 5.0, 0.8) })
+        {
+            p.Line(Hem(-wide - 0.1, wide - 0.1, r + (tier > 5 ? 22 : 20), foot), "#FFA24C", line, strength);
+            if (tier > 5) p.Line(Hem(-wide - 0.1, wide - 0.1, r + 34, 10), "#FF8F42", line, strength * 0.8);
+        }
+        p.Line(Arch(m, g, 9), "#FFD089", 3.4, 0.9);
+        if (tier > 3) p.Line(Hem(-0.9, 0.7, r * (0.3 + 0.016 * tier) + 8, foot + h + 20), "#FFC070", 3.4, 0.8);
+        return p;
+    }
+
+    /// <summary>What the fire throws on the step before it and on the stones around, seen from its opening.</summary>
+    internal static Pic Firelight() => new Pic().Fill(G.Ellipse(0, 24, 92, 40), Defs.Radial((0, "#FFC259", 0.95), (0.35, "#FF9A3E", 0.6), (1, "#FF7A2E", 0)), solid: false)
+        .Fill(G.Ellipse(0, -26, 60, 62), Defs.Radial((0, "#FFA040", 0.7), (0.5, "#FF8A36", 0.45), (1, "#FF7A2E", 0)), solid: false);
+
+    /// <summary>The opening, so much wider to each side.</summary>
+    static string Arch(P m, double g, double more) => $"M{G.N(m.X - 26 * g - more)} {G.N(m.Y)}V{G.N(m.Y - 34 * g)}A{G.N(26 * g + more)} {G.N(26 * g + more)} 0 0 1 {G.N(m.X + 26 * g + more)} {G.N(m.Y - 34 * g)}V{G.N(m.Y)}";
+
+    static void Mouth(Pic b, P m, double g, Tone metal)
+    {
+        // smoke has blackened what is above it
+        b.Fill(G.Ellipse(m.X, m.Y - 66 * g, 42 * g, 34 * g), Defs.Radial((0, "#241B3C", 0.62), (0.5, "#241B3C", 0.4), (1, "#241B3C", 0)), solid: false);
+        b.Fill(Arch(m, g, 9) + "Z", metal.Deep, solid: false).Fill(Arch(m, g, 8) + "Z", metal.Shade, solid: false).Line(Arch(m, g, 5.6), metal.Base, 4);
+        b.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => Math.PI * (0.96 - 0.1 * i)).Select(a => m + new P(Math.Cos(a), -Math.Sin(a)) * (26 * g + 6.4) - new P(0, 34 * g))]), metal.Light, 3);
+        for (int i = 0; i < 5; i++)
+        {
+            double a = Math.PI * (0.1 + 0.2 * i);
+            Rivet(b, m + new P(Math.Cos(a), -Math.Sin(a)) * (26 * g + 4.4) - new P(0, 34 * g), 2.5, metal);
+        }
+        b.Fill(Arch(m, g, 0) + "Z", "#5B1A2E", solid: false);
+        b.Add(Part.Flame(0.9 * g), m.X - 9 * g, m.Y - 1).Add(Part.Flame(0.75 * g), m.X + 11 * g, m.Y - 1);
+    }
+
+    /// <summary>A place on a round body, so many radians from its front.</summary>
+    static P On(double turn, double r, double z) => Iso.At(0, 0, z) + new P(r * Math.Sin(turn), r * Iso.Flat * Math.Cos(turn));
+
+    /// <summary>A line around it.</summary>
+    static string Hem(double from, double to, double r, double z) => G.Curve([.. Enumerable.Range(0, 13).Select(i => On(from + (to - from) * i / 12, r, z))]);
+
+    /// <summary>A piece of its side.</summary>
+    static string Side(double from, double to, double z, double r, double h, double top) =>
+        G.Poly([.. Enumerable.Range(0, 13).Select(i => On(from + (to - from) * i / 12, r, z)), .. Enumerable.Range(0, 13).Select(i => On(to + (from - to) * i / 12, top, z + h))]);
+
+    /// <summary>Metal that is bent round: it shines on the left, is dark on the right, and takes the blue of the snow along its far edge.</summary>
+    static void Plate(Pic b, Tone t, double z, double r, double h, double top)
+    {
+        const double edge = Math.PI / 2;
+        P lid = Iso.At(0, 0, z + h);
+        b.Fill(Side(-edge, edge, z, r, h, top), t.Base).Fill(G.Ellipse(lid.X, lid.Y, top, top * Iso.Flat), Pal.Mix(t.Base, t.Light, 0.5));
+        foreach (var (from, to, colour) in new[] { (-edge, -1.24, Pal.Mix(t.Base, t.Shade, 0.6)), (-1.08, -0.56, Pal.Mix(t.Base, t.Light, 0.6)), (0.36, 0.86, Pal.Mix(t.Base, t.Shade, 0.6)), (0.86, 1.36, t.Shade), (1.36, edge, Pal.Mix(t.Shade, "#A8C8FF", 0.42)) })
+            b.Fill(Side(from, to, z, r, h, top), colour, solid: false);
+    }
+
+    /// <summary>One bright stroke and the end of it.</summary>
+    static void Glint(Pic b, double z, double r, double h, double top)
+    {
+        P At(double up) => On(-0.86, r + (top - r) * up, z + h * up);
+        b.Line(G.Line(At(0.34), At(0.8)), "#FFFFFF", 5.4, 0.95).Line(G.Line(At(0.2), At(0.22)), "#FFFFFF", 5.4, 0.95);
+    }
+
+    static void Rivet(Pic b, P at, double size, Tone t) => b.Fill(G.Circle(at.X + 0.6, at.Y + 1, size + 0.7), t.Deep, solid: false).Fill(G.Circle(at.X, at.Y, size), t.Light, solid: false);
+
+    /// <summary>A hoop with so many rivets.</summary>
+    static void Hoop(Pic b, double r, double z, double high, Tone t, int rivets)
+    {
+        b.Fill(Side(-Math.PI / 2, Math.PI / 2, z, r, high, r), t.Base).Fill(Side(0.5, Math.PI / 2, z, r, high, r), t.Shade, solid: false).Line(Hem(-1.5, 1.5, r, z + 0.8), t.Deep, 2.4).Line(Hem(-1.4, 0.3, r, z + high - 1.4), t.Light, 2.8);
+        for (int i = 0; i < rivets; i++) Rivet(b, On(-1.3 + 2.6 * i / (rivets - 1), r, z + high * 0.46), 2.3, t);
+    }
+
+    /// <summary>Where two plates meet.</summary>
+    static void Seam(Pic b, double turn, double z, double r, double h, double top, Tone t)
+    {
+        P At(double up) => On(turn, r + (top - r) * up, z + h * up);
+        b.Line(G.Line(At(0.03), At(0.97)), t.Deep, 2.6, 0.8);
+        for (double up = 0.16; up < 0.95; up += 0.17) Rivet(b, At(up) - new P(6 * Math.Cos(turn), 0), 1.9, t);
+    }
+
+    /// <summary>A round step of cut stones; snow stays on it where the fire doesn't reach.</summary>
+    static void Step(Pic b, double r, double z, double h, int stones)
+    {
+        b.Drum(Pal.Stone, 0, 0, z, r, h);
+        for (int i = 0; i < stones; i++)
+        {
+            double turn = Math.PI * ((i + 0.5) / stones - 0.5);
+            b.Line(G.Line(On(turn, r, z + 1), On(turn, r, z + h - 1)), Pal.Stone.Deep, 2.2, 0.7).Line(G.Line(On(turn, r, z + h), On(turn, r - 20, z + h)), Pal.Stone.Base, 2.4);
+        }
+        b.Line(Hem(-1.45, 0.5, r - 1, z + h), "#FFFFFF", 2.4, 0.9);
+        foreach (var (from, to) in new[] { (-1.9, -1.28), (1.12, 1.9) }) Lying(b, from, to, r - 2, z + h, 13);
+    }
+
+    /// <summary>Snow along a rim: it hangs over in lobes and has a thickness.</summary>
+    static void Lying(Pic b, double from, double to, double r, double z, double wide)
+    {
+        double[] t = [.. Enumerable.Range(0, 15).Select(i => i / 14.0)];
+        string Heap(double up) => G.Blob([.. t.Select(k => On(from + (to - from) * k, r + 3, z) + new P(0, 6 * Math.Abs(Math.Sin(k * 8)) * Math.Sin(k * Math.PI) - up)), .. t.Reverse().Skip(1).SkipLast(1).Select(k => On(from + (to - from) * k, r - wide * Math.Sqrt(Math.Sin(k * Math.PI)), z + 5) - new P(0, up))]);
+        b.Fill(Heap(0), Pal.Snow.Shade).Fill(Heap(3), Pal.Snow.Light);
+    }
+
+    /// <summary>Kindle's: what was left of an engine.</summary>
+    static void Boiler(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        double neck = r * 0.88, shoulder = foot + h;
+        Plate(b, body, foot, r, h, neck);
+        foreach (double turn in new[] { -0.62, 0.72 }) Seam(b, turn, foot, r, h, neck, body);
+        Glint(b, foot, r, h, neck);
+        Hoop(b, r * 0.995, foot + 6, 12, metal, 11);
+        Hoop(b, r * 0.9, shoulder - 12, 13, metal, 9);
+        Plate(b, body, shoulder, neck, 28, r * 0.42);
+        Lying(b, 0.5, 2, neck - 2, shoulder + 2, 22);
+        if (tier > 1) Pipe(b, r, foot, h, -1, Pal.Iron.Base, Pal.Iron.Light, metal);
+        if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, Pal.Iron.Base, metal);
+    }
+
+    /// <summary>Haymoor's: the largest milk churn that was ever made.</summary>
+    static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        double shoulder = foot + h * 0.72, neck = r * 0.56;
+        Tone lid = tier < 4 ? Pal.Red : body, white = new("#FFFFFF", "#EEF0F8", "#B9C0DC", "#7F88B4");
+        foreach (int side in new[] { -1, 1 })
+        {
+            P at = Iso.At(0, 0, shoulder) + new P(side * r, 0);
+            string handle = G.Curve(at + new P(-side * 8, 10), at + new P(side * 20, 2), at + new P(side * 16, -26), at + new P(-side * 22, -30));
+            b.Line(handle, Pal.Ink, 12 + 2 * Thin).Line(handle, side < 0 ? Pal.Steel.Base : Pal.Steel.Shade, 12).Line(handle, Pal.Steel.Light, 3, 0.9);
+        }
+        Plate(b, white, foot, r * 1.04, h * 0.72, r);
+        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, white);
+        Hoop(b, r * 1.04, foot + 3, 12, metal, 11);
+        Hoop(b, r * 1.01, shoulder - 26, 24, Pal.Red, 0);
+        foreach (double up in new[] { 6.0, 19 }) b.Line(Hem(-1.5, 1.5, r * 1.01, shoulder - 26 + up), "#FFE3DC", 2.6);
+        Plate(b, white, shoulder, r, 30, neck);
+        Glint(b, foot, r * 1.04, h * 0.66, r);
+        Lying(b, 0.6, 2, r - 2, shoulder + 2, 22);
+        Plate(b, white, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
+        Plate(b, lid, foot + h + 8, r * 0.7, 14, r * 0.7);
+        Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
+    }
+
+    /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one.</summary>
+    static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        Tone stone = Pal.Mix(new("#C79FE0", "#9468B8", "#6B4893", "#44306A"), body, 0.16);
+        double top = foot + h;
+        Plate(b, stone, foot, r * 1.1, h, r * 0.96);
+        for (int row = 0; row < 5; row++)
+            for (int i = -4; i < 5; i++)
+            {
+                double turn = 0.36 * i + row % 2 * 0.18, up = 0.06 + row * 0.18, wide = r * (1.1 - 0.14 * up);
+                if ((i * 3 + row * 5 + 40) % 4 == 0 || Math.Abs(turn) > 1.35) continue;
+                string block = Side(turn - 0.14, turn + 0.14, foot + h * up, wide, h * 0.13, wide - r * 0.018);
+                b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false).Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
+            }
+        Plate(b, Sandstone, top - 6, r * 1.14, 14, r * 1.14);
+        Hoop(b, r * 1.14, top - 6, 8, metal, 13);
+        P floor = Iso.At(0, 0, top + 7);
+        b.Fill(G.Ellipse(floor.X, floor.Y, r * 0.96, r * 0.96 * Iso.Flat), Sandstone.Shade, solid: false).Fill(G.Ellipse(floor.X, floor.Y + 7, r * 0.93, r * 0.85 * Iso.Flat), Pal.Mix(Sandstone.Base, Sandstone.Shade, 0.45), solid: false);
+        foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
+        {
+            P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
+            Tone cap = x < 0 ? Pal.Purple : Pal.Pink;
+            b.Two(G.Rect(at.X - 15, at.Y - high, 30, high + 8, 3), Sandstone, 5);
+            for (double y = 14; y < high - 8; y += 15) b.Line(G.Line(at + new P(y % 2 * 8 - 11, -y), at + new P(y % 2 * 8 - 1, -y)), Sandstone.Shade, 3);
+            b.Two(G.Rect(at.X - 20, at.Y - high - 10, 40, 14, 3), cap, 4).Line(G.Line(at + new P(-15, -high - 7), at + new P(2, -high - 7)), cap.Light, 2.8);
+            b.Fill(G.Blob(at + new P(0, -high - 10), at + new P(8, -high - 18), at + new P(18, -high - 16), at + new P(22, -high - 7), at + new P(14, -high - 4), at + new P(8, -high - 8)), Pal.Snow.Light);
+        }
+        // battlements
+        for (int i = -3; i < 4; i++)
+        {
+            P at = Iso.At(0, 0, top + 8) + new P(r * 1.06 * Math.Sin(i * 0.46), r * 0.62 * Math.Cos(i * 0.46));
+            b.Two(G.Rect(at.X - 11, at.Y - 18, 22, 24, 3), Sandstone, 4);
+            if (Math.Abs(i) > 1) b.Fill(G.Blob(at + new P(-12, -16), at + new P(-7, -23), at + new P(7, -23), at + new P(12, -16), at + new P(5, -12), at + new P(-3, -15)), Pal.Snow.Light);
+        }
+    }
+
+    /// <summary>Bathwick's: a samovar for the whole village.</summary>
+    static void Samovar(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
+    {
+        Tone copper = tier < 4 ? Pal.Clay : Pal.Mix(Pal.Clay, Pal.Orange, 0.35);
+        foreach (int side in new[] { -1, 1 })
+        {
+            P at = Iso.At(0, 0, foot + h * 0.6) + new P(side * r * 1.04, 0);
+            string handle = G.Curve(at + new P(-side * 8, 4), at + new P(side * 26, 8), at + new P(side * 26, -28), at + new P(-side * 6, -24));
+            b.Line(handle, Pal.Ink, 10 + 2 * Thin).Line(handle, side < 0 ? metal.Base : metal.Shade, 10).Line(handle, metal.Light, 2.8, 0.9);
+        }
+        Plate(b, copper, foot, r * 0.92, h * 0.3, r * 1.14);
+        Plate(b, copper, foot + h * 0.3, r * 1.14, h * 0.36, r * 1.1);
+        Glint(b, foot + h * 0.16, r * 1.1, h * 0.4, r * 1.1);
+        Plate(b, copper, foot + h * 0.66, r * 1.1, h * 0.34, r * 0.62);
+        // fluted above and below
+        for (double turn = -1.35; turn < 1.4; turn += 0.3) b.Line(G.Line(On(turn, r * 0.96, foot + h * 0.1), On(turn, r * 1.12, foot + h * 0.28)), turn > 0.3 ? copper.Deep : copper.Shade, 2.6, 0.6);
+        for (double turn = -1.2; turn < 1.3; turn += 0.3) b.Line(G.Line(On(turn, r * 1.02, foot + h * 0.73), On(turn, r * 0.72, foot + h * 0.94)), turn > 0.3 ? copper.Deep : copper.Shade, 2.6, 0.6);
+        Hoop(b, r * 0.93, foot, 9, metal, 11);
+        Hoop(b, r * 1.11, foot + h * 0.6, 12, body, 11);
+        Lying(b, 0.7, 2, r * 0.9, foot + h * 0.8, 20);
+        Plate(b, metal, foot + h - 2, r * 0.74, 8, r * 0.74);
+        Plate(b, copper, foot + h + 6, r * 0.54, 16, r * 0.6);
+    }
+
+    /// <summary>One of the eight great lamps: glass in a cage, dark until the village can feed it.</summary>
+    static void Beacon(Pic b, double z, double r, Tone metal, bool lit)
+    {
+        P a = Iso.At(0, 0, z);
+        Plate(b, metal, z, r + 8, 11, r + 6);
+        b.Line(Hem(-1.5, 1.5, r + 8, z + 1), metal.Deep, 2.4).Line(Hem(-1.4, 0.2, r + 6, z + 10), "#FFFFFF", 2.6, 0.9);
+        for (int i = 0; i < 6; i++) Rivet(b, On(-1.1 + 0.44 * i, r + 7, z + 5), 2, metal);
+        string Glass(double k) => $"M{G.N(a.X - r * 0.8 * k)} {G.N(a.Y - 10)}C{G.N(a.X - r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X - r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X)} {G.N(a.Y - 12 - r * 2.1)}C{G.N(a.X + r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X + r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X + r * 0.8 * k)} {G.N(a.Y - 10)}Z";
+        Tone glass = lit ? new("#FFF6C2", "#FFD24A", "#FF9F3B", "#C9612A") : Pal.Ice;
+        b.Two(Glass(1), glass, r * 0.28);
+        if (lit) b.Fill(G.Ellipse(a.X, a.Y - 12 - r, r * 0.55, r * 0.75), Pal.FireWhite, solid: false);
+        // its wick waits
+        else b.Fill(G.Ellipse(a.X, a.Y - 14, r * 0.5, r * 0.2), glass.Deep, 0.8, solid: false).Line(G.Line(a + new P(0, -16), a + new P(0, -16 - r * 0.6)), glass.Deep, 5, 0.8).Fill(G.Ellipse(a.X, a.Y - 16 - r * 0.74, 5, 7), "#FFFFFF", 0.8, solid: false);
+        foreach (double k in new[] { -0.62, 0.0, 0.62 })
+        {
+            string rib = G.Curve(new(a.X + k * r * 0.9, a.Y - 8 + 3 * (1 - Math.Abs(k))), new(a.X + k * r * 1.3, a.Y - 12 - r), new(a.X + k * r * 0.5, a.Y - 12 - r * 2));
+            if (k != 0) b.Line(rib, metal.Deep, 5.4).Line(rib, k < 0 ? metal.Light : metal.Base, 3);
+        }
+        b.Line(G.Curve(new(a.X - r * 0.86, a.Y - 14 - r * 0.5), new(a.X - r * 0.98, a.Y - 14 - r * 1), new(a.X - r * 0.8, a.Y - 14 - r * 1.5)), "#FFFFFF", 4.6, 0.95);
+        string cap = G.Blob(new(a.X - r * 0.94, a.Y - r * 1.96), new(a.X, a.Y - 24 - r * 2.3), new(a.X + r * 0.94, a.Y - r * 1.96), new(a.X, a.Y - 6 - r * 1.96));
+        b.Two(cap, metal, r * 0.3).Line(G.Curve(new(a.X - r * 0.86, a.Y - r * 1.94), new(a.X, a.Y - 8 - r * 1.9), new(a.X + r * 0.86, a.Y - r * 1.94)), metal.Deep, 2.6);
+        b.Fill(G.Blob(new(a.X, a.Y - 23 - r * 2.3), new(a.X + r * 0.42, a.Y - 16 - r * 2.16), new(a.X + r * 0.9, a.Y - 3 - r * 2), new(a.X + r * 0.62, a.Y - 3 - r * 2.02), new(a.X + r * 0.4, a.Y - 1 - r * 2.1), new(a.X + r * 0.2, a.Y - 12 - r * 2.14)), Pal.Snow.Light);
+        b.Fill(G.Circle(a.X, a.Y - 28 - r * 2.3, 6), metal.Base).Fill(G.Circle(a.X - 1.6, a.Y - 30 - r * 2.3, 2.4), "#FFFFFF", solid: false);
+    }
+
+    /// <summary>A pipe from the boiler's shoulder down its side (-1 left, 1 right), with joints, and snow where it bends.</summary>
+    static void Pipe(Pic b, double r, double z, double h, int side, string colour, string lit, Tone metal)
+    {
+        P top = Iso.At(0, 0, z + h + 10), foot = Iso.At(0, 0, z + 30);
+        P[] way = [new(top.X + side * r * 0.5, top.Y - 8), new(top.X + side * r * 1.02, top.Y - 2), new(top.X + side * r * 1.16, top.Y + 30), new(foot.X + side * r * 1.16, foot.Y + 6)];
+        b.Line(G.Curve(way), Pal.Ink, 14 + 2 * Thin).Line(G.Curve(way), colour, 14).Line(G.Curve([.. way.Select(q => q - new P(3, 2))]), lit, 3.6);
+        foreach (double up in new[] { 0.52, 0.1 })
+        {
+            P joint = Iso.At(0, 0, z + h * up) + new P(side * r * 1.16, 4);
+            b.Fill(G.Rect(joint.X - 11, joint.Y - 5, 22, 11, 3), Pal.Ink, solid: false).Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 18, 8, 2), metal.Shade, solid: false).Fill(G.Rect(joint.X - 9, joint.Y - 3.5, 11, 8, 2), metal.Base, solid: false).Line(G.Line(joint + new P(-6, -1.6), joint + new P(-1, -1.6)), metal.Light, 2.4);
+        }
+        P bend = way[1];
+        b.Fill(G.Blob(bend + new P(-side * 22, -7), bend + new P(-side * 14, -14), bend + new P(side * 2, -12), bend + new P(side * 13, -2), bend + new P(side * 16, 9), bend + new P(side * 9, 5), bend + new P(side * 3, -2), bend + new P(-side * 6, -3), bend + new P(-side * 13, -6)), Pal.Snow.Light);
+    }
+}
