@@ -269,8 +269,8 @@ public static partial class Buildings
         for (double turn = -1.2; turn < 1.3; turn += 0.3) b.Line(G.Line(On(turn, r * 1.02, foot + h * 0.73), On(turn, r * 0.72, foot + h * 0.94)), turn > 0.3 ? copper.Deep : copper.Shade, 2.6, 0.6);
         Hoop(b, r * 0.93, foot, 9, metal, 11);
         Hoop(b, r * 1.11, foot + h * 0.6, 12, body, 11);
-        Lying(b, 0.7, 2, r * 0.9, foot + h * 0.8, 20);
         Plate(b, metal, foot + h - 2, r * 0.74, 8, r * 0.74);
+        Lying(b, 0.75, 2.3, r * 0.74, foot + h + 6, 14);
         Plate(b, copper, foot + h + 6, r * 0.54, 16, r * 0.6);
     }
 

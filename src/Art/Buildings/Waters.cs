@@ -167,7 +167,7 @@ public sealed partial class Ground
     static readonly P Landing = new(424, -50), Deck = new(-0.94, 0.34), Across = new(16, 18);
 
     /// <summary>What the jetty covers of the lake around (0, 0).</summary>
-    internal static string Pier => G.Poly(Landing - Across * 0.3 + new P(0, -16), Landing + Deck * Jutting - Across * 0.3 + new P(-12, -16), Landing + Deck * Jutting + Across + new P(-6, 22), Landing + Across + new P(8, 22));
+    internal static string Pier => G.Poly(Landing, Landing + Deck * Jutting, Landing + Deck * Jutting + Across + new P(0, 11), Landing + Across + new P(0, 11));
     const double Jutting = 226;
 
     /// <summary>The edge of Kindle's lake around a middle.</summary>

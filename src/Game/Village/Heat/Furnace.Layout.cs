@@ -31,7 +31,8 @@ static class FurnaceLayout
         var picture = look.Get<SpriteRenderer>()!;
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
         (picture.IsBright, picture.Height) = (true, null);
-        look.Components.Add(new Nightfall());
+        // copper would be brown in the blue that iron and enamel turn to
+        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId == 3 ? "#E2B4C4" : "#C4AAE4") });
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var hearth = look.GetInChildren<SpotLight2D>(true)!;

@@ -159,12 +159,12 @@ public sealed class Lamplight : BaseLight
 /// <summary>The picture beside it grows deep and keeps its colours by night: those of the fire in it would turn them grey.</summary>
 public sealed class Nightfall : BaseLight
 {
-    static readonly Color Deep = Color.Hex("#B2A6E2");
+    internal Color _deep = Color.White;
 
     SOLightFree manager = null!;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Deep, MathF.Min(percent * 3, 1));
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, _deep, MathF.Min(percent * 3, 1));
 }
 
 /// <summary>A light that swells, fades and rests, over and over.</summary>
