@@ -180,7 +180,7 @@ public static partial class Land
             // each half of the village knits for its own
             p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
-        foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? west : east, Pal.Red, 0.34), 6);
+        foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(Frostbitten, s < 0 ? west : east, 0.2), 6);
         // somebody keeps a fire between them, in case they make up
         p.Rod(new(-26, 8), new(22, -4), 10, Pal.Wood).Rod(new(26, 8), new(-22, -4), 10, Pal.Wood).Add(Part.Flame(1.1), 0, 0);
         return new Pic().Add(p, 0, 0, scale: Grudge);
@@ -188,6 +188,9 @@ public static partial class Land
 
     /// <summary>The stone of the two halves of the village.</summary>
     static readonly Tone Sandy = new("#FFF4E0", "#F8DFBE", "#D3AE94", "#77555A"), Bluish = new("#F2F2FF", "#D0D3F8", "#A2A4DA", "#50508F");
+
+    /// <summary>What a nose looks like that has been outside for so long.</summary>
+    static readonly Tone Frostbitten = new("#FFC4B4", "#FF8E80", "#D85C62", "#7A2E44");
 
     /// <summary>They are large, but the furnace is larger.</summary>
     const double Grudge = 0.76;
