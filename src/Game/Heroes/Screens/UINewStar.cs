@@ -110,11 +110,11 @@ public sealed class UINewStar : UIView
                 Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).With(
                     Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
                     new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
+                    new SceneObject("Halo").Size(10, 10).Keep(out view._halo).At(Align.MiddleCenter).With(
+                        Shine("Effect/Glow", 760, "#FFE27A"), Shine("Kit/Shine", 1000, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
                     Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 150).At(Align.MiddleCenter).With(
                         Ui.Picture("ExtraIcon/Upgrade").Size(124, 124).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
                         Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align) = (40, TextAlign.Left)).Keep(out view._title).Fill(172, 0, 24, 0)),
-                    new SceneObject("Halo").Size(10, 10).Keep(out view._halo).At(Align.MiddleCenter).With(
-                        Shine("Effect/Glow", 760, "#FFE27A"), Shine("Kit/Shine", 1000, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
                     Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156)),
