@@ -7,6 +7,8 @@ namespace Brindlemoor.Game;
 public sealed class SOFirstNightLessons : SOEntity
 {
     const float Breath = 0.5f;
+    /// <summary>Minutes until people work again.</summary>
+    const double WholeNight = 4;
 
     SOConstruction _buildings = null!;
     SOCameraDoMove _cameraDoMove = null!;
@@ -53,8 +55,10 @@ public sealed class SOFirstNightLessons : SOEntity
     {
         // The sleepers have been seen. What follows keeps the zoom, and from there the village would stay small.
         _cameraDoZoom.Zoom(MainCamera.StartSize);
-        // Of what there is plenty nobody needs more by morning.
-        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderBy(static place => place.Actors.Count == 0).ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
+        // A fire that won't last comes first; and of what there is plenty nobody needs more by morning.
+        MaterialType? fuel = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Minutes() < WholeNight ? furnace.Supply(DataManager.Save.Furnace.State).Type : null;
+        if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderByDescending(place => fuel is { } wanted && place.Entity.Product?.Type == wanted).ThenBy(static place => place.Actors.Count == 0)
+            .ThenBy(static place => place.Entity.Product?.Save.Value).FirstOrDefault() is { } workshop) workshop.FocusTutorial();
         else Lessons.GiveUp(FirstOvertime, "nobody can work at night");
     }
 

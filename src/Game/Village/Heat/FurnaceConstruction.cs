@@ -5,7 +5,7 @@ public sealed class FurnaceConstruction : BaseConstruction
 {
     const int SecondsOfMinute = 60;
     /// <summary>Minutes of fire that nobody counts any more.</summary>
-    const double Endless = 1e6, Soon = 2;
+    const double Endless = 1e6, Soon = 2, Foreseeable = 24 * 60;
     /// <summary>The share of the fuel that comes or goes before all who tell how long it lasts look again.</summary>
     const double Notable = 0.05;
     /// <summary>In the village's minutes.</summary>
@@ -59,10 +59,13 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// </summary>
     public double Minutes() => Minutes(FurnaceSave.State);
 
-    /// <summary>The same in words. Where more comes in than burns it tells how long the stock alone would last, in whole hours.</summary>
+    /// <summary>
+    /// The same in words. Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells
+    /// how long the stock alone would last, in whole hours.
+    /// </summary>
     public string TimeLeftWith(FurnaceType state)
     {
-        if (Minutes(state) is var minutes && minutes <= Endless) return Say(minutes);
+        if (Minutes(state) is var minutes && minutes <= Foreseeable) return Say(minutes);
         var (fuel, day) = (Supply(state), Day * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
         // A hoard would last longer than any clock can tell.
         var alone = fuel.Value > 0 ? Math.Clamp(fuel.Save.Value / fuel.Value / SecondsOfMinute, day, Endless) : Endless;

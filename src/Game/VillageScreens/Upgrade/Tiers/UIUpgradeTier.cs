@@ -11,6 +11,7 @@ public class UIUpgradeTier : MonoEntity
     SODirectionManager direction = null!;
     [Asset("evtNotEnoughMaterialTier")] Event<int> _evtNotEnoughMaterial = null!;
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
+    Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<bool> _evtShowUIUpgradeTierConstruction = null!;
     internal UIRequireList _price = null!;
     internal UIProgressUpgradeTier progress = null!;
@@ -49,6 +50,7 @@ public class UIUpgradeTier : MonoEntity
         UpdateUI();
         Hear(evtBuildDoneConstruction, OnChangeOther);
         Hear(evtUpgradeDoneConstruction, OnChangeOther);
+        Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         _evtShowUIUpgradeTierConstruction.Raise(true);
     }
 
@@ -88,8 +90,7 @@ public class UIUpgradeTier : MonoEntity
         (progress.Object.Active, objUpgrade.Active) = (isRunning, !isRunning && Tier.Entity is not null);
         _tickRequire.UnRegister();
         _price.Clear();
-        if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? Localisation.Get(Tier.HasNewLook ? "Tier/GivesLook" : "Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
+        ShowGain();
         if (isRunning) progress.Set(_construction);
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
@@ -103,6 +104,12 @@ public class UIUpgradeTier : MonoEntity
         base.OnDisabled();
         _tickRequire.UnRegister();
         _price.Clear();
+    }
+
+    void ShowGain()
+    {
+        if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
+            ? Localisation.Get(Tier.HasNewLook ? "Tier/GivesLook" : "Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
     }
 
     void ShowNeed()
@@ -148,6 +155,12 @@ public class UIUpgradeTier : MonoEntity
         if (fragments is not null) DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
         step.Upgrade();
         if (Object.Active && construction == _construction) UpdateUI();
+    }
+
+    /// <summary>Of what the building makes with better machines the tier adds a smaller share.</summary>
+    void OnUpgradeMachine(UpgradeMachineData machine)
+    {
+        if (machine.Construction == _construction.Save.Id) ShowGain();
     }
 
     void OnChangeOther(int id)
