@@ -28,6 +28,18 @@ public partial class GameScene : MonoEntity<GameScene>
     public int CountPopup => _popups.Count(static view => view.IsPopup);
     public UIView? TopPopup => _popups.FindLast(static view => view.IsPopup);
     public IReadOnlyCollection<UIView> Views => _views.Values;
+
+    /// <summary>What a scene of fights shows in place of a village.</summary>
+    public UIView? Ground
+    {
+        get
+        {
+            // Asked in each frame of a lesson: a query would allocate.
+            foreach (var (_, view) in _views)
+                if (view is IGround && view.IsShow) return view;
+            return null;
+        }
+    }
     public SceneObject PosPopup => _posPopup;
     protected Event<UIView> EvtShowView => _evtShowView;
 

@@ -15,7 +15,7 @@ readonly record struct LessonRoom(Rect? Window)
     public static SceneObject? WindowOf(UIView? view) => view == null ? null : view.Content.Find("Sheet") is { IsActive: true } sheet ? sheet : view.Content.Find("Window");
 
     /// <summary>Before a fight the heroes' sheet is part of the ground, and still nobody talks over it.</summary>
-    public static SceneObject? SheetOnGround => GameScene.Instance?.Views.FirstOrDefault(static view => view is IGround && view.IsShow)?.Content.Find("Sheet");
+    public static SceneObject? SheetOnGround => GameScene.Instance?.Ground?.Content.Find("Sheet");
 
     public static Rect Seen(SceneObject o) => o.Rect.Rect.Through(o.Rect.Matrix);
 
