@@ -120,8 +120,11 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return GetFiveListHeroBattleSortByRoleData(group).Sum(hero => (double)Power(hero, damage, health));
     }
 
-    float Power(int hero, float damage, float health, int levels = 0) =>
-        DataManager.Save.HeroNormal.Dictionary[hero] is var save ? _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels }, damage, health) : 0;
+    float Power(int hero, float damage, float health, int levels = 0)
+    {
+        var save = DataManager.Save.HeroNormal.Dictionary[hero];
+        return _battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels }, damage, health);
+    }
 
     (float Damage, float Health) Bonus(List<int> heroes) =>
         (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
