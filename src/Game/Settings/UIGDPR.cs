@@ -38,16 +38,16 @@ public sealed class UIGDPR : UIView
 
 /// <summary>
 /// Opens that window for those who haven't read it, between two lessons. As the game is delivered it leaves the question to a
-/// consent service, and has none: nothing is collected, and the settings say so.
+/// consent service, and has none: nobody is asked, so nobody counts as having agreed either.
 /// </summary>
 public sealed class SOGDPRRequire : SOEntity
 {
-    const string Entry = "GDPR", ServiceEntry = "CMP";
+    const string Entry = "GDPR", ByService = "cmp";
     const float FirstSeconds = 1, AgainSeconds = 20;
 
     readonly InvokeKey _ask = new();
 
-    public static bool IsAccepted => Preferences.Shared.GetInt(Entry) == 1 || Preferences.Shared.GetInt(ServiceEntry) == 1;
+    public static bool IsAccepted => Preferences.Shared.GetInt(Entry) == 1;
     public static bool IsLesson => DataManager.Save.Tutorial.CurTut != 0;
 
     public static void Accept() => Preferences.Shared.SetInt(Entry, 1);
@@ -66,9 +66,9 @@ public sealed class SOGDPRRequire : SOEntity
 
     void Require()
     {
-        if (RemoteConfigManager.CmpOrGdpr == "cmp") Preferences.Shared.SetInt(ServiceEntry, 1);
         if (IsAccepted) return;
         _ask.Register(Require, AgainSeconds);
+        if (RemoteConfigManager.CmpOrGdpr == ByService) return;
         // Who has just begun has other things to learn first.
         if (IsLesson || DataManager.Save.Tutorial.Complete.Count == 0 || GameScene.Instance is not { CountPopup: 0 } scene) return;
         scene.AddAction(() =>

@@ -45,22 +45,28 @@ public class ConsentTests
     }
 
     [Fact]
-    public void As_the_game_is_delivered_nobody_is_asked()
+    public void Nobody_is_asked_before_the_server_wants_it_nor_counts_as_having_agreed()
     {
         using var folder = new TempFolder();
         using (var skipped = GameRun.Start(folder.Path, scene: SceneNames.Normal)) skipped.Run(3);
-        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
-        game.Run(25);
-        Assert.False(IsShown);
-        Assert.True(SOGDPRRequire.IsAccepted);
+        using (var game = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true))
+        {
+            game.Run(25);
+            Assert.False(IsShown);
+            Assert.False(SOGDPRRequire.IsAccepted);
+            Preferences.Shared.SetText(RemoteConfigKey.ab_cmp_or_gdpr, "gdpr");
+        }
+        using var asked = GameRun.Start(folder.Path, scene: SceneNames.Normal, withLessons: true);
+        Until(asked, () => IsShown);
     }
 
     static void Until(GameRun game, Func<bool> holds)
     {
-        for (var i = 0; !holds(); i++)
+        for (var i = 0; i < 60; i++)
         {
-            Assert.True(i < 60, "It never comes.");
             game.Run(0.5);
+            if (holds()) return;
         }
+        Assert.Fail("It never comes.");
     }
 }
