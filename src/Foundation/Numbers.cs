@@ -45,7 +45,16 @@ public static class IntExtensions
     public static int Abs(this int self) => self < 0 ? -self : self;
     public static int Snap(this int self, int snap) => snap < 1 ? self : snap * (int)MathF.Round((float)self / snap);
     public static int Clamp(this int self, int min, int max) => self < min ? min : self > max ? max : self;
-    public static int Pow(this int self, int exp) => exp < 1 ? 1 : self * self.Pow(exp - 1);
+
+    /// <summary>Wraps around where it grows too large.</summary>
+    public static int Pow(this int self, int exp)
+    {
+        var power = 1;
+        for (; exp > 0; exp >>= 1, self *= self)
+            if (exp.IsOdd()) power *= self;
+        return power;
+    }
+
     public static bool IsEven(this int self) => (self & 1) == 0;
     public static bool IsOdd(this int self) => (self & 1) != 0;
 

@@ -13,6 +13,7 @@ public sealed class FoundationTests : IDisposable
     {
         Assert.Equal([2, 4, -2, 0], new[] { 2.5f, 3.5f, -2.5f, 0.5f }.Select(FloatExtensions.ToIntRound));
         Assert.Equal([0, 1, 8, 8, 16, 8], new[] { 0, 1, 5, 8, 9, -5 }.Select(IntExtensions.NextPowerOfTwo));
+        Assert.Equal([1, 1, -27, 1024, 0, -1], new[] { (5, -1), (5, 0), (-3, 3), (2, 10), (2, int.MaxValue), (-1, int.MaxValue) }.Select(p => p.Item1.Pow(p.Item2)));
         Assert.Equal(["512 bytes", "2 KB", "0.9765625 KB", "1 MB", "-2 KB"], new[] { 512, 2048, 1000, 1048576, -2048 }.Select(IntExtensions.BytesToHumanReadable));
         Assert.Equal(["01:02:05", "100:00:00"], new[] { 3725, 360000 }.Select(IntExtensions.SecondsToHumanReadable));
         Assert.Equal((8f, 4f, 5f), (7f.Snap(2), 5f.Snap(2), 5f.Snap(0)));

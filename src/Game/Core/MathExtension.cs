@@ -80,7 +80,7 @@ public static class MathExtension
         return 0;
     }
 
-    /// <summary>The same with whole weights. The draw leaves out the upper end, so that every weight counts alike.</summary>
+    /// <summary>The same with whole weights. The draw begins at 1, so that the first entry has no more than its weight.</summary>
     public static int RandomIndexRateArray(IReadOnlyList<int>? sums)
     {
         if (sums is null || sums.Count == 0) return -1;
