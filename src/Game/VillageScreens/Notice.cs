@@ -76,3 +76,6 @@ static class Notice
         if (line.Rect.Size != size) line.Rect.Size = size;
     }
 }
+
+/// <summary>Marks what holds all lines.</summary>
+public sealed class TopLines : MonoEntity;

@@ -111,19 +111,5 @@ public sealed class ViewTests : IDisposable
         Assert.True(toast.IsShow);
     }
 
-    [Fact]
-    public void A_message_leaves_free_what_a_window_says_below_its_head()
-    {
-        const float head = 670;
-        var earlier = Root.View<UIToast>()!.ShowI2("Yes")!;
-        Root.Show<First>();
-        _scene.Run(0.5f);
-        Assert.True(earlier.Object.Rect.AnchoredPosition.Y > head + 40);
-
-        var later = Root.View<UIToast>()!.ShowI2("No")!;
-        _scene.Run(1.5f);
-        Assert.True(later.Object.Rect.AnchoredPosition.Y > head + 40);
-    }
-
     SceneObject? Dark => Root.GetInChildren<UIMask>() is { } mask ? mask.Object : null;
 }

@@ -48,10 +48,12 @@ public class NewsTests
         using var village = new Village();
         var ribbon = GameScene.Instance!.View<UIToast>()!.ShowI2("Mission Complete", ToastType.MissionComplete)!;
         village.Run.Run(0.5);
-        var alone = ribbon.Object.Rect.AnchoredPosition.Y;
         DataManager.Save.Temperature.CloseSnowStorm(60);
         village.Run.Run(1.2);
-        Assert.NotNull(Shown<UIToastSnowStorm>());
-        Assert.True(ribbon.Object.Rect.AnchoredPosition.Y < alone - Notice.Height / 2, $"{ribbon.Object.Rect.AnchoredPosition.Y} from {alone}");
+        var line = Scenes.Find<UIToastSnowStorm>()!;
+        Assert.True(line.IsShow);
+        Assert.False(On(ribbon._motion._ground).Overlaps(On(line._rectContent.Rect)));
+
+        static Rect On(RectTransform rect) => rect.Rect.Through(rect.Matrix);
     }
 }

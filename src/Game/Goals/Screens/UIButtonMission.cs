@@ -29,7 +29,7 @@ public abstract class UIButtonMission : UIButtonItem
     /// <summary>Who hasn't heard of tasks can't have done one.</summary>
     static void OnMissionComplete()
     {
-        if (Lessons.Save.Has(Lesson.Tasks) && GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete) is { } toast) toast.Get<ToastMotion>()!.StandAside();
+        if (Lessons.Save.Has(Lesson.Tasks) && GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete) is { } toast) toast._motion.StandAside();
     }
 }
 

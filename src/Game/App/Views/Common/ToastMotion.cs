@@ -1,34 +1,41 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Lets a message pop up, rise slowly and fade.</summary>
+/// <summary>Lets a message pop up where it covers nothing that is to be read, rise a little and fade.</summary>
 sealed class ToastMotion : MonoEntity
 {
-    const float Pop = 0.18f, From = 540, Way = 130, Higher = 150, FadeSeconds = 0.4f;
+    const float Pop = 0.18f, Way = 30, FadeSeconds = 0.4f;
+    /// <summary>Above what a dialog says, and above the sign of the building that a ribbon praises.</summary>
+    const float Usual = 670, Higher = 722;
     const float FromLeft = 330, AsideHeight = 720;
-
-    /// <summary>Between a window's title and the counters; where these are close together, on the dimmed counters.</summary>
-    static float OnHead => WidePage.IsWide ? 880 : 828;
+    /// <summary>What opens or moves meanwhile may need the place.</summary>
+    const double LookSeconds = 0.2;
 
     internal float _seconds;
-    /// <summary>Ribbons praise a building, whose sign stands where other messages begin.</summary>
+    /// <summary>Ribbons praise a building, whose sign stands where other messages are.</summary>
     internal bool _isHigh;
+    internal RectTransform _ground = null!;
+    readonly FreePlace _place = new();
     CanvasGroup _group = null!;
     bool _isAside;
-    Event<UIView> _evtShowView = null!;
+    double _looksAt;
+    Vector2 _at;
     Tween? _rise;
-    TopLines? _above;
-    float _lines;
 
-    /// <summary>Ribbons hang below the lines that the village tells.</summary>
-    float Lowered => _above != null && _above!.Object.IsActive ? _above.Height : 0;
+    Vector2 Wish => _isAside && WidePage.IsWide ? new(FromLeft * WidePage.WordScale - Screen.Window.Width / 2, AsideHeight) : new(0, _isHigh ? Higher : Usual);
 
-    /// <summary>In a wide window it stands beside the village's buttons, where nothing is to be read.</summary>
+    /// <summary>In a wide window it would rather stand beside the village's buttons, where nothing is to be read.</summary>
     public void StandAside()
     {
-        if (!WidePage.IsWide) return;
         _isAside = true;
-        _rise?.Kill();
-        Object.Rect.AnchoredPosition = new(FromLeft * WidePage.WordScale - Screen.Window.Width / 2, AsideHeight);
+        Stand();
+    }
+
+    /// <summary>Its words are known now.</summary>
+    public void Stand()
+    {
+        Look();
+        Object.Rect.AnchoredPosition = _at - new Vector2(0, Way);
+        Rise();
     }
 
     protected override void OnCreated()
@@ -41,42 +48,32 @@ sealed class ToastMotion : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _group.Alpha = 1;
+        (_group.Alpha, _isAside) = (1, false);
         Transform.LocalScale = new Vector3(0.6f * WidePage.WordScale);
         Transform.TweenScale(WidePage.WordScale, Pop).SetEase(Ease.OutBack).SetRealTime();
-        _above = _isHigh ? Scenes.Find<TopLines>(inactive: true) : null;
-        // Above what a dialog says.
-        (_lines, _isAside) = (Lowered, false);
-        Object.Rect.AnchoredPosition = new(0, From + (_isHigh ? Higher : 0) - _lines);
-        Rise(GameScene.Instance is { CountPopup: > 0 } ? OnHead : End, _seconds);
         _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
-        Hear(_evtShowView, OnShowView);
     }
-
-    float End => From + (_isHigh ? Higher + Way / 4 : Way) - _lines;
 
     protected override void OnFrame()
     {
-        if (_isAside || _lines == Lowered || GameScene.Instance is { CountPopup: > 0 }) return;
-        _lines = Lowered;
-        Rise(End, Pop);
+        if (Time.RealNow < _looksAt) return;
+        var before = _at;
+        Look();
+        if (_at != before) Rise();
     }
 
-    /// <summary>In a window it lies at the head, not on what is to be read below it.</summary>
-    void OnShowView(UIView view)
+    /// <summary>The last message has the first choice, and those before it make room.</summary>
+    void Look()
     {
-        if (view.IsPopup && !_isAside) Rise(OnHead, Pop);
+        _looksAt = Time.RealNow + LookSeconds;
+        _ground.LayOut();
+        var later = Object.Parent!.Children.Where(other => other.Active && other.SiblingIndex > Object.SiblingIndex).Select(static other => other.Get<ToastMotion>()).OfType<ToastMotion>();
+        _at = _place.Find(_ground.Size * WidePage.WordScale, Wish, later.Select(static toast => toast._ground));
     }
 
-    void Rise(float to, float seconds)
+    void Rise()
     {
         _rise?.Kill();
-        _rise = Object.Rect.TweenAnchoredY(to, seconds).SetEase(Ease.OutCubic).SetRealTime();
+        _rise = Object.Rect.TweenAnchored(_at, Pop).SetEase(Ease.OutCubic).SetRealTime();
     }
-}
-
-/// <summary>Lines under the counters that no ribbon may cover.</summary>
-public sealed class TopLines : MonoEntity
-{
-    public float Height => Object.Rect.Size.Y;
 }

@@ -17,7 +17,6 @@ public sealed partial class UIToast : UIView
     public UIToastItem? Show(string content, ToastType type)
     {
         if (!_items.TryGetValue(type, out var template)) return null;
-        foreach (var earlier in Content.GetAllInChildren<UIToastItem>()) earlier.MakeRoom();
         var item = Pool.Shared.Spawn(template, Content).Get<UIToastItem>()!;
         item.Set(content);
         Sound.Play("Toast");
@@ -38,23 +37,15 @@ public sealed partial class UIToast : UIView
 /// <summary>One short message.</summary>
 public class UIToastItem : MonoEntity
 {
-    const float Height = 100, Seconds = 0.15f;
-
     internal ToastType Type;
     internal Label txtContent = null!;
-    internal SceneObject _ground = null!;
-    int _later;
+    internal ToastMotion _motion = null!;
 
     public void Set(string content)
     {
         txtContent.Text = content;
-        _later = 0;
-        Tweens.Kill(_ground);
-        _ground.Rect.AnchoredPosition = default;
+        _motion.Stand();
     }
-
-    /// <summary>Another message comes below this one.</summary>
-    public void MakeRoom() => _ground.Rect.TweenAnchoredY(++_later * Height, Seconds).SetRealTime();
 }
 
 /// <summary>One with a picture before it.</summary>

@@ -1,0 +1,29 @@
+namespace Brindlemoor.Game.Tests;
+
+[Collection("Game")]
+public class MessageTests
+{
+    [Theory]
+    [InlineData(1920, 1080), InlineData(1080, 1920), InlineData(1200, 1000)]
+    public void A_message_covers_no_word_of_an_open_window(int width, int height)
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(width, height).Window;
+        var scene = GameScene.Instance!;
+        foreach (var open in new Func<UIView?>[] { () => scene.Show<UISetting>(), () => scene.Show<UIClock>(), () => scene.Show<UIMissionNormal>(), () => scene.Show<UIHeroCollectionNormal>(), () => scene.Show<UIResourceStatistic>() })
+        {
+            // It comes first, and has to make room.
+            var message = scene.View<UIToast>()!.ShowI2("Not Enough Materials")!;
+            var view = open()!;
+            village.Run.Run(0.8);
+            var place = On(message._motion._ground, message._motion._ground.Rect);
+            var covered = view.Content.GetAllInChildren<Label>().Where(label => label.Text.Length > 0 && place.Overlaps(On(label.Rect, FreePlace.Written(label)))).Select(static label => label.Text);
+            Assert.True(!covered.Any(), $"{view.GetType().Name}: {string.Join(", ", covered)}");
+            Assert.True(Screen.Window.Overlap(place).Size == place.Size);
+            view.Hide();
+            village.Run.Run(2);
+        }
+    }
+
+    static Rect On(RectTransform at, Rect rect) => rect.Through(at.Matrix);
+}
