@@ -15,7 +15,7 @@ public static partial class Land
 
     public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Bare), 0, 0, scale: s));
 
-    static readonly Tone Bare = new("#BFA8AE", "#A08892", "#7C687E", "#514462");
+    static readonly Tone Bare = new("#E2C6B0", "#BE9C8C", "#93746F", "#5E4862");
 
     /// <summary>Tall and bare, with all its boughs held up.</summary>
     static Pic Poplar(double high, Tone bark)
@@ -25,7 +25,9 @@ public static partial class Land
         var p = new Pic().Two(G.Round(0.9, Q(-0.2, 0.16), Q(-0.94, 0.34), Q(-0.9, 0.62), Q(-0.36, 0.88), Q(0, 1), Q(0.4, 0.86), Q(0.94, 0.58), Q(0.9, 0.32), Q(0.2, 0.16)), bark, 10);
         foreach (var (from, x, to) in new[] { (0.14, -0.6, 0.5), (0.2, 0.6, 0.56), (0.34, -0.42, 0.74), (0.42, 0.4, 0.78), (0.56, -0.16, 0.9) }) p.Line(G.Curve(Q(0, from), Q(x * 0.8, from + (to - from) * 0.4), Q(x, to)), bark.Deep, 4.4);
         p.Two(G.Round(0.4, Q(-0.22, -0.01), Q(-0.12, 0.4), Q(0, 0.82), Q(0.12, 0.4), Q(0.22, -0.01)), Pal.Mix(bark, Pal.DarkWood, 0.5), 4);
-        return p.Fill(G.Blob(Q(-0.34, 0.88), Q(0, 1.02), Q(0.36, 0.87), Q(0.1, 0.9), Q(-0.1, 0.86)), Pal.Snow.Light);
+        // on the side of the wind every bough has its own snow
+        foreach (var (x, up, wide) in new[] { (-0.62, 0.66, 0.5), (-0.7, 0.45, 0.42), (0.04, 0.76, 0.4), (0.42, 0.56, 0.36), (-0.16, 0.34, 0.34) }) p.Fill(G.Blob(Q(x - wide * 0.5, up - 0.012), Q(x, up + 0.03), Q(x + wide * 0.6, up + 0.03), Q(x + wide * 0.3, up + 0.002), Q(x, up - 0.006)), Pal.Snow.Light);
+        return p.Fill(G.Blob(Q(-0.42, 0.83), Q(0, 1.02), Q(0.42, 0.82), Q(0.14, 0.87), Q(-0.14, 0.8)), Pal.Snow.Light);
     }
 
     /// <summary>Low and thick, between two fields.</summary>
@@ -43,21 +45,10 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>Old trees and young ones of two kinds, with light between their crowns; only the highest have snow.</summary>
-    static Pic Copse(bool flip)
-    {
-        Tone[] leaves = [new("#7FA596", "#4F8078", "#3A6467", "#284B58"), new("#A8BE8C", "#73976F", "#4C7462", "#2E5353")];
-        var p = new Pic();
-        foreach (var (i, (x, y, r, high)) in new[] { (-40.0, -64.0, 90.0, 226.0), (84, -52, 58, 150), (-142, -34, 46, 104), (24, -8, 42, 84), (-84, 4, 60, 106), (118, 8, 40, 72) }.Index())
-        {
-            Tone t = leaves[i is 1 or 2 or 4 ? 1 : 0];
-            P Q(double across, double up) => new((flip ? -1 : 1) * x + r * across, y - high + r - r * up);
-            p.Fill(G.Rect(Q(0, 0).X - 9, Q(0, 0).Y, 18, high - r + 2, 5), Pal.DarkWood.Shade).Two(G.Round(0.95, Q(-1, -0.5), Q(-0.96, 0.3), Q(-0.5, 0.86), Q(0.06, 1), Q(0.64, 0.78), Q(1, 0.2), Q(1, -0.5), Q(0.4, -0.8), Q(-0.4, -0.8)), t, 15);
-            foreach (var (across, up) in new[] { (-0.44, -0.1), (0.3, 0.16), (0.1, -0.42) }) p.Line(G.Curve(Q(across - 0.2, up + 0.04), Q(across, up - 0.1), Q(across + 0.2, up + 0.04)), t.Shade, 5);
-            if (i < 3) p.Fill(G.Round(0.95, Q(-0.84, 0.44), Q(-0.5, 0.9), Q(0.06, 1.05), Q(0.6, 0.84), Q(0.4, 0.66), Q(0.1, 0.76), Q(-0.2, 0.5), Q(-0.5, 0.6)), Pal.Snow.Light);
-        }
-        return Still(p);
-    }
+    static readonly Tone FieldMist = new("#A4BCC2", "#6F9498", "#5C7F8C", "#466478");
+
+    /// <summary>Where no field is worth the trouble old trees stand close together. From afar they are one soft wood.</summary>
+    static Pic Copse(bool flip) => Group([(-46, -64, 222), (84, -54, 176), (-146, -40, 150), (24, -14, 148), (146, -2, 110), (-92, 4, 124), (72, 18, 96), (-24, 26, 84)], flip, (high, _, i) => new Pic().Add(Leafy(Moss), 0, 0, scale: high / (i % 3 == 1 ? 124 : 141)), FieldMist);
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
     static Pic Elder(double s)

@@ -268,6 +268,15 @@ public static class Part
         return p.Fill(G.Ellipse(b.X, b.Y - 10, 14, 6), Pal.Snow.Light);
     }
 
+    /// <summary>A lantern on a wall, where nobody has to walk round it.</summary>
+    public static Pic Sconce(this Pic p, V wall)
+    {
+        P at = Iso.At(wall + new V(0, -9, 0));
+        p.Rod(Iso.At(wall) + new P(0, -13), at + new P(0, -13), 4, Pal.Iron);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Circle(at.X, at.Y, 42), Defs.Radial((0, Pal.FireYellow, 0.5), (0.35, Pal.FireYellow, 0.17), (1, Pal.FireYellow, 0)), solid: false), 0, 0);
+        return p.Fill(G.Rect(at.X - 8, at.Y - 11, 16, 21, 4), Pal.Iron.Deep, solid: false).Fill(G.Rect(at.X - 5, at.Y - 7, 10, 13, 3), Pal.FireYellow, solid: false).Fill(G.Ellipse(at.X, at.Y - 12, 10, 4), Pal.Snow.Light, solid: false);
+    }
+
     /// <summary>What a lamp among the plants makes of a glass house by night.</summary>
     public static Pic Indoors(P at, double rx, double ry) => new Pic().Add(new Pic { IsGlow = true }.Fill(G.Ellipse(at.X, at.Y, rx, ry), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireYellow, 0.4), (1, Pal.FireYellow, 0)), solid: false), 0, 0)
         .Fill(G.Circle(at.X - rx * 0.4, at.Y - 4, 7), Pal.FireYellow).Fill(G.Circle(at.X + rx * 0.3, at.Y - 12, 7), Pal.FireYellow);

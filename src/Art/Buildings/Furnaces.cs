@@ -235,7 +235,7 @@ public static partial class Buildings
         foreach (var (x, high) in new[] { (-0.66, 92.0), (0.74, 66) })
         {
             P at = Iso.At(0, 0, top + 6) + new P(x * r, -6);
-            Tone cap = x < 0 ? Pal.Purple : Pal.Pink;
+            Tone cap = x < 0 ? Ground.Scarlet : Ground.Azure;
             b.Two(G.Rect(at.X - 15, at.Y - high, 30, high + 8, 3), Sandstone, 5);
             for (double y = 14; y < high - 8; y += 15) b.Line(G.Line(at + new P(y % 2 * 8 - 11, -y), at + new P(y % 2 * 8 - 1, -y)), Sandstone.Shade, 3);
             b.Two(G.Rect(at.X - 20, at.Y - high - 10, 40, 14, 3), cap, 4).Line(G.Line(at + new P(-15, -high - 7), at + new P(2, -high - 7)), cap.Light, 2.8);

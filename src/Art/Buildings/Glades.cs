@@ -96,7 +96,8 @@ public sealed partial class Ground
         {
             case 0:
                 yield return ("NorthernLight", g.At);
-                yield return ("Anglers", g.Point(0.04, -0.36));
+                yield return ("Jetty", Pierhead);
+                yield return ("Anglers", g.Point(-0.2, -0.3));
                 break;
             case 2:
                 yield return ("Quarriers", g.Point(0.12, 0.42));
@@ -135,8 +136,8 @@ public sealed partial class Ground
             // here a thick cap, there a thin one, and now and then the wind has taken it
             int length = 3 + n * 5 % 7;
             P[] cap = [.. way.Skip(i).Take(length)];
-            if (cap.Length > 1) p.Line(Run(cap, -5), "#FFFFFF", (20 + n * 7 % 9) * size);
-            if (cap.Length > 3) p.Line(Run(cap.Skip(1).SkipLast(1), 2 - n % 2 * 8), "#FFFFFF", (24 + n * 3 % 7) * size);
+            if (cap.Length > 1) p.Line(Run(cap, -4), "#FFFFFF", (12 + n * 7 % 5) * size);
+            if (cap.Length > 3) p.Line(Run(cap.Skip(1).SkipLast(1), -3 - n % 2 * 3), "#FFFFFF", (16 + n * 3 % 5) * size);
             i += length - (n % 4 == 2 ? 0 : 1);
         }
     }

@@ -248,7 +248,7 @@ public sealed partial class Ground
         foreach (var (busy, way) in new (int, P[])[]
         {
             (road, [doors[11], new(-40, -690), new(40, -560), new(0, -430), north, new(-200, -200), new(-268, -40), new(-200, 110), doors[1]]),
-            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore, new(850, 646), new(908, 716), new(904, 772), new(856, 798)]),
+            (road, [doors[1], new(190, 190), new(430, 226), east, new(752, 420), shore, new(800, 630), new(806, 692), Lake.At + Landing + new P(14, 6)]),
             (lane, [doors[2], new(-250, -350), north]), (lane, [doors[4], new(420, -390), new(160, -400), new(0, -430)]), (lane, [doors[1], west, new(-500, 160), doors[0]]),
             (lane, [doors[0], new(-840, 156), doors[7]]), (lane, [doors[7], new(-1200, 320), new(-1170, 520), doors[10]]), (path, [doors[10], new(-860, 664), new(-660, 650), doors[3]]),
             (lane, [doors[3], new(-340, 680), new(-90, 700), doors[5]]), (lane, [doors[5], new(370, 620), new(580, 600), shore]),
@@ -295,7 +295,7 @@ public sealed partial class Ground
             if (_map >= 100) p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
             else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map is 2 or 3 ? 0.2 : 1), solid: false);
         }
-        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.75), (0.45, Sunlit, 0.4), (1, Sunlit, 0)), solid: false);
+        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.9), (0.5, Sunlit, 0.62), (1, Sunlit, 0)), solid: false);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Floor(p, mid, stands);

@@ -223,7 +223,7 @@ public static partial class Buildings
         if (tier > 1) b.Chimney(x + w * 0.84, 0, z + h + rise * 0.55, 44, Pal.White, 24);
         // the heart beats on the ridge, where the road can see it
         Seat(b, Wares.Heart(), new(x + w * 0.42, 0, z + h + rise), 0.58 + 0.04 * tier);
-        if (tier > 1) b.Lamp(x - 8, y - 40).Lamp(x + w * 0.8, y - 52);
+        if (tier > 1) b.Sconce(new(x + w * 0.33, y, z + h * 0.72)).Sconce(new(x + w * 0.67, y, z + h * 0.72));
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]).InDrifts();
     }

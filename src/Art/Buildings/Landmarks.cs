@@ -91,7 +91,7 @@ public static partial class Land
             foreach (var (deep, strength) in new[] { (1.0, 0.26), (0.7, 0.26), (0.42, 0.3), (0.18, 0.36) })
                 p.Inside(ice, G.Blob([.. steps.Select(Hem), .. steps.Reverse().Select(t => Hem(t) + new P(0, high * deep * (0.85 + 0.15 * Math.Sin(t * 7 + seed))))]), light, strength);
         }
-        return new Pic().Around(p, Ground.Pier);
+        return p;
     }
 
     /// <summary>The stove beside it is white, and so are the sails.</summary>
@@ -155,7 +155,12 @@ public static partial class Land
 
     static Pic Founders(Tone west, Tone east, bool isByNight = false)
     {
-        var p = new Pic().Two(G.Round(0.5, new(-178, -20), new(-140, -38), new(140, -38), new(178, -18), new(164, 14), new(-164, 16)), isByNight ? Pal.Mix(Pal.Stone, Pal.Brick, 0.5) : Pal.Stone, 8);
+        Tone foot = isByNight ? Pal.Mix(Pal.Stone, Pal.Brick, 0.5) : Pal.Stone;
+        // a round step, as they can be seen from all sides
+        P Rim(double turn, double up) => new(208 * Math.Sin(turn), 2 + 48 * Math.Cos(turn) - up);
+        double[] steps = [.. Enumerable.Range(0, 17).Select(i => Math.PI * (i / 16.0 - 0.5))];
+        var p = new Pic().Two(G.Poly([.. steps.Select(a => Rim(a, 0)), .. steps.Reverse().Select(a => Rim(a, 30))]), foot, 7).Fill(G.Ellipse(0, -28, 208, 48), foot.Light);
+        foreach (double a in new[] { -1.16, -0.72, -0.24, 0.3, 0.8, 1.2 }) p.Line(G.Line(Rim(a, 3), Rim(a, 25)), foot.Deep, 4, 0.7);
         foreach (int s in new[] { -1, 1 })
         {
             Tone t = s < 0 ? west : east, wool = s < 0 ? Ground.Scarlet : Ground.Azure, hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
@@ -172,6 +177,10 @@ public static partial class Land
             }
             // brows as thick as their skulls
             foreach (string brow in new[] { G.Round(0.6, Q(30, -190), Q(44, -194), Q(78, -172), Q(72, -158), Q(34, -174)), G.Round(0.6, Q(86, -172), Q(122, -196), Q(138, -190), Q(132, -174), Q(92, -158)) }) p.Line(brow, t.Deep, 5).Two(brow, hair, 4);
+            // their coats meet the stone in folds
+            string coat = G.Round(0.6, Q(10, -40), Q(90, -30), Q(172, -60), Q(190, -22), Q(178, 0), Q(120, 16), Q(60, 18), Q(8, 14));
+            p.Line(coat, wool.Deep, 6).Two(coat, wool with { Base = wool.Shade, Shade = wool.Deep }, 7);
+            foreach (var (x, hem) in new[] { (52.0, 14.0), (98, 14), (146, 4) }) p.Line(G.Curve(Q(x - 4, -26), Q(x + 3, -8), Q(x, hem)), wool.Deep, 4, 0.8);
             // one hides behind his moustache, the other sticks out his lip
             if (s > 0) p.Two(G.Ellipse(74, -72, 21, 10), t with { Base = t.Light }, 3).Line(G.Curve(Q(50, -76), Q(74, -88), Q(98, -74)), t.Deep, 8);
             p.Two(G.Round(0.7, Q(22, -62), Q(90, -46), Q(166, -70), Q(172, -34), Q(92, -8), Q(26, -26)), wool, 6).Line(G.Curve(Q(60, -52), Q(66, -36), Q(60, -18)), wool.Shade, 5).Line(G.Curve(Q(118, -54), Q(124, -38), Q(118, -20)), wool.Shade, 5);
@@ -181,8 +190,12 @@ public static partial class Land
             p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
         foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(Frostbitten, s < 0 ? west : east, 0.2), 6);
+        // snow has drifted up to them on the side that the little fire doesn't reach
+        if (!isByNight)
+            foreach (int s in new[] { -1, 1 })
+                if (G.Blob(new(s * 214, 0), new(s * 196, -28), new(s * 164, -38), new(s * 130, -16), new(s * 122, 12), new(s * 160, 22), new(s * 198, 16)) is var drift) p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -2, -7, Pal.Snow.Light);
         // somebody keeps a fire between them, in case they make up
-        p.Rod(new(-26, 8), new(22, -4), 10, Pal.Wood).Rod(new(26, 8), new(-22, -4), 10, Pal.Wood).Add(Part.Flame(1.1), 0, 0);
+        p.Rod(new(-28, 30), new(22, 16), 10, Pal.Wood).Rod(new(28, 30), new(-22, 16), 10, Pal.Wood).Add(Part.Flame(1.15), 0, 22);
         return new Pic().Add(p, 0, 0, scale: Grudge);
     }
 
@@ -212,7 +225,11 @@ public static partial class Land
         // each runs over into the next one
         foreach (var (x, y, foot, wide) in new[] { (-22.0, -139.0, -97.0, 9.0), (46, -139, -93, 10), (64, -61, -30, 10), (-88, -59, -14, 11), (66, 14, 52, 8), (-122, 22, 55, 7) }) Overflow(p, x, y, foot, wide);
         var rocks = Boulders((86, -140, 1.9), (158, -84, 1.7));
-        var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
+        // it stands in what runs over its lowest rims, and the green around it is wet
+        string Pool(double more) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(-14 + Math.Cos(a) * (190 + more) * (1 + 0.05 * Math.Sin(3 * a + 1)), 24 + Math.Sin(a) * (54 + more * 0.6) * (1 + 0.07 * Math.Sin(2 * a))))]);
+        var pond = new Pic().Fill(Pool(20), "#1F5F5C", 0.34, solid: false).Fill(Pool(9), Sinter.Shade, solid: false).Fill(Pool(4), Sinter.Light, solid: false).Fill(Pool(-3), Sinter.Deep, solid: false);
+        pond.Add(new Pic { Shines = true }.Shifted(Pool(-3), 0, 6, Ground.Depths[1]).Shifted(Pool(-14), 0, 8, Ground.Depths[2]), 0, 0).Fill(G.Ellipse(-6, 36, 164, 28), "#14606E", 0.55, solid: false);
+        var whole = Shining(Sized(new Pic().Add(pond, 0, 0).Add(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
         whole.Points["Mist0"] = new P(44, -14) * GeyserSize;
         return whole;
     }

@@ -116,7 +116,7 @@ public sealed partial class Ground
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < (_map == 3 ? 700 * 700 : 350 * 350))) continue;
+            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 300 && q.Y - h.Y is > -170 and < 200) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < (_map == 3 ? 700 * 700 : 350 * 350))) continue;
             yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough

@@ -68,7 +68,7 @@ public sealed partial class Ground
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.26, 3 => 0.5, _ => 0 });
 
-    /// <summary>A bank of snow in the shade, from which the rock comes out in a few masses.</summary>
+    /// <summary>A bank of snow in the shade, from which the rock comes out in long walls.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
@@ -78,7 +78,7 @@ public sealed partial class Ground
         p.Fill(Band(_ => 0, x => Drop + 12 + 12 * Wave(x / 190, seed + 1)), Pal.Mix(_land.Clear, Shaded, 0.86));
         p.Fill(Band(_ => 0, x => 78 + 40 * Wave(x / 150, seed + 2)), Pal.Mix(_land.Clear, Shaded, 0.6));
         foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) }) p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), x => 15 + 13 * Wave(x / 74, seed + 3)), "#FFFFFF", strong);
-        foreach (var (i, (from, to)) in Masses(seed, cliff).Index()) Mass(p, run, mid, from + mid.X, to + mid.X, seed + i * 41, rock);
+        foreach (var (i, (from, to)) in Masses(seed, cliff).Index()) Face(p, run, from + mid.X - 60, to + mid.X + 60, seed + i * 41, rock);
         foreach (var (top, wide) in Climbs().Where(climb => Math.Abs(climb.Top.Y + 14 - Edge(cliff, climb.Top.X)) < 1)) Face(p, run, top.X + mid.X - wide - 230, top.X + mid.X + wide + 230, seed, rock);
         Drapes(p, run, mid);
     }
@@ -93,48 +93,6 @@ public sealed partial class Ground
         return found;
     }
 
-    /// <summary>Where its blocks stand, how high and how broad they are.</summary>
-    static readonly (double At, double High, double Half)[][] Crags =
-    [
-        [(0.34, 1.34, 0.25), (0.66, 1.02, 0.22), (0.1, 0.72, 0.17), (0.9, 0.5, 0.17), (0.5, 0.46, 0.13)],
-        [(0.7, 1.2, 0.24), (0.38, 0.84, 0.24), (0.94, 0.66, 0.15), (0.1, 0.44, 0.16)],
-        [(0.26, 0.9, 0.27), (0.62, 1.16, 0.21), (0.88, 0.76, 0.17), (0.44, 0.42, 0.14)],
-    ];
-
-    /// <summary>Blocks that lean on each other: one stands above the edge, the others fall off to both sides, and snow lies against their feet.</summary>
-    void Mass(Pic p, P[] run, P mid, double from, double to, int seed, Tone rock)
-    {
-        double wide = to - from;
-        foreach (var (i, (at, high, half)) in Crags[seed % Crags.Length].Index())
-        {
-            double x = from + wide * at, edge = Edge(run, x), slope = (Edge(run, x + 80) - Edge(run, x - 80)) / 160;
-            // nobody's way runs over its head
-            double most = Clear(new P(x, edge - 60) - mid, 110) ? high : Math.Min(high, 0.86);
-            Block(p, new(x, edge + Drop - 4 + 26 * (1.3 - high)), half * wide, Drop * most, slope, seed + i, rock);
-        }
-        foreach (var (i, (at, high, half)) in Crags[seed % Crags.Length].Index())
-            if (from + wide * (at + 0.1 * (Chance(seed + i + 60) - 0.5)) is var x) Heap(p, new(x, Edge(run, x) + Drop + 8 + 26 * (1.3 - high)), half * wide * 1.16, 20 + 26 * Chance(seed + i + 70), (Edge(run, x + 80) - Edge(run, x - 80)) / 160);
-        // what has fallen off
-        double heap = to - wide * 0.06;
-        foreach (var (x, y, size) in new[] { (-46.0, 0.0, 24.0), (-8, 16, 17), (30, 2, 12), (58, 14, 8) }) Boulder(p, new(heap + x, Edge(run, heap + x) + Drop + 34 + y), size);
-    }
-
-    /// <summary>One side in the sun, one in the shade, and a thick cap.</summary>
-    void Block(Pic p, P foot, double half, double high, double slope, int seed, Tone rock)
-    {
-        double lean = 0.2 * (Chance(seed + 100) - 0.5), ridge = -0.3 + 0.24 * Chance(seed + 110), step = 0.4 + 0.2 * Chance(seed + 120), deep = Math.Min(0.34, 26 / high);
-        P At(double x, double y) => foot + new P(half * (x + lean * y), slope * half * x * (1 - 0.6 * y) - high * y);
-        string body = G.Round(0.3, At(-1.1, -0.08), At(-0.98, step), At(-0.7, 0.92), At(-0.1, 1), At(0.6, 0.94), At(0.86, step + 0.1), At(1.1, -0.08));
-        p.Line(body, rock.Deep, 7).Fill(body, rock.Base);
-        p.Inside(body, G.Poly(At(-1.3, -0.2), At(-1.3, 1.1), At(ridge, 1.1), At(ridge - 0.2, step), At(ridge + 0.1, -0.2)), rock.Light);
-        p.Inside(body, G.Poly(At(0.36, 1.1), At(1.3, 1.1), At(1.3, -0.2), At(0.62, -0.2), At(0.7, step - 0.16), At(0.4, step + 0.08)), rock.Shade);
-        // a thin layer has broken out
-        if (seed % 2 == 0 && high > 80) p.Inside(body, G.Poly(At(ridge - 0.2, step), At(0.4, step + 0.08), At(0.7, step - 0.16), At(0.3, step - 0.06), At(ridge - 0.1, step - 0.14)), rock.Shade);
-        string cap = G.Round(0.9, At(-0.96, 0.9 - deep), At(-0.92, 0.98), At(-0.5, 1.1), At(0, 1.14), At(0.5, 1.08), At(0.84, 0.9), At(0.86, 0.86 - deep), At(0.6, 0.96 - deep), At(0.3, 0.86 - 1.3 * deep), At(-0.06, 1 - deep), At(-0.5, 0.84 - 1.2 * deep), At(-0.72, 0.98 - deep));
-        // no line between it and the snow behind
-        Snowed(p, cap);
-    }
-
     /// <summary>Snow on the edge of a rock: by night the moon lies on it, and tells it from the wall below.</summary>
     void Snowed(Pic p, string cap)
     {
@@ -142,26 +100,36 @@ public sealed partial class Ground
         if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#8C90C0"), 0, 0);
     }
 
-    /// <summary>Wherever people climb, the rock stands upright on both sides of the steps and runs out into the snow: they lead up a wall, and don't lie on a slope.</summary>
+    /// <summary>The land has broken off along upright cracks: pillars of rock, some before the others, below a thick edge of snow. It runs out into the plain at both ends.</summary>
     void Face(Pic p, P[] run, double from, double to, int seed, Tone rock)
     {
-        double High(double x) => Ease(Math.Min(x - from, to - x) / 150);
-        P Top(double x) => new(x, Edge(run, x) + Drop * (1 - High(x)) - 4);
-        P Foot(double x) => new(x, Edge(run, x) + Drop + 14 + 8 * Wave(x / 60, seed));
+        double High(double x) => Ease(Math.Min(x - from, to - x) / 130);
+        P Top(double x) => new(x, Edge(run, x) + Drop * (1 - High(x)) - 4 - 15 * Wave(x / 58, seed + 9) * High(x));
+        P Foot(double x, double before = 0) => new(x, Edge(run, x) + Drop + 6 + before * High(x));
+        List<(double From, double To, double Before)> pillars = [];
+        for (double x = from; x < to; x = pillars[^1].To) pillars.Add((x, Math.Min(to, x + 44 + 62 * Chance(seed + pillars.Count + 1300)), (pillars.Count % 2 == 0 ? 8 : 34) + 16 * Chance(seed + pillars.Count * 3 + 1340)));
         double[] across = [.. Enumerable.Range(0, 31).Select(i => from + (to - from) * i / 30)];
-        string wall = G.Round(0.2, [.. across.Select(Top), .. across.Reverse().Select(Foot)]);
-        p.Line(wall, rock.Deep, 7).Fill(wall, rock.Base);
-        // it has split along upright cracks
-        double x = from;
-        for (int i = 0; x < to; i++)
+        string wall = G.Poly([.. across.Select(Top), .. pillars.AsEnumerable().Reverse().SelectMany(one => new[] { Foot(one.To, one.Before * 0.7), Foot(one.From + 0.6 * (one.To - one.From), one.Before), Foot(one.From, one.Before * 0.8) })]);
+        // it throws its shade on the snow below
+        p.Fill(G.Blob([.. across.Select(x => Foot(x)), .. across.Reverse().Select(x => Foot(x + 26 * High(x), 62 + 10 * Wave(x / 40, seed)))]), Shaded, 0.8).Line(wall, rock.Deep, 8).Fill(wall, rock.Base);
+        foreach (var (i, (left, right, before)) in pillars.Index())
         {
-            double wide = 34 + 46 * Chance(seed + i + 1300), lean = 22 * (Chance(seed + i + 1340) - 0.5);
-            p.Inside(wall, G.Poly(Top(x) - new P(0, 20), Top(x + wide) - new P(0, 20), Foot(x + wide + lean) + new P(0, 20), Foot(x + lean) + new P(0, 20)), (i % 3) switch { 0 => rock.Light, 1 => rock.Base, _ => rock.Shade });
-            x += wide;
+            // each turns one side to the sun, and one away from it
+            double bend = left + (0.5 + 0.24 * Chance(seed + i + 1380)) * (right - left), lean = 34 * (Chance(seed + i + 1420) - 0.5);
+            void Side(double a, double b, string colour) => p.Inside(wall, G.Poly(Top(a) - new P(0, 20), Top(b) - new P(0, 20), Foot(b + lean, 40), Foot(a + lean, 40)), colour);
+            Side(left, bend, before > 30 ? rock.Light : Pal.Mix(rock.Light, rock.Base, 0.7));
+            Side(bend, right, before > 30 ? Pal.Mix(rock.Base, rock.Shade, 0.4) : rock.Shade);
+            // here and there a corner has come off
+            if (Chance(seed + i + 1460) < 0.6 && P.Mix(Top(bend), Foot(bend + lean, 40), 0.4 + 0.3 * Chance(seed + i + 1480)) is var chip) p.Inside(wall, G.Poly(chip - new P(15, 7), chip + new P(2, -11), chip + new P(15, 2), chip + new P(4, 14)), rock.Shade);
+            p.Inside(wall, G.Poly(Top(right) - new P(2, 20), Top(right) + new P(2, -20), Foot(right + lean, 40) + new P(3, 0), Foot(right + lean, 40) - new P(2, 0)), rock.Deep, 0.7);
         }
-        string lip = G.Blob([.. across.Select(x => Top(x) - new P(0, 6 + 18 * High(x))), .. across.Reverse().Select(x => Top(x) + new P(0, 10 + (10 + 10 * Wave(x / 30, seed)) * High(x)))]);
-        Snowed(p, lip);
-        foreach (double end in new[] { from + 40, to - 40 }) Heap(p, new(end, Edge(run, end) + Drop + 6), 120, 40, (Edge(run, end + 80) - Edge(run, end - 80)) / 160);
+        string Lip(double down, double deep) => G.Blob([.. across.Select(x => Top(x) + new P(0, down - 3 - 21 * High(x))), .. across.Reverse().Select(x => Top(x) + new P(0, down + 3 + (deep + 9 + 13 * Wave(x / 24, seed)) * High(x)))]);
+        p.Inside(wall, Lip(14, 8), rock.Deep, 0.5);
+        Snowed(p, Lip(0, 8));
+        // what has fallen off, and what the wind has pushed against it
+        foreach (var (i, one) in pillars.Index())
+            if (i % 4 == 2 && High(one.From) > 0.8) foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) }) Boulder(p, Foot(one.From + x, 22) + new P(0, y), size);
+        foreach (double end in new[] { from + 30, to - 30 }) Heap(p, new(end, Edge(run, end) + Drop + 6), 100, 30, (Edge(run, end + 80) - Edge(run, end - 80)) / 160);
     }
 
     /// <summary>Its back is sharp, and its foot runs out into the plain.</summary>

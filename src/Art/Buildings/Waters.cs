@@ -159,45 +159,64 @@ public sealed partial class Ground
         p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 3.4, 0.5);
         foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
         Drifts(p, g, 0.95, 15);
-        // the road runs on over it
-        Jetty(p, g.At + Landing);
     }
 
-    /// <summary>Where the jetty begins, measured from the middle of the lake, and where it leads: as the road does.</summary>
-    static readonly P Landing = new(424, -50), Deck = new(-0.94, 0.34), Across = new(16, 18);
+    /// <summary>Where the jetty begins, measured from the middle of the lake: its road comes down there. It leads out to the deep.</summary>
+    static readonly P Landing = new(318, -106), Deck = new(-0.85, 0.52), Across = new(30, 17);
+    const double Jutting = 236;
 
-    /// <summary>What the jetty covers of the lake around (0, 0).</summary>
-    internal static string Pier => G.Poly(Landing, Landing + Deck * Jutting, Landing + Deck * Jutting + Across + new P(0, 11), Landing + Across + new P(0, 11));
-    const double Jutting = 226;
+    /// <summary>Its far end, where it stands.</summary>
+    static P Pierhead => Lake.At + Landing + Deck * Jutting;
 
     /// <summary>The edge of Kindle's lake around a middle.</summary>
     internal static string ShoreOf(P at, double k) => Rough(at, Lake.Rx * k, Lake.Ry * k, 3, 0.07);
 
-    /// <summary>In summer boats lie here.</summary>
-    static void Jetty(Pic p, P at)
+    /// <summary>In summer boats lie here. One came home too late, and is frozen in until spring. Whoever walks out has a lantern to walk to.</summary>
+    internal static Pic Jetty()
     {
-        P end = at + Deck * Jutting, down = new(0, 11);
-        p.Fill(G.Round(0.2, at + Across + down, end + down * 1.4 - new P(4, 0), end + Across + new P(16, 30), at + Across + new P(34, 30)), "#1F4F9C", 0.42);
+        var p = new Pic();
+        P at = Deck * -Jutting, end = default, down = new(0, 12);
+        p.Fill(G.Round(0.2, at + Across + new P(10, 14), at + Across + new P(44, 30), end + Across + new P(22, 36), end + new P(-8, 20)), "#1F4F9C", 0.4, solid: false);
         void Posts(P row)
         {
-            for (double far = 34; far <= Jutting; far += 46)
+            for (double far = 30; far <= Jutting; far += 50)
             {
-                P q = at + Deck * (far - 4) + row, foot = q + new P(0, 24);
-                // frozen in: snow has gathered around it, and it is seen in the ice
-                p.Fill(G.Ellipse(foot.X + 3, foot.Y + 3, 17, 7), "#1F4F9C", 0.45).Fill(G.Ellipse(foot.X, foot.Y, 14, 6), "#FFFFFF").Fill(G.Ellipse(foot.X + 1, foot.Y - 1, 9, 3.6), "#2A5FA8");
-                p.Line(G.Line(foot - new P(0, 2), q - new P(0, 13)), Pal.Ink, 14).Line(G.Line(foot - new P(0, 2), q - new P(0, 13)), Pal.DarkWood.Base, 8).Line(G.Line(foot - new P(1.6, 3), q - new P(1.6, 12)), Pal.DarkWood.Light, 2.6).Line(G.Line(q - new P(0, 15), q - new P(0, 16)), "#FFFFFF", 11);
+                P q = at + Deck * far + row, foot = q + new P(0, 26);
+                // frozen in: snow has gathered around it
+                p.Fill(G.Ellipse(foot.X, foot.Y, 15, 7), "#FFFFFF", solid: false);
+                p.Add(new Pic().Rod(foot, q - new P(0, 14), 10, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 15, 7, 4), Pal.Snow.Light).Outline(2.6, Art.Land.SoftInk), 0, 0);
             }
         }
         Posts(default);
-        string deck = G.Poly(at, end, end + Across, at + Across), front = G.Poly(at + Across, end + Across, end, end + down, end + Across + down, at + Across + down);
-        p.Line(front, Pal.Ink, 7).Line(deck, Pal.Ink, 7).Fill(front, Pal.DarkWood.Shade).Fill(deck, Pal.Wood.Shade);
-        for (double far = 0; far < Jutting - 6; far += 16)
+        string front = G.Poly(at + Across, end + Across, end, end + down, end + Across + down, at + Across + down);
+        var deck = new Pic().Fill(front, Pal.DarkWood.Base).Fill(G.Poly(at, end, end + Across, at + Across), Pal.Wood.Shade);
+        for (double far = 0; far < Jutting - 6; far += 18)
         {
-            P a = at + Deck * far, b = a + Deck * 13.5;
-            p.Fill(G.Poly(a, b, b + Across, a + Across), (int)far % 3 == 0 ? Pal.Wood.Light : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, 0.4));
-            if ((int)far % 5 < 2) p.Line(G.Line(a + Across * 0.2 + Deck * 5, a + Across * 0.6 + Deck * 6), "#FFFFFF", 8);
+            P a = at + Deck * far, b = a + Deck * 15.5;
+            deck.Fill(G.Poly(a, b, b + Across, a + Across), (int)far % 4 == 0 ? Pal.Wood.Light : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, 0.5), solid: false);
+            if ((int)far % 5 < 2) deck.Line(G.Line(a + Across * 0.16 + Deck * 6, a + Across * 0.5 + Deck * 7), "#FFFFFF", 9);
         }
+        p.Add(deck.Outline(3, Art.Land.SoftInk), 0, 0);
         Posts(Across);
+        p.Add(Boat(), 138, 30);
+        // at its end, on the side of the deep
+        P lamp = Deck * -16 + new P(2, 0);
+        p.Add(new Pic().Rod(lamp, lamp - new P(0, 74), 8, Pal.DarkWood).Rod(lamp - new P(2, 72), lamp - new P(-24, 72), 6, Pal.DarkWood).Two(G.Rect(lamp.X + 12, lamp.Y - 68, 20, 24, 5), Pal.Iron, 3).Fill(G.Rect(lamp.X + 16, lamp.Y - 64, 12, 16, 3), Pal.FireYellow).Fill(G.Blob(lamp + new P(-6, -75), lamp + new P(8, -82), lamp + new P(30, -77), lamp + new P(14, -73)), Pal.Snow.Light).Outline(3, Art.Land.SoftInk), 0, 0);
+        p.Points["Lantern"] = lamp + new P(22, -56);
+        p.Points["Glow"] = lamp + new P(22, 14);
+        return p;
+    }
+
+    /// <summary>Seen from the side, with a red hull and a winter's snow in it.</summary>
+    static Pic Boat()
+    {
+        var p = new Pic().Fill(G.Ellipse(4, 12, 82, 20), "#FFFFFF", solid: false).Fill(G.Ellipse(14, 15, 72, 12), "#1F4F9C", 0.3, solid: false);
+        var hull = new Pic().Two(G.Round(0.5, new(-74, -34), new(-50, -24), new(0, -20), new(48, -24), new(70, -32), new(56, 4), new(38, 13), new(-40, 13), new(-60, 2)), Pal.Red, 8);
+        hull.Line(G.Curve(new(-68, -24), new(-46, -14), new(0, -10), new(44, -14), new(64, -22)), Pal.White.Light, 5);
+        // what fell into it lies higher than its rim
+        hull.Fill(G.Round(0.9, new(-66, -32), new(-40, -42), new(-10, -36), new(22, -45), new(62, -31), new(44, -22), new(0, -17), new(-46, -21)), Pal.Snow.Light);
+        hull.Rod(new(-20, -36), new(62, -50), 6, Pal.Wood).Two(G.Round(0.5, new(58, -56), new(84, -64), new(90, -54), new(64, -45)), Pal.Wood, 3);
+        return p.Add(hull.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 
     /// <summary>It forks where the ice was weakest.</summary>

@@ -78,10 +78,6 @@ public static class Defs
     public static string Clip(string d) =>
         Add("c" + d, id => $"<clipPath id='{id}'><path d='{d}'/></clipPath>");
 
-    /// <summary>All but the shape.</summary>
-    public static string Around(string d) =>
-        Add("a" + d, id => $"<clipPath id='{id}'><path clip-rule='evenodd' d='M-2000 -2000H2000V2000H-2000Z{d}'/></clipPath>");
-
     public static string UsedBy(string svg)
     {
         var ids = Regex.Matches(svg, @"url\(#(\w+)\)").Select(m => m.Groups[1].Value).Distinct().Order(StringComparer.Ordinal);
@@ -177,13 +173,6 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Pic Clipped(Pic part, double x, double y, string clip)
     {
         _nodes.Add(new Child(part, $"translate({G.N(x)} {G.N(y)})", 1, 1, Defs.Clip(clip)));
-        return this;
-    }
-
-    /// <summary>Puts a part with a hole in this shape.</summary>
-    public Pic Around(Pic part, string hole)
-    {
-        _nodes.Add(new Child(part, "translate(0 0)", 1, 1, Defs.Around(hole)));
         return this;
     }
 

@@ -75,7 +75,6 @@ public static class Iso
 
     public static Pic OnSide(this Pic p, Pic part, V at)
     {
-        if (part.Shines && at.Z < High) p.Panes.Add((part, At(at.X + Sill, at.Y, 0), At(0, 1, 0), At(-Throw, -Slant, 0)));
         return p.AddOn(part, At(at), At(0, 1, 0), At(0, 0, -1));
     }
 

@@ -21,7 +21,7 @@ static class WeatherBench
         SettledVillage.Settle(Villagers, game.Run);
         SettledVillage.Staff();
         game.Run(10);
-        if (Scenes.Find<BalonActor>() == null) Assets.Get<SOBalonSpawn>().Spawn().Enter();
+        if (Scenes.Find<BalonActor>() == null) Assets.Get<SOBalonSpawn>().Spawn(default).Enter();
         var hens = Scenes.FindAll<AnimalActor>();
         List<Actor> guests = [.. hens, .. Scenes.FindAll<BalonActor>()];
         // People change what they do: each storm is compared with the calm just before it.

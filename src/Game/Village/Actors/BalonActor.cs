@@ -32,19 +32,11 @@ public sealed class BalonActor : Actor, IClickable
         State.Set(StateType.Work);
     }
 
-    /// <summary>Along the edge where it came in, as far from every roof as can be.</summary>
+    /// <summary>From one open place above the snow to another.</summary>
     Vector2 OpenSky()
     {
-        const int tries = 12;
-        var map = _map.Data!;
-        var (best, most) = (Position, 0f);
-        for (var i = 0; i < tries; i++)
-        {
-            var spot = map.TranBuyStart.Position.XY() + new Vector2(-5.5f, -2) + RandomSource.InCircle() * new Vector2(3.5f, 7);
-            var room = map.Randoms.Min(door => Vector2.DistanceSquared(door.Position.XY(), spot));
-            if (room > most) (best, most) = (spot, room);
-        }
-        return best;
+        var skies = _map.Data!.Skies;
+        return skies[skies.RandomIndex()];
     }
 
     /// <summary>The basket is empty: it rises and is gone.</summary>

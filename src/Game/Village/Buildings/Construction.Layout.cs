@@ -110,11 +110,14 @@ static class ConstructionLayout
         return Sprites.Has(own) ? Sprites.Find(own) : Sprites.Has(name) ? Sprites.Find(name) : null;
     }
 
+    /// <summary>The smoke of the great fire passes before people: thicker, it would make ghosts of them.</summary>
+    static readonly Emitter Wisp = Emitters.Smoke with { Size = new(20, 30), Colors = new((0, Color.Hex("#FFFFFF00")), (0.15f, Color.Hex("#FFFFFF90")), (0.6f, Color.Hex("#F4F8FF40")), (1, Color.Hex("#EEF4FB00"))) };
+
     static Tier Look(Sprite sprite, int tier)
     {
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = sprite, Height = 0 } } };
         if (sprite.Points.TryGetValue("Smoke", out var smoke))
-            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = Emitters.Smoke } } });
+            look.Children.Add(new SceneObject("Smoke") { Transform = { LocalPosition = (smoke / Sprite.PixelsPerUnit).At(0) }, Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? Wisp : Emitters.Smoke } } });
         Light(look, sprite);
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });

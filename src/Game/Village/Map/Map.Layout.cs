@@ -32,6 +32,7 @@ static class MapLayout
         var land = Land(map, ground);
         layout._campfire = land.Children.Where(static piece => piece.Name == "Campfire").MinBy(static fire => fire.Transform.LocalPosition.XY().Length())?.Transform;
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
+        layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
         return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), markers.Select(marker => marker.Object) } };
     }
@@ -60,6 +61,23 @@ static class MapLayout
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
             if (found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
+    }
+
+    /// <summary>Towards the edge where the balloon comes from, with neither crowns nor roofs behind its basket, and so far from the furnace.</summary>
+    static Vector2[] OpenSkies(MapEntity map, SceneObject land, Vector2 east)
+    {
+        const float far = 13, most = 5, apart = 3;
+        var balloon = new Rect(-1.1f, -0.3f, 2.2f, 5.6f);
+        List<Rect> things = [.. map.Construction.Values.Select(static place => place.Build.Position.XY()).Select(static at => new Rect(at.X - 2.2f, at.Y - 1, 4.4f, 4.6f))];
+        foreach (var garden in map.GetConstructions(ConstructionType.Garden)) things.Add(new Rect(garden.Build.Position.X - 1, garden.Build.Position.Y - 3, 10, 6));
+        foreach (var piece in land.Children)
+            if (piece.Get<SpriteRenderer>() is { Sprite.Rect: { Height: > Sprite.PixelsPerUnit } rect }) things.Add(new Rect(piece.Transform.LocalPosition.X + rect.X / Sprite.PixelsPerUnit, piece.Transform.LocalPosition.Y + rect.Y / Sprite.PixelsPerUnit, rect.Width / Sprite.PixelsPerUnit, rect.Height / Sprite.PixelsPerUnit));
+        List<Vector2> found = [];
+        for (var x = far; x < east.X + 3; x += 0.5f)
+            for (var y = 0f; y < 11; y += 0.5f)
+                foreach (var at in new[] { new Vector2(x, -y), new Vector2(x, y / 2) })
+                    if (found.Count < most && found.All(other => Vector2.Distance(other, at) > apart) && !things.Exists((balloon with { X = balloon.X + at.X, Y = balloon.Y + at.Y }).Overlaps)) found.Add(at);
+        return found.Count > 0 ? [.. found] : [east + new Vector2(3, 0)];
     }
 
     static Transform Company(Vector2 at, int number)

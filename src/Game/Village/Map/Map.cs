@@ -8,6 +8,7 @@ public sealed class Map : MonoEntity
     internal List<Transform> _randoms = [];
     internal List<Transform> _companies = [];
     internal Transform? _campfire;
+    internal Vector2[] _skies = [];
 
     /// <summary>All buildings stand below it.</summary>
     public Transform TranConstruction => _tranConstruction;
@@ -23,6 +24,8 @@ public sealed class Map : MonoEntity
     /// <summary>Where buyers and the balloon come from, and where they go.</summary>
     public Transform TranBuyStart => _tranBuyStart;
     public Transform TranBuyEnd => _tranBuyEnd;
+    /// <summary>Where a balloon hangs free above the snow, the best place first.</summary>
+    public IReadOnlyList<Vector2> Skies => _skies;
     /// <summary>Before each door.</summary>
     public IReadOnlyList<Transform> Randoms => _randoms;
     /// <summary>Where people stand together who have time. What hangs below each is a place for one of them.</summary>

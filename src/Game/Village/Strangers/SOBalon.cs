@@ -40,18 +40,21 @@ public sealed class SOBalonSpawn : SOEntity
         base.Enter();
         Hear(_endReward, EndReward);
         Hear(_evtNextDay, OnNextDay);
-        Active();
+        // it has been there since the morning
+        if (IsDue) Spawn(_map.Data!.Skies[0]).Enter();
     }
+
+    bool IsDue => _balloons.Count == 0 && _condition.ConditionSpawn();
 
     public void Active()
     {
-        if (_balloons.Count == 0 && _condition.ConditionSpawn()) Spawn().Enter();
+        if (IsDue) Spawn(_map.Data!.TranBuyStart.Position.XY()).Enter();
     }
 
-    public BalonActor Spawn()
+    public BalonActor Spawn(Vector2 at)
     {
         var balloon = Pool.Shared.Spawn(BalonActor.Template).Get<BalonActor>()!;
-        balloon.Place(_map.Data!.TranBuyStart.Position.XY());
+        balloon.Place(at);
         balloon.Init();
         _balloons.Add(balloon);
         return balloon;
