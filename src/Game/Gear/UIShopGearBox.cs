@@ -38,7 +38,6 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal SceneObject _gem = null!, _scene = null!;
     internal Image _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
-    SOGardenStat _soGardenStat = null!;
     Event<GearBoxRarity> _evtOpenGearBox = null!;
 
     public GearBoxRarity Rarity => _rarity;
@@ -46,11 +45,14 @@ public sealed class UIShopGearBoxItem : MonoEntity
     public int Left => Saves.Box.GetValueOrDefault(_rarity);
 
     /// <summary>The last of a day comes after a scene.</summary>
-    public bool IsFree => Price is null && Left > 1;
+    public bool IsFree => IsFreeNow(Row);
 
     static GearBoxesSave Saves => DataManager.Save.GearBoxes;
     GearBoxEntity Row => DataManager.Base.Gear.Box[_rarity];
-    MaterialData? Price => (Row.Require.Data as LootData)?.Data as MaterialData;
+    MaterialData? Price => PriceOf(Row);
+
+    static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
+    internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > 1;
 
     public void Enter()
     {
@@ -60,10 +62,17 @@ public sealed class UIShopGearBoxItem : MonoEntity
         _txtIn.Text = $"{string.Join(", ", sure)}\n{string.Join(", ", perhaps)}";
         _tick.Action = Look;
         _tick.Register();
+        Hear(_evtOpenGearBox, OnOpened);
         Look();
     }
 
-    public void Exit() => _tick.UnRegister();
+    public void Exit()
+    {
+        StopHearing(_evtOpenGearBox, OnOpened);
+        _tick.UnRegister();
+    }
+
+    void OnOpened(GearBoxRarity rarity) => Look();
 
     public void OnClick()
     {
@@ -74,10 +83,10 @@ public sealed class UIShopGearBoxItem : MonoEntity
             else
             {
                 price.Consume(Location.ShopGearBox, $"{_rarity}");
-                Open();
+                Open(Row);
             }
         }
-        else if (Left > 1) Open();
+        else if (Left > 1) Open(Row);
         else if (Left == 1) AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, OnWatched);
         else UIToast.Say("OutOfStock");
     }
@@ -85,19 +94,19 @@ public sealed class UIShopGearBoxItem : MonoEntity
     /// <summary>Meanwhile a new day may have brought others.</summary>
     void OnWatched(bool isEarned)
     {
-        if (isEarned && Left > 0) Open();
+        if (isEarned && Left > 0) Open(Row);
     }
 
     /// <summary>A friend of the garden makes more of what costs nothing.</summary>
-    double Boxes => Price is null ? Math.Max(1, Math.Floor(_soGardenStat.GetStatValue(StatType.ProfitAds))) : 1;
+    internal static LootData Box(GearBoxEntity row) =>
+        new GearBoxData { Rarity = row.Rarity, Value = PriceOf(row) is null ? Math.Max(1, Math.Floor(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitAds))) : 1 }.ToLootData();
 
     /// <summary>Count, price and gear are written together.</summary>
-    void Open()
+    internal static void Open(GearBoxEntity row)
     {
-        Saves.OpenBox(_rarity);
-        _evtOpenGearBox.Raise(_rarity);
-        SOLootShow.Instance?.Loot([new GearBoxData { Rarity = _rarity, Value = Boxes }.ToLootData()], Location.ShopGearBox, $"{_rarity}", isMask: true);
-        Look();
+        Saves.OpenBox(row.Rarity);
+        Assets.Get<Event<GearBoxRarity>>("evtOpenGearBox").Raise(row.Rarity);
+        SOLootShow.Instance?.Loot([Box(row)], Location.ShopGearBox, $"{row.Rarity}", isMask: true);
     }
 
     void Look()

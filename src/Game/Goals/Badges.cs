@@ -13,7 +13,7 @@ public static class Badges
     static readonly Badge.Ear[] ofCollections =
         [Badge.On<AchievementsEntity>("evtAchievementsCollect"), Badge.On<AchievementsEntity>("evtActiveAchievementsEntity"), Badge.On<AchievementsEntity>("evtAchievementsClaim"), Badge.On("evtAchievementsUnlock")];
     static readonly Badge.Ear[] ofShop =
-        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtAdsDailyGemClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.ChestOpened), Badge.On<GearBoxRarity>("evtOpenGearBox"), Badge.On("evtNextDay"), Badge.Every(10)];
+        [Badge.On("evtDailyBenefitClaimed"), Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On(EventID.GameChangeVip), Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On("evtNextDay")];
 
     static DatasaveManager Save => DataManager.Save;
 
@@ -58,11 +58,9 @@ public static class Badges
     public static readonly Badge BoostReward = new(static _ => Save.Boost.HasReward, Badge.On("evtEnableRewardBoost"), Badge.On("evtReceiveRewardBoost"), Badge.On("evtNextDay"));
 
 
-    // The shop: what is there for the taking, and on its page also what is there for a scene
+    // The shop: what is there for the taking
     public static readonly Badge ShopGifts = new(static _ => ShopQuestions.HasGift, ofShop) { LookedAt = Badge.Entries + "Shop" };
-    public static readonly Badge ShopShelves = new(static _ => ShopQuestions.HasGift || ShopQuestions.HasScene, ofShop);
-    public static readonly Badge FreeChest = new(static _ => Save.Chest.FreeAvailable, ofShop);
-    public static readonly Badge MonthGem = new(static _ => Save.GemMonth is { IsEnable: true, IsDaily: true }, Badge.On("evtClaimDailyMonthGem"), Badge.On(EventID.ChangeGemMonth), Badge.On("evtNextDay"));
+    public static readonly Badge ShopExtras = new(static _ => Store.IsReady(Products.Vip), Badge.On(EventID.GameChangeVip), Badge.On("evtNextDay"));
 
     /// <summary>An offer opened without a window, and nobody has looked at it. It is asked about the offers that a button shows.</summary>
     public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),

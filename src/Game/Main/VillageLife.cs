@@ -28,8 +28,10 @@ static class VillageLife
     ];
 
     /// <summary>Offers that come and go. The openings first: the others read them.</summary>
-    public static SOEntity[] Offers() =>
-        [SceneList.Of<SOPackageManager>(SceneList.Of<SOPackageOpen>(), SceneList.Of<SOPackageActive>(), SceneList.Of<SOPackageActiveInPool>(), SceneList.Of<SOPackageBuy>(), SceneList.Of<SOPackageShow>())];
+    public static SOEntity[] Offers() => [OffersWith(SceneList.Of<SOPackageShow>())];
+
+    static SOEntity OffersWith(params SOEntity[] others) =>
+        SceneList.Of<SOPackageManager>([SceneList.Of<SOPackageOpen>(), SceneList.Of<SOPackageActive>(), SceneList.Of<SOPackageActiveInPool>(), SceneList.Of<SOPackageBuy>(), .. others]);
 
     /// <summary>What runs out by the calendar; and the welcome basket, which needs the interface.</summary>
     public static SOEntity[] Shop() =>
@@ -73,6 +75,8 @@ static class VillageLife
         SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
         .. Loot(),
         .. AdParts.Quiet(),
+        // They lie in the shop, but no window tells of them.
+        OffersWith(),
         SceneList.Of<SOVillageWorksOn>(),
         SceneList.Of<SOBattleCooldownTicket>(),
     ];

@@ -13,7 +13,7 @@ static class ShopWays
     public static IEnumerable<Solution> Gems(DataGetMore lack)
     {
         if (!IsOpen) yield break;
-        if (IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth);
+        if (Store.IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth);
         else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", GemsIn(pack), pack.ProductId);
         if (Save.Shop.IsAdsGemAvailable || Save.Day.IsBenefit) yield return new Solution("GemPack/Gem", Localisation.Get("Shop/MoreGems"), Leave(UIMarket.OpenGems));
     }
@@ -24,7 +24,7 @@ static class ShopWays
         foreach (var type in Assets.Get<SOPackageActive>().Active)
         {
             var row = DataManager.Base.Package.Dictionary[type];
-            if (!IsReady(row.ProductId) || !row.Reward.Exists(gift => missing.Any(loot => Helps(gift, loot)))) continue;
+            if (!Store.IsReady(row.ProductId) || !row.Reward.Exists(gift => missing.Any(loot => Helps(gift, loot)))) continue;
             yield return new Solution(PackagePictures.NameOf(row), Localisation.Get($"Package_Name/{type}"), () => GameScene.Instance?.Show<UIPackage>(new UIPackageData(PackageType.OnlyOne, row.Pool, type)));
         }
     }
@@ -37,18 +37,16 @@ static class ShopWays
     }
 
     static bool Helps(LootData gift, LootData loot) => gift.Same(loot) || gift.Data is MaterialMinuteData minutes && loot.Data is MaterialData good && minutes.Type == good.Type;
-    static bool IsReady(string productId) => Store.Wait(productId) <= TimeSpan.Zero;
 
     static GemPackEntity? PackFor(double needed)
     {
         var missing = needed - Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value;
-        var ready = DataManager.Base.GemPack.Dictionary.Values.Where(static pack => IsReady(pack.ProductId)).ToList();
+        var ready = DataManager.Base.GemPack.Dictionary.Values.Where(static pack => Store.IsReady(pack.ProductId)).ToList();
         return ready.Find(pack => GemsIn(pack) > missing) ?? ready.LastOrDefault();
     }
 
     /// <summary>With what comes on top.</summary>
-    static double GemsIn(GemPackEntity pack) =>
-        pack.Reward.Value + (Save.Shop.IsFirstPurchaseGem ? pack.Extra : 0) + (Save.BonusGem.Items.GetValueOrDefault(pack.Id) is { Bonus: true } ? pack.Bonus : 0);
+    static double GemsIn(GemPackEntity pack) => pack.Reward.Value + pack.OnTop(Save.Shop.IsFirstPurchaseGem);
 
     static Solution Take(string icon, string term, double gems, string productId) =>
         new(icon, string.Format(Localisation.Get("Shop/GivesGems"), Localisation.Get(term), gems.Show()), () => Store.Take(productId), Button: "Shop/Take");

@@ -17,6 +17,9 @@ public sealed class GemPackEntity(DB_GemPack row)
     public string ProductId { get; } = ProductData.IdOf(row.Product);
     /// <summary>Further gems on a bonus weekend.</summary>
     public double Bonus => Math.Round(Reward.Value * DataManager.Live.Config.BonusGem_BonusValue);
+
+    /// <summary>What comes on top now: with the first pack of all, and once on a bonus weekend.</summary>
+    public double OnTop(bool isFirst) => (isFirst ? Extra : 0) + (DataManager.Save.BonusGem.Items.GetValueOrDefault(Id) is { Bonus: true } ? Bonus : 0);
 }
 
 /// <summary>The packs of gems.</summary>

@@ -12,7 +12,12 @@ public static class Store
     /// <summary>At the end of a row's product it stands for any ending: all of these share one wait.</summary>
     const char Any = '*';
 
+    /// <summary>Red dots ask often.</summary>
+    static readonly RunStatic<Dictionary<string, DB_ShopWait?>> Rows = new(static () => []);
+
     static StoreSave Save => DataManager.Save.Store;
+
+    public static bool IsReady(string productId) => Wait(productId) <= TimeSpan.Zero;
 
     /// <summary>How long until it can be had; zero when that is now.</summary>
     public static TimeSpan Wait(string productId)
@@ -59,7 +64,9 @@ public static class Store
         Goals.Done(RequireType.AnyPurchase);
     }
 
-    static DB_ShopWait? Row(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith(Any)
+    static DB_ShopWait? Row(string productId) => Rows.Value.TryGetValue(productId, out var known) ? known : Rows.Value[productId] = FindRow(productId);
+
+    static DB_ShopWait? FindRow(string productId) => DB_ShopWait.FindEntity(row => row.Product.EndsWith(Any)
         ? productId.StartsWith(ProductData.IdOf(row.Product[..^1]), StringComparison.Ordinal)
         : productId == ProductData.IdOf(row.Product));
 

@@ -314,9 +314,9 @@ public sealed class GearTests
 
     static (UIShopGearBoxItem Plain, UIShopGearBoxItem Dear) Boxes(LivingVillage village)
     {
-        UIMarket.Open(MarketStatus.Chest);
+        UIMarket.Open(MarketStatus.GearBox);
         village.Run.Run(0.5);
-        var shelf = (UIShopGearBox)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.GearBox];
+        var shelf = (UIShopGearBox)UIMarket.Open(MarketStatus.GearBox)!.DicItem[ShopStatus.GearBox];
         return (shelf.Items[0], shelf.Items[1]);
     }
 }

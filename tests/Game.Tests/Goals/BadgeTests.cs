@@ -90,22 +90,22 @@ public class BadgeTests
     }
 
     [Fact]
-    public void The_shop_shines_until_the_last_box_of_gear_that_costs_nothing_is_taken()
+    public void The_shop_calls_for_gems_and_baskets_but_not_for_a_crate()
     {
         using var village = new Village(map: 1);
         var save = DataManager.Save;
-        save.Tutorial.Complete.Remove(Lesson.HeroesOpen);
-        (save.Day.IsBenefit, save.Shop.NumberAdsGemRemaining) = (false, 0);
-        GameScene.Instance!.Show<UIMarket>();
-        village.Run.Run(0.2);
-        Assert.True(ShopQuestions.HasGift && IsLit(Badges.ShopShelves));
-        Scenes.FindAll<UIShopGearBoxItem>().First(static box => box.IsFree).OnClick();
-        // The second one comes after a scene.
-        Assert.True(!ShopQuestions.HasGift && IsLit(Badges.ShopShelves));
-        save.GearBoxes.OpenBox(GearBoxRarity.Common);
-        Assert.False(Badges.ShopShelves.Question(null));
+        save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        Assert.True(IsLit(Badges.ShopGifts));
+        Assert.True(ShopGifts.TakeAll());
+        Assert.False(Badges.ShopGifts.Question(null));
+        save.Chest.LastFreeOpenTime = default;
+        Assert.NotEmpty(ShopGifts.Ready());
+        Assert.False(Badges.ShopGifts.Question(null));
+        Assets.Get<SOPackageOpen>().Open(PackageType.Map4P1);
+        Assert.True(Badges.ShopGifts.Question(null));
+        Assert.True(ShopGifts.TakeAll());
         village.Restart(TimeSpan.FromDays(1));
-        Assert.True(ShopQuestions.HasGift);
+        Assert.True(Badges.ShopGifts.Question(null));
     }
 
     [Fact]

@@ -54,8 +54,8 @@ public sealed class ShopTests
         village.Run.Run(1);
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(0.5);
-        // The daily gift, the ticket box and the packs; the scene's gems have a test of their own.
-        TakeAll(village, GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!, 2);
+        // The ticket box; the packs and the scene's gems have tests of their own.
+        TakeAll(village, GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!, 1);
         var privileges = UIMarket.Open(MarketStatus.Privilege)!;
         village.Run.Run(0.5);
         var (vip, month) = (Save.Vip.TimeRemainVip, Save.GemMonth.TimeRemain);
@@ -63,6 +63,31 @@ public sealed class ShopTests
         ((UIVipShop)privileges.DicItem[ShopStatus.Vip])._obtain.OnClick();
         Assert.True(vip <= TimeSpan.Zero && month <= TimeSpan.Zero);
         Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
+    }
+
+    [Fact]
+    public void One_tap_takes_all_that_is_free_and_celebrates_it_once()
+    {
+        using var village = Haymoor(isWelcome: false);
+        if (!Assets.Get<SOPackageActive>().Active.Contains(PackageType.Starter)) Assets.Get<SOPackageOpen>().Open(PackageType.Starter);
+        // It would hold a few gems more.
+        Save.Chest.LastFreeOpenTime = village.Run.UtcNow.AddHours(3);
+        var shelf = (UIDailyBenefit)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.DailyBenefit];
+        village.Run.Run(1);
+        var shown = shelf._reward.ListItems.Select(static icon => icon.Shown).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Gem);
+        var (gems, boxes) = (Owned(MaterialType.Gem), Save.GearBoxes.Box[GearBoxRarity.Common]);
+        village.Run.Tap("Take All");
+        Assert.Equal(shown.Value, Owned(MaterialType.Gem) - gems);
+        Assert.Equal(boxes - 1, Save.GearBoxes.Box[GearBoxRarity.Common]);
+        Assert.Empty(ShopGifts.Ready());
+        // The basket that follows the first one came along, and the welcome waits for its turn.
+        Assert.Equal(0, SOPackageBuy.Turn(PackageType.NewStarter));
+        village.Run.Run(5);
+        Assert.True(GameScene.Instance!.IsShow<UILoot>());
+        Assert.False(Save.FirstPurchase.IsSuccess);
+        village.Run.Tap("Continue");
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 5);
+        Assert.Equal("", string.Join(", ", village.Run.Errors));
     }
 
     [Fact]
@@ -113,9 +138,7 @@ public sealed class ShopTests
         var page = UIMarket.Open(MarketStatus.Chest)!;
         village.Run.Run(1);
         Assert.Equal("Free now", page._pick._txtWhy.Text);
-        Save.Day.ClaimBenefit();
-        foreach (var box in Save.GearBoxes.Box.Keys.ToArray()) Save.GearBoxes.Box[box] = 0;
-        Save.Chest.LastFreeOpenTime = village.Run.UtcNow.AddHours(3);
+        ShopGifts.TakeAll();
         new MaterialData { Type = MaterialType.Gem }.Save.Value = 200;
         village.Run.Run(2);
         Assert.Equal(("Best you can buy", "RareChest"), (page._pick._txtWhy.Text, page._pick.Object.Parent!.Name));
@@ -224,6 +247,8 @@ public sealed class ShopTests
         var taken = 0;
         foreach (var button in screen.GetAllInChildren<UIButtonObtain>())
         {
+            // That gives what lies on other cards.
+            if (button.GetInParent<UIDailyBenefit>() != null) continue;
             var card = button.Object.Parent!;
             var shown = card.GetAllInChildren<UILootItem>().Select(icon => icon.Shown!).ToList();
             if (shown.Count == 0) continue;

@@ -27,7 +27,7 @@ sealed class HeroCounters : UIHeroPart
         _pieces.Text = Math.Max(0, Save.Fragment).ShowInt();
     }
 
-    static SceneObject Good(MaterialType type)
+    internal static SceneObject Good(MaterialType type)
     {
         var good = new UIMaterial { type = type };
         return Counter($"Material/{type}", $"Name_Material/{type}", out good.imgValue, out good.txtValue).Named($"{type}").With(good);

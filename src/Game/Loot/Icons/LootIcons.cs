@@ -119,12 +119,13 @@ public sealed class LootIcons
     {
         const float size = 132, width = 176, height = 180;
         if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
+        // Whose piece it is may take a second line, and so may a box.
+        var isLong = item is UIHeroFragmentItem or UIGearBoxLootItem;
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter),
-            // Whose piece it is may take a second line.
-            Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, item is UIHeroFragmentItem, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
-                .Size(width - 4, item is UIHeroFragmentItem ? 66 : 42));
+            Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
+                .Size(width - 4, isLong ? 66 : 42));
     }
 
     /// <summary>A number says little to who doesn't know how much he had.</summary>

@@ -18,6 +18,7 @@ public sealed class SOLootShow : SOEntity
     SOLootSaveFactory _soLootSaveFactory = null!;
     readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
     EventLootData _loot = new([], Location.None, "");
+    List<LootData>? _together;
 
     public static SOLootShow? Instance => Current.Value;
 
@@ -49,6 +50,12 @@ public sealed class SOLootShow : SOEntity
     {
         List<LootData> raw = [.. loots];
         grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
+        if (_together is { } together)
+        {
+            var part = grant(raw);
+            together.AddRange(part);
+            return part;
+        }
         if (RequireUI > 0) return grant(raw);
         Tell(raw, location, source);
         _cachePuzzleBox.Clear();
@@ -68,6 +75,21 @@ public sealed class SOLootShow : SOEntity
         _evtAfterShowUILootDone.Raise(_loot);
         return granted;
     }
+
+    /// <summary>Whatever is given meanwhile is celebrated as one reward, without opening each box by itself.</summary>
+    public void Together(Location location, string source, Action give) => Loot([], location, source, grant: _ =>
+    {
+        List<LootData> all = _together = [];
+        try
+        {
+            give();
+        }
+        finally
+        {
+            _together = null;
+        }
+        return all.Merge();
+    });
 
     /// <summary>For rewards that come in a stream: their icons join those that fly already.</summary>
     public List<LootData> LootCumulative(IEnumerable<LootData> loots, Location location, string source, SceneObject? end = null, bool isMask = false)

@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed class UIChestDetail : UIView
 {
     SOGardenStat _soGardenStat = null!;
-    Event evtChestFreeOpened = null!, evtChestAdsOpened = null!;
+    Event evtChestAdsOpened = null!;
     internal Label _txtTitle = null!;
     internal FigureGraphic _rig = null!;
     internal UIReward _sure = null!, _perhaps = null!;
@@ -82,10 +82,10 @@ public sealed class UIChestDetail : UIView
 
     bool Open()
     {
+        if (!IsShow) return false;
         if (Save.FreeAvailable)
         {
-            Give(ChestOpenOption.Free, 1);
-            evtChestFreeOpened.Raise();
+            OpenFree(_row.Type);
             return true;
         }
         if (Save.AdsAvailable < 1) GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
@@ -93,21 +93,30 @@ public sealed class UIChestDetail : UIView
         return false;
     }
 
+    /// <summary>The one that costs nothing every few hours.</summary>
+    internal static void OpenFree(ChestType type)
+    {
+        Give(ChestOpenOption.Free, type, 1);
+        Assets.Get<Event>("evtChestFreeOpened").Raise();
+    }
+
     void OnWatched(bool isEarned)
     {
         if (!isEarned || Save.AdsAvailable < 1) return;
-        Give(ChestOpenOption.Ads, Math.Max(1, Math.Floor(_soGardenStat.GetStatValue(StatType.ProfitAds))));
+        Give(ChestOpenOption.Ads, _row.Type, Math.Max(1, Math.Floor(_soGardenStat.GetStatValue(StatType.ProfitAds))));
         evtChestAdsOpened.Raise();
     }
 
-    void Buy() => Give(ChestOpenOption.Purchase, 1);
+    void Buy()
+    {
+        if (IsShow) Give(ChestOpenOption.Purchase, _row.Type, 1);
+    }
 
     /// <summary>Paid and given in one frame.</summary>
-    void Give(ChestOpenOption option, double count)
+    static void Give(ChestOpenOption option, ChestType type, double count)
     {
-        if (!IsShow && option != ChestOpenOption.Ads) return;
-        Save.Open(option, _row.Type);
-        SOLootShow.Instance?.Loot([new ChestData { Type = _row.Type, Value = count }.ToLootData()], Location.Chest, _row.Type.ToString(), isMask: true);
+        Save.Open(option, type);
+        SOLootShow.Instance?.Loot([new ChestData { Type = type, Value = count }.ToLootData()], Location.Chest, type.ToString(), isMask: true);
     }
 
     [Template("Views/UIChestDetail")]

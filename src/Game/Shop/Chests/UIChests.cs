@@ -7,10 +7,7 @@ public sealed class UIChests : UIShopItem
 
     internal UIChestCard[] _items = [];
 
-    public override bool HasGift => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) && DataManager.Save.Chest.FreeAvailable;
-
-    public override SceneObject? Pick => !DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? null
-        : (HasGift ? _items.FirstOrDefault(static card => card.IsFree) : _items.LastOrDefault(static card => !card.IsFree && card.IsAffordable))?.Object;
+    public override SceneObject? Pick => DataManager.Save.Tutorial.Has(Lesson.HeroesOpen) ? _items.LastOrDefault(static card => !card.IsFree && card.IsAffordable)?.Object : null;
 
     public override void Init()
     {
@@ -111,7 +108,7 @@ public sealed class UIChestCard : MonoEntity
         _button.Sprite = Sprites.Find(!canOpen ? "Kit/Button_Disabled_Small" : FreeSeconds is null ? "Kit/Button_Blue_Small" : "Kit/Button_Green_Small");
         _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
-            : string.Format(Localisation.Get("Shop/Wait"), Save.FreeOpenTime.Show());
+            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show());
     }
 
     /// <summary>The one that is free lies along the shelf, the others stand below it.</summary>
@@ -134,7 +131,7 @@ public sealed class UIChestCard : MonoEntity
                 best.At(Align.UpperRight, -16, -88), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
         static void Left(Label text) => text.Align = TextAlign.Start;
         return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(246, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(246, 40),
-            best.At(Align.MiddleLeft, 444), button.At(Align.MiddleRight, -24).Size(232, 80)).Badged(Badges.FreeChest);
+            best.At(Align.MiddleLeft, 444), button.At(Align.MiddleRight, -24).Size(232, 80));
     }
 
     static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };

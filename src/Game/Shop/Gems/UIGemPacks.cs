@@ -57,8 +57,6 @@ public sealed class UIGemPackPurchaseItem : UIGemPackItem
 {
     GemPackEntity _row = null!;
 
-    static DatasaveManager Save => DataManager.Save;
-
     public override void Init(GemPackEntity? row)
     {
         _row = row!;
@@ -84,10 +82,10 @@ public sealed class UIGemPackPurchaseItem : UIGemPackItem
     protected override Sprite? GetIcon() => Sprites.Find("GemPack", _row.Id.ToString());
     protected override string GetTotalValue() => _row.Reward.Value.ToString("n0");
 
-    /// <summary>What comes on top: with the first pack of all, and once on a bonus weekend.</summary>
+    /// <summary>What comes on top, on those that are full: with the others it would be gone before they are.</summary>
     void ShowExtra()
     {
-        var extra = (Save.Shop.IsFirstPurchaseGem ? _row.Extra : 0) + (Save.BonusGem.Items.GetValueOrDefault(_row.Id)?.Bonus == true ? _row.Bonus : 0);
+        var extra = Store.IsReady(_row.ProductId) ? _row.OnTop(DataManager.Save.Shop.IsFirstPurchaseGem) : 0;
         _txtNote.Text = extra > 0 ? $"+{extra:n0} {Localisation.Get("extra")}" : "";
     }
 }

@@ -11,12 +11,14 @@ public sealed partial class UIMonthGem : UIShopItem
 
     static GemMonthSave Save => DataManager.Save.GemMonth;
     static GameConfig Config => DataManager.Live.Config;
+    internal static LootData Once => Gems(Config.MonthGem_OneTime);
+    internal static LootData Daily => Gems(Config.MonthGem_EveryTime);
 
     public override void Init()
     {
         base.Init();
-        _once.Set([Gems(Config.MonthGem_OneTime)]);
-        _daily.Set([Gems(Config.MonthGem_EveryTime)]);
+        _once.Set([Once]);
+        _daily.Set([Daily]);
         _txtTotal.Text = string.Format(Localisation.Get("Shop/MonthTotal"), (Config.MonthGem_OneTime + Config.MonthGem_EveryTime * Config.MonthGem_DurationDay).ToString("n0"));
         _txtDuration.Text = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
     }
@@ -27,6 +29,7 @@ public sealed partial class UIMonthGem : UIShopItem
         Refresh();
         Hear(EventID.ChangeGemMonth, Refresh);
         Hear(_evtNextDay, Refresh);
+        Hear(evtClaimDailyMonthGem, _obtain.Refresh);
         Hear<string>(EventID.GamePurchaseSuccess, OnTaken);
     }
 
@@ -34,6 +37,7 @@ public sealed partial class UIMonthGem : UIShopItem
     {
         StopHearing(EventID.ChangeGemMonth, Refresh);
         StopHearing(_evtNextDay, Refresh);
+        StopHearing(evtClaimDailyMonthGem, _obtain.Refresh);
         StopHearing(EventID.GamePurchaseSuccess, OnTaken);
         base.Exit();
     }
@@ -42,22 +46,28 @@ public sealed partial class UIMonthGem : UIShopItem
     void Refresh()
     {
         _obtain.Term = Save.IsEnable ? "Shop/TakeToday" : "Shop/Take";
-        if (Save.IsEnable) _obtain.Set(() => !Save.IsEnable || Save.IsDaily ? TimeSpan.Zero : DataManager.Save.Day.Next, Claim);
+        if (Save.IsEnable) _obtain.Set(() => !Save.IsEnable || Save.IsDaily ? TimeSpan.Zero : DataManager.Save.Day.Next, TryClaim);
         else _obtain.Set(Products.GemMonth);
         _time.Set(() => Save.TimeRemain, Refresh);
     }
 
-    bool Claim()
+    static bool TryClaim()
     {
-        if (!Save.IsEnable || !Save.IsDaily)
+        if (Save is { IsEnable: true, IsDaily: true })
         {
-            GameScene.Instance?.View<UIToast>()?.ShowI2("Market/NotClaimMonthGem");
-            return false;
+            Claim();
+            return true;
         }
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Market/NotClaimMonthGem");
+        return false;
+    }
+
+    /// <summary>Today's gems.</summary>
+    internal static void Claim()
+    {
         Save.ClaimDaily();
-        SOLootShow.Instance?.Loot([Gems(Config.MonthGem_EveryTime)], Location.Purchase, Products.GemMonth);
-        evtClaimDailyMonthGem.Raise();
-        return true;
+        SOLootShow.Instance?.Loot([Daily], Location.Purchase, Products.GemMonth);
+        Assets.Get<Event>("evtClaimDailyMonthGem").Raise();
     }
 
     static void OnTaken(string productId)
@@ -71,12 +81,12 @@ public sealed partial class UIMonthGem : UIShopItem
     {
         var shelf = new UIMonthGem();
         return ShopLayout.Shelf(shelf, ShopStatus.MonthGem, "Shop/Month", Ui.Picture("Kit/Panel").Size(960, 430).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 430 }).With(
-            Ui.Picture("Shop/MonthGem").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 34, 20).Size(210, 210),
+            Ui.Picture("Shop/MonthGem").Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 34, -60).Size(210, 210),
             Ui.Text("", 34, ink: true).Keep(out shelf._txtTotal).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 280, -30).Size(640, 50),
             Part("Shop/MonthNow", LootRow.Build(out shelf._once)).At(Align.UpperLeft, 280, -92),
             Part("Shop/MonthDaily", LootRow.Build(out shelf._daily)).At(Align.UpperLeft, 500, -92),
-            Ui.Text("", 34, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 720, -170).Size(200, 50),
-            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 70, 40),
+            Ui.Text("", 34, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 34, -290).Size(210, 50),
+            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 280, 50),
             Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
     }
 

@@ -10,5 +10,5 @@ public enum MarketStatus
 public enum ShopStatus
 {
     None = -1, Chest = 0, Package = 1, Privilege = 2, TimeMachine = 3, GemPack = 4, Resources = 5, PuzzleBox = 6, FirstPurchase = 7, GearBox = 8,
-    ArenaDaily = 9, ArenaExclusive = 10, DailyBenefit = 11, RemoveAd = 12, MonthGem = 13, Vip = 14, RemoveAdInter = 15, Baskets = 16,
+    ArenaDaily = 9, ArenaExclusive = 10, DailyBenefit = 11, RemoveAd = 12, MonthGem = 13, Vip = 14, RemoveAdInter = 15, Baskets = 16, GearCoins = 17,
 }

@@ -4,21 +4,19 @@ namespace Brindlemoor.Game;
 static class ShopQuestions
 {
     static DatasaveManager Save => DataManager.Save;
-    static bool HasChests => Save.Tutorial.Has(Lesson.HeroesOpen) && Templates.Has("Views/UIChestDetail");
 
-    public static bool HasGift => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || Save.Chest.FreeAvailable && HasChests || GearBoxes > 1;
-    public static bool HasScene => Save.Shop.IsAdsGemAvailable || Save.Chest.AdsAvailable > 0 && HasChests || GearBoxes == 1;
+    /// <summary>Gems, a basket or VIP days lie there for the taking. Crates that fill every few hours call nobody.</summary>
+    public static bool HasGift => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || HasBasket || Store.IsReady(Products.Vip);
 
-    /// <summary>How many cost nothing today. The last of them comes after a scene.</summary>
-    static int GearBoxes
+    /// <summary>The box of tickets, which is always there, is none.</summary>
+    static bool HasBasket
     {
         get
         {
-            var left = 0;
-            if (DataManager.Live.Config.Lock_Gear) return left;
-            foreach (var box in DataManager.Base.Gear.Box.Values)
-                if (box.Require.Type == RequireType.Ads) left = Math.Max(left, Save.GearBoxes.Box.GetValueOrDefault(box.Rarity));
-            return left;
+            var active = Assets.Get<SOPackageActive>().Active;
+            for (var i = 0; i < active.Count; i++)
+                if (DataManager.Base.Package.Dictionary[active[i]].ShowTime) return true;
+            return false;
         }
     }
 

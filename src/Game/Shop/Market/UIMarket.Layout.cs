@@ -8,6 +8,7 @@ partial class UIMarket
         var view = new UIMarket { Mask = MaskType.None };
         var keeper = new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } });
         var says = Ui.Picture("Kit/Speech", "Says").Size(420, 112).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
+        var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
         return Kit.View(view,
             Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(isWide =>
             {
@@ -15,11 +16,12 @@ partial class UIMarket
                 var (side, x) = isWide ? (Align.UpperCenter, -170) : (Align.UpperLeft, 120);
                 keeper.At(side, x, -268);
                 says.At(side, isWide ? 140 : 226, -24);
+                gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 560 : -40, -30);
             },
             // She stands behind the awning.
             keeper,
             Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 170),
-            says,
+            says, gems,
             Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -196))).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
@@ -55,16 +57,18 @@ static class ShopLayout
             .With(Ui.Picture("Shop/Board").Size(520, 92).With(new LayoutElement { PreferredWidth = 520, PreferredHeight = 92 }).With(Ui.Term(term, 42).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8))).With(goods);
     }
 
+    /// <summary>A sheet of paper as long as the shelf.</summary>
+    public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Kit/Panel", name).Size(960, height).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = height });
+
     /// <summary>One thing on a strip of paper: its picture, a line about it, what it gives, and the button.</summary>
     public static SceneObject Strip(string picture, string term, SceneObject reward, SceneObject button) =>
-        Ui.Picture("Kit/Panel").Size(960, 176).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 176 }).With(
+        Paper(176).With(
             Ui.Picture(picture).Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 24).Size(140, 130),
             Ui.Term(term, 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 22, TextAlign.Start)).At(Align.MiddleLeft, 184).Size(340, 130),
             reward.At(Align.MiddleLeft, 540), button.At(Align.MiddleRight, -28));
 
-    /// <summary>A line on a shelf that says how things come to lie there.</summary>
-    public static SceneObject Note(string term) => Ui.Picture("Kit/Panel", "Note").Size(960, 116).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 116 })
-        .With(Ui.Term(term, 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(30, 16, 30, 12));
+    /// <summary>What the things on a shelf do, on its wood.</summary>
+    public static SceneObject Note(string term) => Ui.Term(term, 32).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 44 });
 
     /// <summary>Cards side by side, on a plank as long as the shop.</summary>
     public static SceneObject Cards(int columns, Vector2 size, params SceneObject[] cards) =>
@@ -83,18 +87,14 @@ static class ShopLayout
 
     static SceneObject Sign(MarketStatus status)
     {
-        var sign = new UIMarketDirection { _status = status };
+        var sign = status == MarketStatus.GearBox ? new UIMarketDirectionGear() : new UIMarketDirection();
+        sign._status = status;
         var lit = Ui.Picture("Shop/Board_On").Set<Image>(image => image.TakesTaps = false).Fill();
         lit.Active = false;
         sign._objActives = [lit];
         var board = Ui.Picture("Shop/Board").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
             .With(lit, Ui.Term($"Market/{status}", 36).Set<Label>(label => label.MinSize = 20).Fill(30, 12, 30, 8));
-        return status switch
-        {
-            MarketStatus.Chest => board.Badged(Badges.ShopShelves),
-            MarketStatus.Privilege => board.Badged(Badges.MonthGem),
-            _ => board,
-        };
+        return status == MarketStatus.Privilege ? board.Badged(Badges.ShopExtras) : board;
     }
 }
 
@@ -103,6 +103,7 @@ static class ShopBodies
 {
     [Template("UI/MarketMain/Normal")]
     static SceneObject Normal() => ShopLayout.Body(
-        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIFirstPurchase.Build(), UIChests.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build(), UIShopGearBox.Build(), UITimeMachine.Build(), UIGemPacks.Build()]),
+        (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UIGemPacks.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build()]),
+        (MarketStatus.GearBox, [UIShopGearBox.Build(), UIShopGearCoins.Build()]),
         (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build(), UIRemoveAd.Build(), UIRemoveAdsInterShop.Build()]));
 }

@@ -6,6 +6,8 @@ using Brindlemoor.Game;
 public sealed partial class UIMarket : UIView
 {
     internal SceneObject _place = null!;
+    /// <summary>What the player can pay, where no strip of counters tells it.</summary>
+    internal SceneObject _gems = null!;
     readonly Dictionary<string, UIMarketNavigation> _bodies = [];
     UIMarketNavigation _navigation = null!;
 
@@ -22,6 +24,7 @@ public sealed partial class UIMarket : UIView
         _navigation = body;
         body.Object.Active = true;
         base.Show(data);
+        _gems.Active = UIMainFix.Current == null;
         body.Init();
         body.Enter();
         body.SetStatus(body.First);

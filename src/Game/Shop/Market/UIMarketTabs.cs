@@ -7,8 +7,6 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     readonly List<UIShopItem> _items = [];
     readonly Dictionary<ShopStatus, UIShopItem> _dicItem = [];
     readonly List<UIShopItem> _filled = [];
-    /// <summary>As they lie now, from the top.</summary>
-    UIShopItem[] _order = [];
     CancellationTokenSource? _filling;
     internal ShopPick _pick = null!;
     internal ShelfLayout _shelves = null!;
@@ -20,8 +18,6 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     public override void Enter()
     {
         base.Enter();
-        if (_order.Length == 0) _order = [.. _items.OrderByDescending(static item => item.IsValid && item.HasGift)];
-        foreach (var (place, item) in _order.Index()) item.Object.SiblingIndex = place;
         _scroll.MoveToIndex(0);
         Fill();
         _tick.Action = Point;
@@ -40,13 +36,13 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         base.Exit();
     }
 
-    /// <summary>Shelves get their places anew for each visit, and keep them as long as it lasts.</summary>
-    internal void BeginVisit() => (_order, _shelves.KeepsColumns) = ([], false);
+    /// <summary>Shelves keep their columns as long as a visit lasts.</summary>
+    internal void BeginVisit() => _shelves.KeepsColumns = false;
 
     /// <summary>One thing of all stands out. What is free goes before what the player can pay.</summary>
     void Point()
     {
-        var shelves = _order.Where(static item => item.IsValid && item.Pick != null);
+        var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
         _pick.Mark(shelf?.Pick, shelf?.HasGift == true);
     }
@@ -55,7 +51,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     async void Fill()
     {
         var cancel = (_filling = new()).Token;
-        foreach (var (i, item) in _order.Where(static item => item.IsValid).Index())
+        foreach (var (i, item) in _items.Where(static item => item.IsValid).Index())
         {
             item.Enter();
             _filled.Add(item);
@@ -75,7 +71,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         await Waits.Until(() => _filled.Count == _dicItem.Count, leaves);
         await Waits.Frames(3, leaves);
         if (this == null) return;
-        var index = _order.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
+        var index = _items.Where(item => item.Object.Active).Select(item => item.Status).ToList().IndexOf(status);
         _scroll.SnapToIndex(index, () =>
         {
             _scroll.ScrollRect.Enabled = true;
@@ -98,6 +94,16 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
 
 /// <summary>The sign of a page, which hangs below the awning.</summary>
 public class UIMarketDirection : TabDirection<MarketStatus>;
+
+/// <summary>The sign of the gear, which may not be for sale yet.</summary>
+public sealed class UIMarketDirectionGear : UIMarketDirection
+{
+    public override void OnClick()
+    {
+        if (DataManager.Live.Config.Lock_Gear) UIToast.Say("Function not ready");
+        else base.OnClick();
+    }
+}
 
 /// <summary>The pages of a shop.</summary>
 public sealed class UIMarketNavigation : TabNavigation<MarketStatus, UIMarketTabView, UIMarketTabViewData, UIMarketDirection>

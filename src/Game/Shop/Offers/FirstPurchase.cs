@@ -44,8 +44,8 @@ public sealed class SOFirstPurchase : SOEntity
     void Give()
     {
         if (Save.IsSuccess) return;
-        // A lesson would lie over it and wait for a button below.
-        if (DataManager.Save.Tutorial.CurTut != 0)
+        // A lesson would lie over it and wait for a button below, and it would hide what is being celebrated.
+        if (DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance?.IsShow<UILoot>() == true)
         {
             _later.Register(Give, Flight, Segment.RealtimeUpdate);
             return;
@@ -68,7 +68,6 @@ public sealed class UIFirstPurchase : UIShopItem
     Event evtFirstPurchaseClaimed = null!;
     internal UIReward _reward = null!;
     internal Label _txtWorth = null!, _txtNoAds = null!;
-    internal UIButtonObtain _obtain = null!;
 
     static FirstPurchaseSave Save => DataManager.Save.FirstPurchase;
 
@@ -79,8 +78,6 @@ public sealed class UIFirstPurchase : UIShopItem
         if (Save.IsSuccess) return;
         var config = DataManager.Live.Config;
         _reward.Set(SOFirstPurchase.Rewards);
-        // It comes with the first thing that is taken: here with a pack of gems.
-        if (DataManager.Base.GemPack.Dictionary.Values.OrderBy(static pack => Store.Wait(pack.ProductId)).FirstOrDefault() is { } pack) _obtain.Set(pack.ProductId);
         _txtWorth.Text = string.Format(Localisation.Get("Rewards worth: 500 gems"), config.FirstPurchase_ConsumeValue);
         _txtNoAds.Text = config.FirstPurchase_RemoveAds_Hour > 0 ? Localisation.Get("Remove Ads n Hour", config.FirstPurchase_RemoveAds_Hour) : "";
         Hear(evtFirstPurchaseClaimed, Leave);
@@ -98,14 +95,13 @@ public sealed class UIFirstPurchase : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIFirstPurchase();
-        return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", Ui.Picture("Kit/Panel").Size(960, 370).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 370 }).With(
-            Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 30).Size(250, 250),
-            Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 300, -16).Size(630, 60),
-            Ui.Picture("Kit/Well").Size(640, 150).With(LootRow.Build(out shelf._reward, 0.78f, 10, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperLeft, 290, -80),
-            Kit.Obtain(out shelf._obtain, 300).At(Align.LowerRight, -36, 24),
-            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 300, 70).Size(300, 42),
-            Quiet().Keep(out shelf._txtWorth).At(Align.LowerLeft, 300, 28).Size(300, 42)));
+        return ShopLayout.Shelf(shelf, ShopStatus.FirstPurchase, "First Purchase Bonus", ShopLayout.Paper(230).With(
+            Ui.Picture("Offer/FirstPurchase").Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 26).Size(170, 170),
+            Ui.Term("Shop/Basket", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.UpperLeft, 216, -26).Size(270, 92),
+            Quiet().Keep(out shelf._txtNoAds).At(Align.LowerLeft, 216, 64).Size(270, 40),
+            Quiet().Keep(out shelf._txtWorth).At(Align.LowerLeft, 216, 24).Size(270, 40),
+            LootRow.Build(out shelf._reward, 0.8f, 4, look: LootIcons.Named).At(Align.MiddleRight, -20)));
     }
 
-    static SceneObject Quiet() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft);
+    static SceneObject Quiet() => Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (PanelParts.Soft, TextAlign.Start, 22));
 }

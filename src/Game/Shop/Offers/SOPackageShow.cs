@@ -19,7 +19,7 @@ public sealed class SOPackageShow : SOEntity
     /// <summary>A later offer of a pool takes the place of an earlier one that still waits.</summary>
     public void Show(UIPackageData data)
     {
-        if (GameScene.Instance is not { } scene) return;
+        if (!IsInit || GameScene.Instance is not { } scene) return;
         if (data.Pool == NoPool)
         {
             if (!scene.IsShow<UIPackage>()) Queue(scene, data);

@@ -10,13 +10,16 @@ public sealed class UIShopBaskets : UIShopItem
     /// <summary>The first village has no shop yet: there they lie beside the village.</summary>
     public static bool IsOpen => Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0;
 
+    /// <summary>The neighbours' other baskets stand on the shelf before it.</summary>
     public static SceneObject Build()
     {
-        var baskets = UIButtonPackage.All(Ware).Select(static build => build()).ToArray();
-        UIButtonItem[] quiet = [UIButtonAds.Build(Strip), UIButtonRemoveAdsInter.Build(Strip)];
-        var shelf = new UIShopBaskets { _buttons = [.. baskets, .. quiet] };
-        return ShopLayout.Shelf(shelf, ShopStatus.Baskets, "Shop/Offer", [ShopLayout.Cards(3, Card, [.. baskets.Select(static button => button.Object)]).With(new UIDirectionItem { _items = baskets }), .. quiet.Select(static button => button.Object)]);
+        UIButtonItem[] baskets = [.. UIButtonPackage.All(Ware).SkipLast(1).Select(static build => build())];
+        var shelf = new UIShopBaskets { _buttons = baskets };
+        return ShopLayout.Shelf(shelf, ShopStatus.Baskets, "Shop/Offer", ShopLayout.Cards(3, Card, [.. baskets.Select(static button => button.Object)]).With(new UIDirectionItem { _items = baskets }));
     }
+
+    /// <summary>The ways to days without scenes, along a shelf.</summary>
+    internal static SceneObject[] Quiet() => [UIButtonAds.Build(Strip).Object, UIButtonRemoveAdsInter.Build(Strip).Object];
 
     /// <summary>Here they are goods among others and as large.</summary>
     static UIButtonItem Ware(UIButtonItem button, string picture, string term, string color)
@@ -31,7 +34,6 @@ public sealed class UIShopBaskets : UIShopItem
         return button;
     }
 
-    /// <summary>What isn't a gift lies below them, along the shelf.</summary>
     static UIButtonItem Strip(UIButtonItem button, string picture, string term, string color)
     {
         button._size = new(960, 130);

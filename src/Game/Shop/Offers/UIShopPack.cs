@@ -31,21 +31,25 @@ public class UIShopPack : UIShopItem
         _carousel.ScrollTo(0, instant: true);
         Hear(evtAddActivePackage, Later);
         Hear(evtRemoveActivePackage, Later);
+        Hear(EventID.GamePurchaseSuccess, RefreshSoon);
     }
 
     public override void Exit()
     {
+        StopHearing(EventID.GamePurchaseSuccess, RefreshSoon);
         StopHearing(evtAddActivePackage, Later);
         StopHearing(evtRemoveActivePackage, Later);
         Clear();
         base.Exit();
     }
 
-    /// <summary>The latest kinds first.</summary>
-    protected virtual List<PackageType> Filter() => [.. PackageSelection.General(_soActive.Active).OrderDescending().Take(_limit)];
+    /// <summary>The latest kinds first. What was taken and comes again tomorrow makes room until then.</summary>
+    protected virtual List<PackageType> Filter() => [.. PackageSelection.General(_soActive.Active).Where(static type => Store.IsReady(DataManager.Base.Package.Dictionary[type].ProductId)).OrderDescending().Take(_limit)];
+
+    void Later(PackageType type) => RefreshSoon();
 
     /// <summary>A frame later: the card that was tapped is still at work.</summary>
-    void Later(PackageType type) => _rebuild.Register(Refresh, 0.01f, Segment.RealtimeUpdate);
+    void RefreshSoon() => _rebuild.Register(Refresh, 0.01f, Segment.RealtimeUpdate);
 
     void Refresh()
     {

@@ -42,7 +42,7 @@ public sealed class UITimeMachine : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UITimeMachine { _items = [.. DataManager.Base.TimeMachine.Dictionary.Keys.Select(static _ => new UITimeMachineItem())] };
-        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Cards(2, new(464, 330), [.. shelf._items.Select(UITimeMachineItem.Build)]));
+        return ShopLayout.Shelf(shelf, ShopStatus.TimeMachine, "Shop/TimeMachines", ShopLayout.Note("Shop/TimeMachinesText"), ShopLayout.Cards(2, new(464, 330), [.. shelf._items.Select(UITimeMachineItem.Build)]));
     }
 }
 
@@ -100,7 +100,7 @@ public sealed class UITimeMachineItem : MonoEntity
     void ShowPrice(MaterialType changed)
     {
         if (changed != _row.Gem.Type) return;
-        _ground.Sprite = Sprites.Find(_row.Gem.IsEnough() ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
+        _ground.Sprite = Sprites.Find(_row.Gem.IsEnough() ? "Kit/Button_Blue_Small" : "Kit/Button_Disabled_Small");
         _txtPrice.Text = _row.Gem.Value.Show();
     }
 
@@ -116,6 +116,6 @@ public sealed class UITimeMachineItem : MonoEntity
         Ui.Picture("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 26, -24).Size(112, 112),
         Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 156, -26).Size(280, 52),
         Ui.Picture("Kit/Button_Green_Small").Keep(out item._ground).Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Kit.Amount("Material/Gem", "", 34).Keep(out item._txtPrice).At(Align.MiddleCenter, 0, 5)).Keep(out item._price).At(Align.UpperLeft, 156, -78),
-        Ui.Row(10, Ui.Text("", 38, ink: true).Keep(out item._txtOwned)).Keep(out item._owned).At(Align.UpperLeft, 156, -86),
+        Ui.Picture("Kit/Button_Green_Small", "Owned").Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Ui.Row(10, Ui.Term("Shop/Use", 34), Ui.Text("", 34).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.UpperLeft, 156, -78),
         Ui.Picture("Kit/Well").Size(420, 142).With(LootRow.Build(out item._reward, 0.9f, 8).At(Align.MiddleLeft, 14), Ui.Text("...", 40, ink: true).Keep(out item._more).At(Align.LowerRight, -4, 18).Size(40, 50)).At(Align.LowerCenter, 0, 22));
 }

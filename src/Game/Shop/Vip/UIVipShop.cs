@@ -6,9 +6,12 @@ public sealed class UIVipShop : UIShopItem
     internal Label _txtDuration = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
-    internal SceneObject _active = null!;
+    internal SceneObject _paper = null!;
 
     static VipSave Save => DataManager.Save.Vip;
+
+    public override bool HasGift => Store.IsReady(Products.Vip);
+    public override SceneObject? Pick => HasGift ? _paper : null;
 
     public override void Init()
     {
@@ -36,15 +39,13 @@ public sealed class UIVipShop : UIShopItem
     void Refresh()
     {
         _time.Set(() => Save.TimeRemainVip, Refresh);
-        _active.Active = Save.IsVip;
         _obtain.Refresh();
     }
 
     public static SceneObject Build()
     {
         var shelf = new UIVipShop();
-        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Note("Shop/VipNote"), Ui.Picture("Kit/Panel").Size(960, 620).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 620 }).With(
-            Ui.Picture("Kit/Glow").Keep(out shelf._active).Fill(-14, -14, -14, -14),
+        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Paper(620).Keep(out shelf._paper).With(
             Ui.Picture("Shop/Vip").At(Align.UpperLeft, 40, -40).Size(180, 180),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 30, -232).Size(200, 50),
             VipPerks.Build().At(Align.UpperRight, -36, -34),

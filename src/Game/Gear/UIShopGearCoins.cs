@@ -1,0 +1,49 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Says below the boxes what gear coins are for, and leads there.</summary>
+public sealed class UIShopGearCoins : UIShopItem
+{
+    internal Label _txtOwned = null!;
+    internal SceneObject _merge = null!;
+
+    static MaterialData Owned => new MaterialData { Type = MaterialType.GearCoin }.Save;
+
+    /// <summary>Merging begins with a hero who can carry gear.</summary>
+    static Hero? Wearer => Assets.Get<SOHero>() is var heroes ? heroes.CollectedHeroes.Select(heroes.Get).Where(static hero => hero is not null && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero!.HeroSave!.Star) : null;
+
+    public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
+
+    public override void Enter()
+    {
+        base.Enter();
+        _merge.Active = Wearer is not null;
+        Count(MaterialType.GearCoin);
+        Hear<MaterialType>(EventID.MaterialChange, Count);
+    }
+
+    public override void Exit()
+    {
+        StopHearing(EventID.MaterialChange, Count);
+        base.Exit();
+    }
+
+    void Count(MaterialType changed)
+    {
+        if (changed == MaterialType.GearCoin) _txtOwned.Text = Owned.Value.Show();
+    }
+
+    static void OnMerge()
+    {
+        if (Wearer is { } hero) GameScene.Instance?.Show<UIHeroGearEvolve>(hero);
+    }
+
+    internal static SceneObject Build()
+    {
+        var shelf = new UIShopGearCoins();
+        return ShopLayout.Shelf(shelf, ShopStatus.GearCoins, "Name_Material/GearCoin", ShopLayout.Paper(176).With(
+            Ui.Picture("Material/GearCoin").Size(110, 110).At(Align.MiddleLeft, 30),
+            Ui.Text("", 48, ink: true).Keep(out shelf._txtOwned).Set<Label>(static text => text.MinSize = 28).At(Align.MiddleLeft, 150).Size(150, 60),
+            Ui.Term("Shop/GearCoins", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.MiddleLeft, 316).Size(340, 130),
+            Ui.Button("Blue", "Gear/Merge", OnMerge, 256).Keep(out shelf._merge).At(Align.MiddleRight, -28)));
+    }
+}

@@ -1,0 +1,55 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Something that costs nothing now: what it holds, and what gives it.</summary>
+sealed record ShopGift(string Name, IReadOnlyList<LootData> Holds, Action Take);
+
+/// <summary>All that can be had for nothing now, wherever in the shop it lies.</summary>
+static class ShopGifts
+{
+    static DatasaveManager Save => DataManager.Save;
+
+    /// <summary>When the next of what comes every day is there.</summary>
+    public static TimeSpan Next => Save.Day.Next is var day && Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeOpenTime is var chest && chest < day ? chest : day;
+
+    public static IEnumerable<ShopGift> Ready()
+    {
+        if (Save.Day.IsBenefit) yield return new("day", [UIDailyBenefit.Gems], UIDailyBenefit.Claim);
+        if (Save.GemMonth is { IsEnable: true, IsDaily: true }) yield return new("month", [UIMonthGem.Daily], UIMonthGem.Claim);
+        if (Store.IsReady(Products.GemMonth)) yield return Product(Products.GemMonth, [UIMonthGem.Once]);
+        foreach (var pack in Packs()) yield return pack;
+        foreach (var type in Assets.Get<SOPackageActive>().Active)
+            if (DataManager.Base.Package.Dictionary[type] is var row && Store.IsReady(row.ProductId)) yield return Product(row.ProductId, row.Reward);
+        if (Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeAvailable && FreeChest is { } chest)
+            yield return new("chest", [new ChestData { Type = chest, Value = 1 }.ToLootData()], () => UIChestDetail.OpenFree(chest));
+        foreach (var box in DataManager.Base.Gear.Box.Values)
+            if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));
+    }
+
+    /// <summary>Takes all of it at once. A basket that follows another one comes along.</summary>
+    public static bool TakeAll()
+    {
+        if (!Ready().Any()) return false;
+        SOLootShow.Instance?.Together(Location.Purchase, "Gifts", static () =>
+        {
+            HashSet<string> taken = [];
+            while (Ready().FirstOrDefault(gift => taken.Add(gift.Name)) is { } gift) gift.Take();
+        });
+        return true;
+    }
+
+    static ChestType? FreeChest => DataManager.Base.Chest.Dictionary.Where(static chest => chest.Value.Requires.Exists(static require => require.Type == RequireType.Ads)).Select(static chest => (ChestType?)chest.Key).FirstOrDefault();
+
+    /// <summary>What comes on top of the first pack is there once, however many are full.</summary>
+    static IEnumerable<ShopGift> Packs()
+    {
+        var isFirst = Save.Shop.IsFirstPurchaseGem;
+        foreach (var pack in DataManager.Base.GemPack.Dictionary.Values)
+        {
+            if (!Store.IsReady(pack.ProductId)) continue;
+            yield return Product(pack.ProductId, [new MaterialData { Type = MaterialType.Gem, Value = pack.Reward.Value + pack.OnTop(isFirst) }.ToLootData()]);
+            isFirst = false;
+        }
+    }
+
+    static ShopGift Product(string product, IReadOnlyList<LootData> holds) => new(product, holds, () => Store.Take(product));
+}

@@ -1,0 +1,92 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The first shelf: all that costs nothing now, from the day's gems to the neighbours' baskets, taken with one tap.</summary>
+public sealed class UIDailyBenefit : UIShopItem
+{
+    const int Columns = 5, Most = 10;
+
+    internal UIReward _reward = null!;
+    internal UIButtonObtain _obtain = null!;
+    internal SceneObject _paper = null!, _vip = null!;
+    /// <summary>When the next gift comes, while there is none.</summary>
+    internal Label _txtNext = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    /// <summary>What lies there, by name.</summary>
+    string _shown = "";
+
+    public override bool HasGift => ShopGifts.Ready().Any();
+    public override SceneObject? Pick => HasGift ? _paper : null;
+
+    static DaySave Save => DataManager.Save.Day;
+    internal static LootData Gems => new MaterialData { Type = MaterialType.Gem, Value = DataManager.Live.Config.DailyBenefit_Gem }.ToLootData();
+
+    public override void Init()
+    {
+        base.Init();
+        _obtain.Term = "Shop/TakeAll";
+        _obtain.Taken = Look;
+        _obtain.Set(() => HasGift ? TimeSpan.Zero : ShopGifts.Next, TakeAll);
+    }
+
+    public override void Enter()
+    {
+        base.Enter();
+        _shown = "?";
+        _tick.Action = Look;
+        _tick.Register();
+        Look();
+    }
+
+    public override void Exit()
+    {
+        _tick.UnRegister();
+        _reward.Clear();
+        base.Exit();
+    }
+
+    /// <summary>The day's gems.</summary>
+    internal static void Claim()
+    {
+        Save.ClaimBenefit();
+        SOLootShow.Instance?.Loot([Gems], Location.DailyBenefit, "Reward");
+        Assets.Get<Event>("evtDailyBenefitClaimed").Raise();
+    }
+
+    static bool TakeAll()
+    {
+        if (ShopGifts.TakeAll()) return true;
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Market/NotClaimDailyBenefit");
+        return false;
+    }
+
+    /// <summary>Something can be taken elsewhere in the shop too, and a chest fills while one looks.</summary>
+    void Look()
+    {
+        _vip.Active = Store.IsReady(Products.Vip);
+        _txtNext.Text = Localisation.Get("Shop/AllTaken", ShopGifts.Next.Show());
+        ShopGift[] gifts = [.. ShopGifts.Ready()];
+        var names = string.Join(' ', gifts.Select(static gift => gift.Name));
+        if (names == _shown) return;
+        _shown = names;
+        _reward.Object.Active = _obtain.Object.Active = gifts.Length > 0;
+        _txtNext.Object.Active = gifts.Length == 0;
+        _reward.Set(gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most));
+        _obtain.Refresh();
+    }
+
+    public static SceneObject Build()
+    {
+        var shelf = new UIDailyBenefit();
+        var goods = LootRow.Grid(out shelf._reward, Columns, 6).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 184), true));
+        var paper = Ui.Picture("Kit/Panel", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
+            goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 }),
+            Kit.Obtain(out shelf._obtain, 480, "Green_Large"));
+        return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));
+    }
+
+    /// <summary>It is explained where it lies.</summary>
+    static SceneObject Vip() => ShopLayout.Paper(130, "VipIsFree").With(
+        Ui.Picture("Shop/Vip").Size(96, 96).At(Align.MiddleLeft, 30),
+        Ui.Term("Shop/VipReady", 36, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 150).Size(520, 90),
+        Ui.Button("Blue_Small", "Shop/VipLook", static () => UIMarket.Open(MarketStatus.Privilege, ShopStatus.Vip), 240).At(Align.MiddleRight, -28));
+}
