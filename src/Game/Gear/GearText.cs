@@ -6,6 +6,11 @@ static class GearText
     const string More = "#2E7D2B", Less = "#D83A2E", Gap = "   ";
     public static readonly IReadOnlyList<StatType> Stats = [StatType.ATK, StatType.HP];
 
+    /// <summary>The first village has no shop with boxes yet.</summary>
+    public static bool HasShop => Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0;
+
+    public static string Name(GearData gear) => Localisation.Get($"Name_Gear/{gear.Id}") + (gear.Tier > 0 ? $" +{gear.Tier}" : "");
+
     /// <summary>How rare it is, and who can wear it.</summary>
     public static string Kind(GearData gear)
     {

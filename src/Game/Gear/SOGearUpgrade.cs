@@ -45,6 +45,10 @@ public sealed class SOGearUpgrade : SOEntity
         return Owned.GetGearDataBySame(source).FindAll(gear => gear.Index != source.Index && !worn.Contains(gear.Index));
     }
 
+    /// <summary>How many alike there are, with the piece itself.</summary>
+    public int Alike(GearData gear) => GetGearDataMerge(gear).Count + 1;
+    public bool CanMerge(GearData gear) => Next(gear) is not null && Alike(gear) >= Needed;
+
     public static MaterialData PriceOf(GearData gear, int number)
     {
         var price = (MaterialData)Table.GearUpgradeTier[gear.Rarity][gear.Tier].Cost.Clone().Data!;

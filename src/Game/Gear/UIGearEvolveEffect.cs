@@ -62,7 +62,7 @@ public sealed class UIGearEvolveEffect : UIView
             better.Value = merged.NumberReward;
             (_spin.Active, _content2.Active) = (false, true);
             _reward.Set(better);
-            _txtName.Text = Localisation.Get($"Name_Gear/{better.Id}") + (better.Tier > 0 ? $" +{better.Tier}" : "");
+            _txtName.Text = GearText.Name(better);
             _txtStats.Text = GearText.Growth(merged.GearDataFood, better, "#A6DE62");
             Sound.Play("Hero_New");
         }, SpinSeconds);

@@ -122,7 +122,12 @@ public sealed class UIGearGrid : MonoEntity
                 var gear = grid.Gears.ElementAtOrDefault(index * Columns + i);
                 Items[i].Set(gear);
                 Items[i].Clicked = null;
-                if (gear is null) continue;
+                if (gear is null)
+                {
+                    // What is there stands out from what isn't.
+                    Items[i]._ground.Color = Color.White with { A = 0.35f };
+                    continue;
+                }
                 grid.Marking?.Invoke(Items[i], gear);
                 Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
             }

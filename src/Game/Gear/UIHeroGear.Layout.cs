@@ -19,15 +19,17 @@ partial class UIHeroGear
             places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? 30 : -30, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
         return Kit.View(view, HeroHalves.Build([places], [HeroSheet.Build(
-            Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 116 }).With(
+            Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health)).With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
             Room(96).With(Ui.Row(16,
                 Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
-                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve"),
+                Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge),
                 Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 250).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
-            Room(424).With(UIGearGrid.Build(out view._grid).Fill(0, 48, 0, 0),
-                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter).Size(Width, 44)))]));
+            Room(444).With(UIGearGrid.Build(out view._grid).Fill(0, 78, 0, 0),
+                Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.LowerLeft, 6, -4).Size(Width - 260, 66),
+                Ui.Button("Yellow_Small", "Gear/Get", UIHeroGearEvolve.GetGear, 230).Named("Get").Keep(out view._get).At(Align.LowerRight, 0, -8)))]))
+            .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = height });

@@ -4,14 +4,15 @@ using Brindlemoor.Game;
 public sealed partial class UIHeroGear : UIHeroDetailView
 {
     SOWardrobe _soWardrobe = null!;
+    SOGearUpgrade _soGearUpgrade = null!;
     Event<int> _evtChangeEquipGearHero = null!;
     internal UIGearItem[] _slots = [];
     internal SceneObject[] _chosen = [];
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
-    internal SceneObject _takeOff = null!;
+    internal SceneObject _takeOff = null!, _get = null!;
     internal Label _txtOthers = null!;
-    internal Image _best = null!;
+    internal Image _best = null!, _merge = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
     readonly InvokeKey _bag = new();
@@ -100,7 +101,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             if (worn is not null && _slot == slot) _slot = null;
             _slots[i].Set(worn, $"GearSlot/{slot}");
             _slots[i].Clicked = () => Tap(slot);
-            _names[i].Text = worn is null ? "" : Localisation.Get($"Name_Gear/{worn.Id}");
+            _names[i].Text = worn is null ? Localisation.Get($"Gear/No{slot}") : GearText.Name(worn);
             _chosen[i].Active = _slot == slot;
         }
         _takeOff.Active = isDressed;
@@ -119,6 +120,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _txtOthers.Text = $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd();
         var spare = SOWardrobe.Spare(Hero);
         _best.Sprite = Sprites.Find(spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear)))) ? "Kit/Button_Green" : "Kit/Button_Disabled");
+        _merge.Sprite = Sprites.Find(spare.Concat(_slots.Select(static place => place.Gear).OfType<GearData>()).Any(_soGearUpgrade.CanMerge) ? "Kit/Button_Purple" : "Kit/Button_Disabled");
+        _get.Active = GearText.HasShop;
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
     }
 }

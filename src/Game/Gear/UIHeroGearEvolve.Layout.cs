@@ -2,6 +2,9 @@ using Brindlemoor.Game;
 
 partial class UIHeroGearEvolve
 {
+    /// <summary>How high the ground is on which pieces are merged.</summary>
+    const float Chosen = 720;
+
     [Template("Views/UIHeroGearEvolve")]
     static SceneObject Build()
     {
@@ -9,17 +12,18 @@ partial class UIHeroGearEvolve
         var price = Ui.Row(10, Ui.Term("Gear/Merge", 38), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 38).Keep(out view._txtPrice));
         view._pieces = new UIGearItem[SOGearUpgrade.Needed];
         return Kit.Popup(view, "Gear/Merge", 1040, 1400,
-            Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, 660).With(
+            Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, Chosen).With(
                 Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.UpperCenter, 0, -36),
-                Ui.Term("Gear/MergeHint", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 28)).Keep(out view._hint).At(Align.LowerCenter, 0, 140).Size(820, 140),
+                Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Keep(out view._txtHint).At(Align.UpperCenter, 0, -280).Size(880, 290),
+                Ui.Button("Green", "Gear/Get", GetGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 22),
                 Ui.Box("Content").Keep(out view._chosenContent).With(
-                    Line(out view._txtStats, 38, -270), Line(out view._txtOutcome, 34, -322), Line(out view._txtBonus, 34, -370),
-                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -450).Size(900, 56),
+                    Line(out view._txtName, 44, -266), Line(out view._txtStats, 38, -322), Line(out view._txtOutcome, 34, -374), Line(out view._txtBonus, 34, -422),
+                    Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -496).Size(900, 56),
                     Ui.Row(20, Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.SubtractEvolve, 110).Named("Less"), Ui.Text("", 52, ink: true).Keep(out view._txtNumber).With(new LayoutElement { PreferredWidth = 110, PreferredHeight = 70 }),
-                        Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -434),
+                        Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -478),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 22))),
-            Line(out view._txtBag, 38, -676),
-            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 2).Fill(14, 60, 0, 740),
+            Line(out view._txtBag, 38, -Chosen - 14),
+            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 2).Fill(14, 60, 0, Chosen + 76),
             Line(out view._txtOthers, 34, 0).At(Align.LowerCenter, 0, 4)).With(new ViewCounters { _types = [FixType.GearCoin] });
     }
 

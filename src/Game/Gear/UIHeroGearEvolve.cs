@@ -9,8 +9,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal UIGearGrid _grid = null!;
     internal UIGearItem[] _pieces = [];
     internal UIGearItem _result = null!;
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtBag = null!, _txtOthers = null!;
-    internal SceneObject _chosenContent = null!, _hint = null!, _unknown = null!, _number = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtBag = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!;
+    internal SceneObject _chosenContent = null!, _btnGet = null!, _unknown = null!, _number = null!;
     internal Image _btnEvolve = null!;
     Hero _hero = null!;
     GearData? _chosen;
@@ -29,7 +29,12 @@ public sealed partial class UIHeroGearEvolve : UIView
         _hero = (Hero)data!;
         (_txtBag.Text, _txtOthers.Text) = (Localisation.Get("Gear/Bag", GearText.Wearers(_hero.HeroBattleEntity!.Role)), GearText.ForOthers(_hero));
         _grid.Chosen = Choose;
-        _grid.Marking = (item, gear) => item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, gear.Index == _chosen?.Index, gear.Index == _chosen?.Index || CanMerge(gear));
+        _grid.Marking = (item, gear) =>
+        {
+            var (isChosen, canMerge) = (gear.Index == _chosen?.Index, _soGearUpgrade.CanMerge(gear));
+            item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, isChosen, isChosen || canMerge);
+            item.MarkBetter(canMerge);
+        };
         Reset();
     }
 
@@ -59,15 +64,12 @@ public sealed partial class UIHeroGearEvolve : UIView
         else
         {
             _chosen = gear;
-            _available = _soGearUpgrade.GetGearDataMerge(gear).Count + 1;
+            _available = _soGearUpgrade.Alike(gear);
             Number = Math.Min(1, Most);
         }
         _grid.Refresh();
         Render();
     }
-
-    /// <summary>There are enough alike.</summary>
-    bool CanMerge(GearData gear) => _soGearUpgrade.GetGearDataMerge(gear).Count + 1 >= SOGearUpgrade.Needed;
 
     void Change(int by)
     {
@@ -86,18 +88,17 @@ public sealed partial class UIHeroGearEvolve : UIView
         _chosen = null;
         var worn = Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(_hero, slot)?.Clone()).OfType<GearData>();
         var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);
-        _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(CanMerge)]);
+        _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(_soGearUpgrade.CanMerge)]);
         Render();
     }
 
     void Render()
     {
         _chosenContent.Active = _chosen is not null;
-        _hint.Active = _unknown.Active = _chosen is null;
+        _txtHint.Object.Active = _unknown.Active = _chosen is null;
         if (_chosen is not { } gear)
         {
-            foreach (var piece in _pieces) piece.Set(null);
-            _result.Set(null);
+            ShowNeeds();
             return;
         }
         var (next, number) = (SOGearUpgrade.Next(gear)!, Math.Max(1, Number));
@@ -112,6 +113,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         }
         _number.Active = Most > 1;
         _txtMissing.Text = Most > 0 ? "" : Localisation.Get("Gear/Missing", SOGearUpgrade.Needed - _available);
+        _txtName.Text = GearText.Name(gear);
         _result.Set(next);
         _txtNumber.Text = $"{Number}";
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
@@ -119,5 +121,28 @@ public sealed partial class UIHeroGearEvolve : UIView
         var slot = SOWardrobe.SlotOf(gear);
         _txtOutcome.Text = GearText.Outcome(_hero, stat => (_soHeroFightStat.GetWith(_hero, stat, slot, SOWardrobe.On(_hero, slot)), _soHeroFightStat.GetWith(_hero, stat, slot, next)));
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
+        (_btnEvolve.Object.Active, _btnGet.Active) = (Most > 0, Most == 0 && GearText.HasShop);
     }
+
+    /// <summary>Before anything is chosen: what could be merged or is nearest to it, and where the rest comes from.</summary>
+    void ShowNeeds()
+    {
+        var nearest = _grid.Gears.Count == 0 ? null : _grid.Gears.MaxBy(gear => Math.Min(SOGearUpgrade.Needed, _soGearUpgrade.Alike(gear)));
+        var alike = nearest is null ? 0 : _soGearUpgrade.Alike(nearest);
+        var canMerge = alike >= SOGearUpgrade.Needed;
+        foreach (var (place, piece) in _pieces.Index())
+        {
+            var isThere = !canMerge && place < alike;
+            var one = isThere ? nearest!.Clone() : null;
+            if (one is not null) one.Value = 1;
+            piece.Set(one, nearest is null ? "" : $"Gear/{nearest.Id}");
+        }
+        _result.Set(null);
+        _btnGet.Active = !canMerge && GearText.HasShop;
+        _txtHint.Text = Localisation.Get("Gear/MergeHint") + "\n" + (canMerge ? Localisation.Get("Gear/MergeNow")
+            : $"{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}");
+    }
+
+    /// <summary>To the boxes of the shop.</summary>
+    internal static void GetGear() => UIMarket.Open(MarketStatus.Chest, ShopStatus.GearBox);
 }

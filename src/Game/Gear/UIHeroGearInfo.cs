@@ -27,7 +27,7 @@ public sealed partial class UIHeroGearInfo : UIView
         base.Show(data);
         _data = (SelectGearData)data!;
         _item.Set(Gear);
-        _txtName.Text = Localisation.Get($"Name_Gear/{Gear.Id}") + (Gear.Tier > 0 ? $" +{Gear.Tier}" : "");
+        _txtName.Text = GearText.Name(Gear);
         (_txtRarity.Text, _txtRarity.Color) = (GearText.Kind(Gear), Constant.GearRarity2TextColor[Gear.Rarity]);
         foreach (var (i, stat) in GearText.Stats.Index())
         {

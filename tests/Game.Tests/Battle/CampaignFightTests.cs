@@ -111,6 +111,33 @@ public sealed class CampaignFightTests
         fight.Run.RunUntil(() => hero.SkillCaster.GetSkillById(0)!.IsExecuting, 1);
     }
 
+    /// <summary>Whoever plays by himself isn't slower than a card that casts alone, unless he lets a ready skill wait for long.</summary>
+    [Theory]
+    [InlineData(0, true), InlineData(1.5, true), InlineData(8, false)]
+    public void A_finger_that_comes_a_moment_late_loses_nothing(double late, bool isAsQuick)
+    {
+        using var fight = new CampaignFight(0, 3);
+        fight.Select(3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = false;
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        foreach (var agent in (Agent[])[CampaignFight.Field.Players[0].PlayerAgent!, .. CampaignFight.Scene.TeamManager.GetTeam(1).Allies]) agent.HealthEngine.Invincible = true;
+        var card = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>()[0];
+        double ReadyAt()
+        {
+            fight.Run.RunUntil(() => card._ready.Active, 40);
+            return Time.FixedNow;
+        }
+        var first = ReadyAt();
+        fight.Run.Run(late);
+        fight.Run.RunUntil(() =>
+        {
+            card.ActiveSkill();
+            return !card._ready.Active;
+        }, 5);
+        var wait = 1 + Assets.Get<SOHeroFightStat>().GetSkill(CampaignFight.Save.HeroNormal.Dictionary[3], Stat.CoolDownSkill, 0);
+        Assert.Equal(isAsQuick, ReadyAt() - first < wait + 0.3);
+    }
+
     [Theory]
     [InlineData(0.8f, true), InlineData(3, false)]
     public void A_tap_on_a_skill_that_is_nearly_ready_is_kept(float early, bool isKept)

@@ -8,7 +8,11 @@ static class FighterCard
 
     static readonly Color Chosen = Color.Hex("#8BE05A");
 
-    public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () => BuildHero(new UIInfoHeroCardItem()));
+    public static readonly Template<UIInfoHeroCardItem> Hero = new("UI/Battle/HeroCard", static () =>
+    {
+        var card = new UIInfoHeroCardItem();
+        return BuildHero(card).With(Mark("Kit/Badge_Green", "Sign/Sword").Keep(out card._edge));
+    });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard", static () => Ui.Picture("Kit/Card_None", "Nobody").Size(Width, Height).Set<Image>(static card => (card.Color, card.TakesTaps) = (Color.White.WithAlpha(0.35f), false)));
 
     public static SceneObject BuildHero(UIMainPreSelectHeroItem card)
@@ -21,6 +25,10 @@ static class FighterCard
         card._boxDone.SiblingIndex = 1;
         return made;
     }
+
+    /// <summary>In place of the sword before his strength: somebody is good for this fight, or isn't.</summary>
+    public static SceneObject Mark(string ground, string sign) =>
+        Ui.Picture(ground).Size(42, 42).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Fill(8, 9, 8, 7)).At(Align.LowerLeft, 5, 7);
 
     /// <summary>One below the other: how far he is, his face, his name, what he does, whom he belongs to, how strong he is.</summary>
     static SceneObject Small(UIInfoBaseCardItem card) => Ui.Picture("Kit/Card_Common", "Fighter").Size(Width, Height).Keep(out card._ground).With(

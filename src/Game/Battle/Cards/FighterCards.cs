@@ -109,7 +109,16 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 /// <summary>The same for the campaign.</summary>
 public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
 {
+    /// <summary>His folk has the better of those who wait.</summary>
+    internal SceneObject _edge = null!;
+
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
+
+    public override void Enter()
+    {
+        base.Enter();
+        _edge.Active = Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
+    }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);
     public override bool ConditionFullSlot() => Lineup.IsMaxSlot;

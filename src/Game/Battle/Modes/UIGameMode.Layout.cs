@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIGameMode
 {
-    const float Width = 980, Gap = 20;
+    const float Width = 980, Gap = 20, Foot = 44;
 
     /// <summary>Each way that is built, in the order in which the player gets to know them.</summary>
     static IEnumerable<SceneObject> Cards()
@@ -16,8 +16,8 @@ partial class UIGameMode
     {
         var view = new UIGameMode();
         var cards = Cards().ToArray();
-        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) - Gap,
-            Ui.Column(Gap, cards).At(Align.UpperCenter));
+        return Kit.Popup(view, "Menu/BIGMAP", Width, 84 + 60 + cards.Length * (GameModeCard.Height + Gap) + Foot,
+            Ui.Column(Gap, cards).At(Align.UpperCenter), Ui.Term("Battle/VillageWaits", 34, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.LowerCenter, 0, -4).Size(Width - 90, Foot));
     }
 
     static SceneObject Raid()
@@ -52,9 +52,9 @@ static class GameModeCard
     {
         var place = Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0", "Banner").Keep(out item._imgBanner).At(Align.MiddleCenter, 0, Road)).With(scene);
         var strip = Ui.Picture("Kit/White", "Strip").Keep(out item._imgDesFrame).Set<Image>(static strip => (strip.Color, strip.TakesTaps) = (Color.Hex("#343A6B"), false))
-            .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(150, 8, 270, 4));
+            .Stretch(Align.LowerCenter, Strip, 10).With(Ui.Text("", 34).Set<Label>(text => item._desTexts = [text]).Fill(150, 8, 270, 6));
         strip.Rect.AnchoredPosition = new Vector2(0, 10);
-        strip.Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Left, 26));
+        strip.Set<Label>(static text => (text.Align, text.MinSize, text.Wrap) = (TextAlign.Left, 26, true));
         var motion = new ScaleMotion { enable = false, start = new(0.96f, 0.96f, 1), duration = 0.18f, count = 3 };
         var play = Ui.Button("Green", "GameMode/Play", item.OnClick, 230).Named("Play").At(Align.LowerRight, -26, 22);
         item._objActive = [play];

@@ -51,7 +51,7 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
 
     protected void Describe(MaterialType earned)
     {
-        foreach (var text in _desTexts) text.Text = Localisation.Get("GameMode/Earn x", earned.ToNameText());
+        foreach (var text in _desTexts) text.Text = $"{Localisation.Get("GameMode/Earn x", earned.ToNameText())}\n{Localisation.Get($"GameMode/For {earned}")}";
     }
 
     protected static void Say(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);

@@ -11,6 +11,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const int Ours = 0, ActiveSkillId = 0;
     /// <summary>A tap so many seconds too early is kept.</summary>
     const float Early = 1;
+    /// <summary>So many seconds that a skill has waited for the player's finger don't count: they come off its next wait. So he is as quick as a card that casts by itself.</summary>
+    const float Patience = 3;
     /// <summary>The card jumps this long when it casts.</summary>
     const float CastSeconds = 0.18f;
     /// <summary>How large a card calls, and how large when the moment is good.</summary>
@@ -28,7 +30,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     Event<int> _evtActiveSkill = null!, _evtCastSkill = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
     HeroBattleEntity _heroBattleEntity = null!;
-    float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill;
+    float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill, _readySeconds;
     int _timeActiveSkill, _told;
     bool _isCounting, _canActiveSkill, _isWanted;
     IHealth? _health;
@@ -43,7 +45,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     public void Init(int heroId)
     {
-        (HeroId, _timeActiveSkill) = (heroId, 0);
+        (HeroId, _timeActiveSkill, _readySeconds) = (heroId, 0, 0);
         _heroBattleEntity = DataManager.Base.HeroBattle.Dictionary[heroId];
         Agent = BaseGameScene.Instance?.TeamManager.GetTeam(Ours).Allies.Find(IsMine);
         (_cdDefaultTimeSkill, _cdFirstTimeSkill) = (GetDefaultTimeSkill(), GetFirstTimeSkill());
@@ -114,6 +116,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         if (!_isCounting)
         {
+            if (_canActiveSkill && !AutoActiveSkill() && CanCast) _readySeconds += Time.FixedDelta;
             if (_canActiveSkill && (_isWanted || AutoActiveSkill()) && CanCast) ActiveSkill();
             return;
         }
@@ -136,7 +139,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     void CdTimeActiveSkill()
     {
         (_canActiveSkill, _isCounting, _isWanted) = (false, true, false);
-        _currentCdTimeSkill = Wait;
+        _currentCdTimeSkill = Wait - Math.Min(_readySeconds, Patience * Time.Scale);
+        _readySeconds = 0;
         _ready.Active = _tap.Active = false;
         _shiny.Clear();
         _veil.Active = true;

@@ -27,8 +27,9 @@ public sealed partial class UIBattlePause : UIView
     static SceneObject Build()
     {
         var view = new UIBattlePause();
-        return Kit.Popup(view, "Battle/Pause", 720, 460,
+        return Kit.Popup(view, "Battle/Pause", 720, 560,
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 480).Named("Continue").At(Align.UpperCenter, 0, -10),
-            Ui.Button("Red", "Battle/Leave", view.Exit, 480).Named("Leave").At(Align.LowerCenter, 0, 20));
+            Ui.Button("Red", "Battle/Leave", view.Exit, 480).Named("Leave").At(Align.LowerCenter, 0, 116),
+            Ui.Term("Battle/VillageWaits", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.LowerCenter, 0, 8).Size(600, 90));
     }
 }

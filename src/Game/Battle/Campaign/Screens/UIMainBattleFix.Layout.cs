@@ -10,19 +10,29 @@ partial class UIMainBattleFix
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, true).With(OurFolks(player)).At(Align.UpperLeft, 16, -24), OneSide(enemy, false).With(TheirFolks(enemy)).At(Align.UpperRight, -16, -24));
+        var heroes = Note("Kit/Well_On", 250, "#36854A", Ui.Term("Battle/YourHeroes", 32, ink: true).Fill(16, 4, 16, 4));
+        var enemies = Note("Kit/Well", 560, "#B23142", Ui.Text("", 32, ink: true).Keep(out view._txtEnemies).Fill(62, 4, 16, 4))
+            .With(Ui.Picture("HeroBattleFaction/Sea").Size(38, 38).Keep(out view._bestFolk).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).At(Align.MiddleLeft, 14));
         var screen = Kit.View(view, WidePage.Build(isWide =>
             {
+                // Below the ribbon of an elite, or to both sides of it.
+                heroes.At(Align.UpperLeft, 24, isWide ? -154 : -216);
+                enemies.At(Align.UpperRight, -24, isWide ? -154 : -216);
                 // The sides have all of the width between them, but for the name of the fight.
                 foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - Middle) / 2 - 16 : Side, Height);
                 player._factionBuff._bonus.Object.Size(isWide ? 420 : 250, 40);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
-            ours, theirs,
+            ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(heroes, enemies),
             Ui.Box("Name").Size(Middle - 28, Height).At(Align.UpperCenter, 0, -24).With(Ui.Text("", 50).Keep(out view._nameBattleNormal).Fill(10, 6, 10, 40), Ui.Term("Battle", 28).At(Align.UpperCenter, 0, -8).Size(170, 36)),
             Ui.Picture("Kit/Ribbon_Red", "Title").Size(250, 84).Keep(out view._titleBattleObject).At(Align.UpperCenter, 0, -128).With(Ui.Text("", 36).Keep(out view._titleBattleText).Fill(40, 22, 40, 6))).With(view.Deeds));
         view._content.Active = true;
         return screen;
     }
+
+    /// <summary>Above each side of the field, until the fight begins: whose it is.</summary>
+    static SceneObject Note(string ground, float width, string color, SceneObject words) =>
+        Ui.Picture(ground, "Side").Size(width, 54).Set<Image>(static note => note.TakesTaps = false).With(words.Set<Label>(text => (text.Color, text.MinSize) = (Color.Hex(color), 22)));
 
     /// <summary>Both sides look towards the middle.</summary>
     static SceneObject OneSide(UIMainBattleBaseInfo info, bool isOurs)

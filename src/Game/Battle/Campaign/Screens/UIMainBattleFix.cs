@@ -4,7 +4,9 @@ using Brindlemoor.Game;
 public sealed partial class UIMainBattleFix : UIView
 {
     internal Label _nameBattleNormal = null!, _titleBattleText = null!;
-    internal SceneObject _titleBattleObject = null!;
+    internal SceneObject _titleBattleObject = null!, _sides = null!;
+    internal Image _bestFolk = null!;
+    internal Label _txtEnemies = null!;
     internal UIMainBattlePlayer _uiMainBattlePlayer = null!;
     internal UIMainBattleEnemy _uiMainBattleEnemy = null!;
     Event _evtBattleNext = null!, _evtBattleStart = null!, _evtBattleRetry = null!;
@@ -21,7 +23,7 @@ public sealed partial class UIMainBattleFix : UIView
         _uiMainBattleEnemy.OnInit();
         Hear(_evtBattleNext, OnChangeNameBattle);
         // Whom one fights is known by then, and the ribbon would hang before his head.
-        Hear(_evtBattleStart, () => _titleBattleObject.Active = false);
+        Hear(_evtBattleStart, () => _titleBattleObject.Active = _sides.Active = false);
         Hear(_evtBattleRetry, OnChangeNameBattle);
         OnChangeNameBattle();
     }
@@ -31,6 +33,9 @@ public sealed partial class UIMainBattleFix : UIView
         var level = DataManager.Base.BattleMap.Level;
         _nameBattleNormal.Text = $"{level.MapId + 1}-{level.Level + 1}";
         _titleBattleObject.Active = level.EnemyType != EnemyType.Normal;
+        _sides.Active = true;
+        _bestFolk.Sprite = Sprites.Find("HeroBattleFaction", $"{level.BestFolk}");
+        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"));
         if (level.EnemyType != EnemyType.Normal) _titleBattleText.Text = Localisation.Get($"{level.EnemyType}");
     }
 }

@@ -45,14 +45,8 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
     static SceneObject Build()
     {
         var card = new UIBossRaidMainPreSelectHeroItem();
-        // In place of the sword before his strength, which they change.
-        return FighterCard.BuildHero(card).With(
-            Mark("Kit/Badge_Green", "Sign/Up").Keep(out card._buffObject).At(Align.LowerLeft, 5, 7),
-            Mark("Kit/Badge", "Sign/Down").Keep(out card._nerfObject).At(Align.LowerLeft, 5, 7));
+        return FighterCard.BuildHero(card).With(FighterCard.Mark("Kit/Badge_Green", "Sign/Up").Keep(out card._buffObject), FighterCard.Mark("Kit/Badge", "Sign/Down").Keep(out card._nerfObject));
     }
-
-    static SceneObject Mark(string ground, string sign) =>
-        Ui.Picture(ground).Size(42, 42).Set<Image>(static mark => mark.TakesTaps = false).With(Ui.Picture(sign).Set<Image>(static mark => mark.TakesTaps = false).Fill(8, 9, 8, 7));
 }
 
 /// <summary>Begins the raid, or leads home.</summary>
