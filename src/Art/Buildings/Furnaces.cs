@@ -72,6 +72,9 @@ public static partial class Buildings
             ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
     }
 
+    /// <summary>Nobody has lit it yet.</summary>
+    public static Pic ColdFurnace(int tier, int village) => new Pic().Add(Furnace(tier, village), 0, 0).Fill(Arch(Measures(tier).Mouth, FurnaceMouth(tier), 0) + "Z", "#2B2747", solid: false);
+
     /// <summary>By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar.</summary>
     public static Pic Firelit(int tier)
     {

@@ -33,15 +33,16 @@ public sealed partial class Ground
     bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40)) && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
 
     /// <summary>Snow that the wind has piled up: a bright back, a sharp crest and a side in the shade that runs out into the plain.</summary>
-    void Dune(Pic p, P at, double half, double far, int seed)
+    void Dune(Pic p, P at, double half, double far, int seed) => Dune(p, at, half, half * (0.26 + 0.1 * Chance(seed + 31)), far, seed, Sunlit, Shaded);
+
+    internal static void Dune(Pic p, P at, double half, double high, double far, int seed, string sunlit, string shaded)
     {
-        double high = half * (0.26 + 0.1 * Chance(seed + 31));
         // steep towards the sun, with a long back in the shade
         P Crest(double t) => at + new P(half * t, -high * Swell(t) * (1.1 - 0.4 * t) + 8 * Wave(t * 2, seed) * Swell(t));
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
         string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
-        p.Fill(Beside(-high * 0.5, -20), Sunlit, 0.8 * far);
-        p.Fill(Beside(high * 1.5, 60), Shaded, 0.34 * far).Fill(Beside(high * 0.7, 34), Shaded, 0.5 * far);
+        p.Fill(Beside(-high * 0.5, -20), sunlit, 0.8 * far);
+        p.Fill(Beside(high * 1.5, 60), shaded, 0.34 * far).Fill(Beside(high * 0.7, 34), shaded, 0.5 * far);
         p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
     }
 
@@ -57,7 +58,7 @@ public sealed partial class Ground
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);
 
     /// <summary>Evenly strewn numbers between 0 and 1 that never come in rows.</summary>
-    static double Halton(int i, int radix)
+    internal static double Halton(int i, int radix)
     {
         double share = 1, sum = 0;
         for (; i > 0; i /= radix) { share /= radix; sum += share * (i % radix); }

@@ -85,9 +85,22 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
     public Pic Map()
     {
         var land = new Pic().Add(Made(Whole ?? Floor), MapWidth / 2, MapHeight / 2).Fill(G.Rect(0, 0, MapWidth, MapFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1))).Add(Made(Wall), MapWidth / 2, MapFoot);
+        // Nothing lies on a bridge.
+        if (Across is null) Swell(land, MapWidth, MapHeight, MapFoot + 60, 40);
         foreach (var (i, (x, y)) in new[] { (690.0, 470.0), (440, 500), (330, 862), (610, 838), (430, 1222), (720, 1196), (480, 1560) }.Index()) Group(land, x, y, 0.8, i * 5);
         foreach (var (i, (x, y)) in new[] { (150.0, 1240.0), (930, 880), (150, 505), (930, 1545) }.Index()) land.Add(Finds[i % Finds.Length](), x, y, scale: 1.15);
         return new Pic(MapWidth, MapHeight).Clipped(land, 0, 0, G.Rect(0, 0, MapWidth, MapHeight));
+    }
+
+    /// <summary>The wind has piled up the ground of a map, wherever there is wind.</summary>
+    void Swell(Pic all, double width, double height, double from, int count)
+    {
+        if (Brook is null) return;
+        foreach (var (i, at) in Enumerable.Range(7, count).Select(i => new P(width * Art.Ground.Halton(i, 2), from + (height - from) * Art.Ground.Halton(i, 3))).OrderBy(static at => at.Y).Index())
+        {
+            double half = (60 + 130 * Chance(i + 60)) * (0.7 + 0.5 * at.Y / height);
+            Art.Ground.Dune(all, at, half, half * (0.24 + 0.1 * Chance(i)), 0.85, i, Pal.Snow.Light, Lee);
+        }
     }
 
     /// <summary>Some of what grows and lies about in this land, close together, the farther ones first.</summary>
@@ -109,8 +122,9 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         land.Fill(G.Rect(0, 0, Width, WideFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1)));
         // Far away, so that all of it is seen; but not so far that its sun comes round again.
         var (wall, far) = (Made(Wall), Sun == 0 ? 0.5 : 0.75);
-        foreach (double aside in new[] { -1, 1, 0 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
+        foreach (double aside in new[] { -1, 0, 1 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
         if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
+        Swell(land, Width, WideHeight, WideFoot + 50, 46);
         // The road climbs on the right first, then on the left.
         Step(land, WideRows[2], 330, Width + 300, 5);
         Step(land, WideRows[1], -300, Width - 330, 23);
@@ -198,6 +212,9 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
 
     /// <summary>The water that the road crosses, out of doors.</summary>
     public Tone? Brook { get; init; }
+
+    /// <summary>The ground of the maps where it is turned away from the light.</summary>
+    string Lee { get; init; } = "#93AEDD";
 
     /// <summary>Snow lies around the field.</summary>
     bool IsSnowy { get; init; }
@@ -315,7 +332,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);
             p.Add(Milestone(), -380, 60).Add(Milestone(), 560, 70);
-        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { Whole = p => { Meadow(p); Stubble(p); }, Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")], IsSnowy = true, Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
+        }, [Milestone, () => Piece("Haycart"), () => Piece("Rick"), () => Piece("Larch")]) { Whole = p => { Meadow(p); Stubble(p); }, Grows = [() => Piece("Larch"), () => Piece("Larch"), () => Piece("Rick"), () => Piece("Grass")], IsSnowy = true, Lee = "#CB9F6C", Sun = -300, Brook = Water, Casts = [(-820, 130), (-560, 34), (60, 165), (370, 34), (640, 112), (910, 34)] };
     }
 
     /// <summary>Planks over a gorge. Between two ropes one owes something.</summary>
@@ -484,7 +501,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
                     }
                 }
             },
-            IsSnowy = true, Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)],
+            IsSnowy = true, Lee = "#2F6350", Sun = 120, Brook = Water, Casts = [(-900, 46), (-540, 50), (-330, 34), (-40, 44), (200, 50), (520, 38), (900, 50)],
         };
     }
 

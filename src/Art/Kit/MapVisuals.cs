@@ -4,6 +4,8 @@ namespace Brindlemoor.Art;
 public static class MapVisuals
 {
     const double Width = 400, Height = 250;
+    /// <summary>The tier of the furnaces: each village's own is known by then.</summary>
+    const int Grown = 8;
 
     sealed record Village(string Top, string Low, string Far, string House);
 
@@ -15,10 +17,11 @@ public static class MapVisuals
         new("#5FB3B8", "#E3F4E4", "#9ED0CC", "ClayMine"),
     ];
 
-    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, Ground.Lands[i])))), ("Hidden", Hidden), ("Road", Road), ("Across", Across), ("PlaceHidden", Beyond), .. All.Select((village, i) => ($"Place{i}", (Func<Pic>)(() => Place(village, i)))), ("Lamp", () => Lamp(false)), ("Lamp_Lit", () => Lamp(true))];
+    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))), ("Hidden", Hidden), ("Road", Road), ("Across", Across), ("PlaceHidden", Beyond), .. from village in All.Index() from isLit in new[] { true, false } select ($"{(isLit ? "Place" : "Cold")}{village.Index}", (Func<Pic>)(() => Place(village.Item, village.Index, isLit))), ("Lamp", () => Lamp(false)), ("Lamp_Lit", () => Lamp(true))];
 
-    static Pic Draw(Village village, Ground.Land face)
+    static Pic Draw(Village village, int number)
     {
+        var face = Ground.Lands[number];
         var frame = G.Rect(4, 4, Width - 8, Height - 8, 34);
         var land = new Pic().Fill(G.Rect(0, 0, Width, Height), Defs.Down((0, village.Top, 1), (0.7, village.Low, 1)));
         land.Fill(G.Poly(new(-10, 130), new(60, 64), new(120, 108), new(190, 44), new(262, 106), new(330, 58), new(410, 124), new(410, 260), new(-10, 260)), village.Far);
@@ -26,20 +29,23 @@ public static class MapVisuals
         land.Fill(G.Ellipse(200, 200, 120, 44), Pal.Halo, solid: false);
         foreach (var (x, y) in new[] { (20.0, 150.0), (168, 134), (238, 132), (384, 148) }) land.Add(Piece(face.Trees[0]), x, y, scale: 0.6);
         land.Add(Buildings.All.First(b => b.Name == village.House).Make(2), 94, 180, scale: 0.5).Add(Piece(face.Landmark!), 314, 206, scale: 0.44);
-        land.Add(Buildings.Furnace(1), 204, 214, scale: 0.55);
+        land.Add(Buildings.Furnace(Grown, number), 204, 214, scale: 0.46);
         return Framed(frame, land);
     }
 
     static Pic Piece(string name) => Land.All.First(l => l.Name == name).Make() is var p && p.Points.TryGetValue("Sails", out var hub) ? p.Add(Piece("Sails"), hub.X, hub.Y, 20) : p;
 
-    /// <summary>A village without a frame, to stand in the wide land.</summary>
-    static Pic Place(Village village, int number)
+    /// <summary>A village without a frame, to stand in the wide land. Where nobody has been yet, its fire is out and the snow lies up to it.</summary>
+    static Pic Place(Village village, int number, bool isLit)
     {
         var face = Ground.Lands[number];
-        var place = new Pic(480, 360).Fill(G.Ellipse(240, 272, 232, 82), face.Grass).Fill(G.Ellipse(240, 282, 170, 56), face.Path).Fill(G.Ellipse(240, 270, 190, 80), Pal.Halo, solid: false);
-        foreach (var (x, y) in new[] { (72.0, 222.0), (250, 180), (408, 212) }) place.Add(Piece(face.Trees[0]), x, y, scale: 0.62);
-        return place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 350, 250, scale: 0.5)
-            .Add(Buildings.All.First(b => b.Name == village.House).Make(2), 106, 292, scale: 0.48).Add(Buildings.Furnace(1), 246, 304, scale: 0.6);
+        string Spot(double wide, double high) => G.Blob([.. Enumerable.Range(0, 18).Select(i => (Turn: i * Math.Tau / 18, Far: 0.92 + 0.09 * Math.Sin(i * 2.3 + number))).Select(at => new P(240 + wide * at.Far * Math.Cos(at.Turn), 276 + high * at.Far * Math.Sin(at.Turn)))]);
+        var place = new Pic(480, 360).Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
+        if (isLit) place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
+        else place.Fill(Spot(160, 46), face.Clear);
+        foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (404, 206, 0.6), (432, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
+        place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 352, 250, scale: 0.5).Add(Buildings.All.First(b => b.Name == village.House).Make(2), 104, 292, scale: 0.48);
+        return place.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 246, 308, scale: 0.52);
     }
 
     /// <summary>What is seen of the next lamp through the fog.</summary>
@@ -68,20 +74,32 @@ public static class MapVisuals
                 .Fill(G.Poly(new(x, top), new(x + 50, top + 44), new(x + 16, top + 36), new(x - 4, top + 56), new(x - 22, top + 36), new(x - 50, top + 44)), Pal.Snow.Light);
         }
         land.Fill(G.Round(1, [new(-200, h + 200), .. Enumerable.Range(-1, 13).Select(i => new P(i * 250, sky - 30 + 50 * Chance(i + 40))), new(w + 200, h + 200)]), Eastwards("#C4DAF1", "#DCE8F6", "#CDE8D0"));
-        for (var i = 0; i < 26; i++) land.Fill(G.Ellipse(i * 100, sky + 80 + 880 * (i * 0.618 % 1), 110 + 90 * Chance(i), 26 + 16 * Chance(i + 7)), i % 3 == 0 ? "#AFC9E8" : Pal.Snow.Light, 0.5);
+        // The farther it lies, the lower are its drifts.
+        foreach (var (i, (x, y)) in Strewn(70, 5).Select(at => (X: w * at.X, Y: sky + 60 + (h - sky) * at.Y)).OrderBy(static at => at.Y).Index())
+        {
+            double half = (70 + 190 * Chance(i + 2)) * (0.45 + 0.75 * y / h);
+            if (Math.Abs(y - Way(x)) > 70 + half * 0.3) Ground.Dune(land, new(x, y), half, half * (0.24 + 0.1 * Chance(i)), 0.9, i, "#FDFEFF", Pal.Mix("#8FA9DC", "#9CC3B4", x / w));
+        }
         var road = G.Curve([.. Enumerable.Range(-1, 53).Select(i => new P(i * 50, Way(i * 50)))]);
-        land.Line(road, "#A9AECB", 94, 0.55).Line(road, "#B99A80", 80).Line(road, "#EBCFA8", 70).Line(road, "#DDBB92", 26, 0.6);
-        // Each village has its own trees. They keep clear of it and of the road.
-        foreach (var (x, y) in Enumerable.Range(0, 190).Select(i => (X: w * (i * 0.7549 % 1) + 70 * Chance(i + 3), Y: sky + 40 + (h - sky) * (i * 0.5698 % 1))).OrderBy(at => at.Y))
+        land.Line(road, "#7E8FC4", 104, 0.35).Line(road, "#FFFFFF", 98).Line(road, "#B99A80", 80).Line(road, "#EBCFA8", 70).Line(road, "#DDBB92", 26, 0.6);
+        // Each village has its own woods. They keep clear of it, of the road and of each other.
+        List<P> woods = [];
+        foreach (var (i, (x, y)) in Strewn(100, 11).Select(at => (X: w * at.X, Y: sky + 70 + (h - sky - 40) * at.Y)).OrderBy(static at => at.Y).Index())
         {
             var (number, aside) = ((int)(x / stop), Math.Abs(x % stop - stop / 2));
             var above = Way((number + 0.5) * stop) - y;
-            if (y - Way(x) is > -70 and < 190 || above is > 0 and < 400 && aside < 235 || Chance(x) < 0.3) continue;
-            land.Add(Piece(Ground.Lands[Math.Min(number, All.Length - 1)].Trees[0]), x, y, scale: 0.3 + 0.3 * y / h + 0.1 * Chance(y));
+            if (y - Way(x) is > -76 and < 210 || above is > 0 and < 400 && aside < 250) continue;
+            if (woods.Exists(other => Math.Abs(other.X - x) < 150 && Math.Abs(other.Y - y) < 80)) continue;
+            woods.Add(new(x, y));
+            var face = Ground.Lands[Math.Min(number, All.Length - 1)];
+            land.Add(Piece(face.Clusters[i % face.Clusters.Length]), x, y, scale: 0.34 + 0.3 * y / h);
         }
         land.Fill(G.Rect(w - stop - 60, 0, stop + 60, h), Defs.Along(new(w - stop - 60, 0), new(w, 0), (0, "#E9EDFB", 0), (0.6, "#E9EDFB", 0.75), (1, "#E9EDFB", 0.95)), solid: false);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
+
+    /// <summary>Places between 0 and 1 that are strewn evenly and never lie in rows.</summary>
+    static IEnumerable<P> Strewn(int count, int first) => Enumerable.Range(first, count).Select(static i => new P(Ground.Halton(i, 2), Ground.Halton(i, 3)));
 
     /// <summary>Fog, and a light far away in it.</summary>
     static Pic Hidden()
@@ -96,11 +114,11 @@ public static class MapVisuals
     static Pic Road()
     {
         const double w = 1008, h = 420;
-        string way = G.Curve(new(110, -170), new(170, -85), new(230, 0), new(290, 85), new(300, 210), new(170, 335), new(230, 420), new(290, 505), new(300, 600));
-        var land = new Pic().Fill(G.Rect(0, 0, w, h), "#C4DAF1").Fill(G.Ellipse(700, 120, 260, 60), "#D9E8F8").Fill(G.Ellipse(520, 330, 190, 44), "#D9E8F8").Fill(G.Ellipse(900, 330, 90, 30), "#AFC9E8", 0.6);
-        land.Line(way, "#A9AECB", 92, 0.55).Line(way, "#DCCBC3", 80);
-        foreach (var (x, y, kind, size) in new[] { (64.0, 92.0, 0, 0.52), (112, 400, 1, 0.5), (398, 74, 1, 0.42), (446, 92, 0, 0.52), (570, 70, 0, 0.42), (976, 88, 0, 0.52), (920, 96, 1, 0.56), (690, 412, 0, 0.4), (32, 406, 0, 0.56) })
-            land.Add(Land.Pine(kind, size), x, y);
+        string way = G.Curve(new(110, -170), new(170, -85), new(230, 0), new(290, 85), new(296, 190), new(226, 272), new(192, 342), new(230, 420), new(290, 505), new(300, 600));
+        var land = new Pic().Fill(G.Rect(0, 0, w, h), "#D3E3F5");
+        foreach (var (i, (x, y, half)) in new[] { (640.0, 96.0, 210.0), (60, 250, 120), (880, 236, 190), (520, 300, 170), (760, 372, 150) }.Index()) Ground.Dune(land, new(x, y), half, half * 0.27, 0.9, i, "#FDFEFF", "#93ADDD");
+        land.Line(way, "#7E8FC4", 104, 0.35).Line(way, "#FFFFFF", 98).Line(way, "#B99A80", 82).Line(way, "#EBCFA8", 72);
+        foreach (var (x, y, name, size) in new[] { (452.0, 116.0, "Firs0a", 0.33), (944, 122, "Firs1b", 0.36), (52, 396, "Firs0b", 0.4), (690, 408, "Firs1a", 0.36) }) land.Add(Piece(name), x, y, scale: size);
         return new Pic(w, h).Clipped(land, 0, 0, G.Rect(0, 0, w, h));
     }
 

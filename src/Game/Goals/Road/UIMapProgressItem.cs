@@ -100,7 +100,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     {
         var isSeen = !IsEnd && MapIndex <= reached;
         // Of a village to come one sees from afar what it will be like.
-        _mapVisual.Sprite = Sprites.Find("MapVisual", (_isAcross ? "Place" : "") + (IsEnd ? "Hidden" : $"{MapIndex}"));
+        _mapVisual.Sprite = Sprites.Find("MapVisual", (!_isAcross ? "" : isSeen || IsEnd ? "Place" : "Cold") + (IsEnd ? "Hidden" : $"{MapIndex}"));
         _mapVisual.Color = isSeen || IsEnd ? Color.White : FromAfar;
         _mapIcon_ComingSoon.Active = IsEnd;
         _mapIcon_NotUnlocked.Active = !IsEnd && !isSeen;

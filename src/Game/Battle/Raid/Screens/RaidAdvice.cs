@@ -53,7 +53,7 @@ sealed class RaidAdvice : MonoEntity
         _ready(ours > 0);
         _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : Localisation.Get(IsClear(ours, needed) ? "Battle/WeAreStronger" : IsClear(needed, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
         _verdict.Color = IsClear(ours, needed) ? RaidRules.Help : ours > 0 && IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
-        _strength.Text = Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
+        _strength.Text = ours <= 0 ? Localisation.Get("BossRaid/OrStrongest") : Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
     }
 
     static bool IsClear(float stronger, float weaker) => stronger > weaker * Clearly;

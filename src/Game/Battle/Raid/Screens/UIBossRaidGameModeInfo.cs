@@ -5,7 +5,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
 {
     internal SceneObject _btnSweep = null!, _btnAds = null!, _btnBattle = null!, _btnLock = null!, _iconAds = null!;
     internal SceneObject[] _buffNerf = [];
-    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!;
+    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!, _txtWaves = null!;
     internal UIReward _reward = null!;
     internal FigureGraphic _boss = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
@@ -30,6 +30,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         var boss = RaidRules.BossOf(raid);
         _boss.Become($"Enemy/{boss}");
         _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
+        _txtWaves.Text = Localisation.Get("BossRaid/Waves", raid.BossRaidMapDictionary.Count, DataManager.Live.Config.BossRaid_TimeBattle);
         SetButton();
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());
