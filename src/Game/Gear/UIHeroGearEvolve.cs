@@ -33,7 +33,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         {
             var (isChosen, canMerge) = (gear.Index == _chosen?.Index, _soGearUpgrade.CanMerge(gear));
             item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, isChosen, isChosen || canMerge);
-            item.MarkBetter(canMerge);
+            item.MarkBetter(canMerge && !isChosen);
         };
         Reset();
     }
