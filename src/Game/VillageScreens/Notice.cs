@@ -7,10 +7,13 @@ static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
     public const float Width = 744, Height = 84;
+    public const float TwoLines = 112;
     /// <summary>With two answers that cost something.</summary>
     public const float Tall = 204;
     internal const float Answer = 156;
     const float Gap = 10, Icon = 56, Half = 358, Words = 88, Below = 38;
+    /// <summary>Where the words begin, beside the picture.</summary>
+    internal const float Beside = Icon + 32;
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
@@ -47,7 +50,7 @@ static class Notice
     public static void Arrange(Label text, Image icon, Label does, Label doesNot, bool isPriced, bool isTurned)
     {
         var width = isPriced ? Half : Answer;
-        text.Object.Fill(Icon + 32, isPriced ? Tall - Words : 4, isPriced ? 20 : 2 * Answer + 28, 4);
+        text.Object.Fill(Beside, isPriced ? Tall - Words : 4, isPriced ? 20 : 2 * Answer + 28, 4);
         icon.Object.At(isPriced ? Align.UpperLeft : Align.MiddleLeft, 18, isPriced ? (Icon - Words) / 2 : 0);
         foreach (var (place, answer) in (isTurned ? new[] { doesNot, does } : [does, doesNot]).Index())
         {
@@ -59,7 +62,7 @@ static class Notice
     /// <summary>The ground of a line, with its picture and its words.</summary>
     public static SceneObject Plate(out Image icon, out Label text, float right = 24) => Ui.Picture("Kit/Panel_Dark", "Plate").Fill(0, Gap).With(new CoversSigns()).With(
         Ui.Picture("Sign/Snow", "Icon").Set<Image>(static image => image.KeepsAspect = true).Keep(out icon).Size(Icon, Icon).At(Align.MiddleLeft, 18),
-        Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Icon + 32, 4, right, 4));
+        Ui.Text("", 29).Set<Label>(static label => (label.Wrap, label.MinSize, label.Align, label.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out text).Fill(Beside, 4, right, 4));
 
     /// <summary>Whether a line above has something to say: this one waits until that is read.</summary>
     public static bool IsBehind(SceneObject line)

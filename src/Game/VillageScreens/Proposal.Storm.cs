@@ -46,7 +46,7 @@ partial class Proposal
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
 
-    static void KeepWarm()
+    internal static void KeepWarm()
     {
         Fire.BurnHot(HotFire.Storm);
         Fire.Settle(StormHabit.Hot);

@@ -70,7 +70,7 @@ public sealed partial class UIClock : UIView
         timeStageHighlight.FillAmount = (float)length / Day;
         foreach (var (begin, line) in _lines) line.SetNow(begin == start);
         _now.Text = Localisation.Get($"UIClock/{state}");
-        _until.Text = Localisation.Get("UIClock/Until", new TimeModel((start + length) % Day).Short);
+        _until.Text = Localisation.Get("UIClock/Until", new TimeModel((start + length) % Day));
     }
 
     static float AngleOf(double minutes) => (float)(minutes / 60) * DegreesPerHour;
@@ -85,7 +85,7 @@ sealed class TimeLine : MonoEntity
     public void Set(TimeModel begin, TimeModel end)
     {
         (_disc.Color, _icon.Sprite) = (TimeStage.ColorOf(begin.State), Sprites.Find($"StateIcon/{begin.State}"));
-        (_name.Text, _hours.Text) = (Localisation.Get($"UIClock/{begin.State}"), $"{begin.Short} – {end.Short}");
+        (_name.Text, _hours.Text) = (Localisation.Get($"UIClock/{begin.State}"), $"{begin} – {end}");
     }
 
     public void SetNow(bool isNow) => _ground.Sprite = Sprites.Find(isNow ? "Kit/Well_On" : "Kit/Well");

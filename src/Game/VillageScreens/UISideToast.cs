@@ -76,15 +76,19 @@ public abstract class UISideToast : UIButtonItem
 
     static SceneObject Build(UISideToast toast, string icon)
     {
-        toast._size = new(Notice.Width, Notice.Height);
+        // A storm has more to say than fits into one line.
+        toast._size = new(Notice.Width, toast is UIToastSnowStorm ? Notice.TwoLines : Notice.Height);
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
-        if (toast is UIToastSnowStorm storm) plate.With(Ui.Button("Blue_Small", Ui.Term("Fire/Calm", 28).Set<Label>(static label => label.MinSize = 22).Fill(10, 8, 10, 8), UIToastSnowStorm.BurnLess, Notice.Answer).Named("BurnLess").Keep(out storm._less).At(Align.MiddleRight, -10));
+        if (toast is UIToastSnowStorm storm) plate.With(Answer("Blue_Small", "Fire/Calm", UIToastSnowStorm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
+
+        static SceneObject Answer(string color, string term, Action act) =>
+            Ui.Button(color, Ui.Term(term, 28).Set<Label>(static label => label.MinSize = 22).Fill(10, 8, 10, 8), act, Notice.Answer).At(Align.MiddleRight, -10);
     }
 }
 
-/// <summary>Announces a storm before it comes and says what a hot fire will need, counts it down while it rages, and tells what it took.</summary>
+/// <summary>Announces a storm before it comes, what it will do and what helps, counts it down while it rages, and tells what it took.</summary>
 public sealed class UIToastSnowStorm : UISideToast
 {
     const double AfterSeconds = 12;
@@ -93,10 +97,12 @@ public sealed class UIToastSnowStorm : UISideToast
 
     Event _evtTemperatureSnowStormChangeStatus = null!;
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
+    SOTemperature _temperature = null!;
+    SOTemperatureProfit _temperatureProfit = null!;
     SOConstruction _buildings = null!;
     Event _evtFuelChange = null!;
-    /// <summary>While the great fire burns for the storm, the way back stands beside it.</summary>
-    internal SceneObject _less = null!;
+    /// <summary>In the storm the hotter fire stands beside the news, and the way back while it burns for the storm.</summary>
+    internal SceneObject _less = null!, _more = null!;
     double _tellsUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -130,21 +136,34 @@ public sealed class UIToastSnowStorm : UISideToast
 
     protected override (int News, string Text)? Say()
     {
+        var furnace = _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+        var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
-        if (Save.SnowStormStatus == TemperatureSnowStormStatus.Doing) return (1, Line("SnowStormDoing", TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm)));
+        _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && _temperatureProfit.Profit.Profit < 0 && FuelFor(furnace).IsEnough();
+        _text.Object.Fill(Notice.Beside, 4, _less.Active || _more.Active ? Notice.Answer + 20 : 24, 4);
+        if (isHere) return (1, Rage(TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2(), -_temperatureProfit.Profit.Profit));
         if (Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
         if (!IsComing) return null;
-        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return (0, Line("SnowStormPreview", Save.TimeOpenSnowStorm));
+        return (0, furnace == null ? $"{Localisation.Get("SnowStormPreview")}  {Save.TimeOpenSnowStorm.Show2()}" : Warn(furnace, Save.TimeOpenSnowStorm.Show()));
+    }
+
+    /// <summary>What the cold will do, and what can be done about it.</summary>
+    string Warn(FurnaceConstruction furnace, string time)
+    {
+        var threat = _temperatureSnowStorm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
+        if (threat.Worst <= 0) return Localisation.Get("Storm/Harmless", time);
+        var harm = $"{100 * threat.Worst:0}";
+        if (furnace.FurnaceSave.State == FurnaceType.Boost) return Localisation.Get("Storm/Hot", time, harm);
         var fuel = FuelFor(furnace);
         var stock = fuel.Save.Value;
-        return (0, Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", Save.TimeOpenSnowStorm.Show(), fuel.Value.Show(), fuel.Type.ToNameText()));
+        return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", time, fuel.Value.Show(), fuel.Type.ToNameText(), harm);
     }
+
+    static string Rage(string left, double lost) => $"{Localisation.Get("SnowStormDoing")} {left}: " + (lost > 0 ? Localisation.Get("Storm/Takes", $"{100 * lost:0}") : Localisation.Get("Storm/AllWarm"));
 
     static string Tell(StormToll toll) => toll.LostWork >= 1 ? Localisation.Get("Storm/Cold", TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show())
         : toll.WasCold ? Localisation.Get("Storm/Over")
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
-
-    static string Line(string term, TimeSpan time) => $"{Localisation.Get(term)}  {time.Show2()}";
 }
 
 /// <summary>Says when the next villager arrives, and that he is there.</summary>

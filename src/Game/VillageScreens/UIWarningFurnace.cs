@@ -1,7 +1,9 @@
 /// <summary>Before building or upgrading with what the furnace burns: it would soon go out.</summary>
 public sealed class UIWarningFurnace : UIWarning
 {
-    protected override string Description => Localisation.Get("Desc Warning Furnace", DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
+    SOConstructionWarningFurnace _warning = null!;
+
+    protected override string Description => Localisation.Get("Desc Warning Furnace", FurnaceConstruction.Say(_warning.MinutesLeft));
 
     protected override bool IsSilenced
     {

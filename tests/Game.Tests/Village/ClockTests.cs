@@ -35,7 +35,7 @@ public class ClockTests
         village.Run.RunUntil(static () => Clock.Model!.State != StateType.Sleep, 120);
 
         Assert.NotEqual(0, Clock.Model!.Minute);
-        Assert.EndsWith($" {Clock.Model.Hour}:{Clock.Model.Minute:00}", told);
+        Assert.EndsWith($" {Clock.Model}", told);
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public class NewsTests
         var storm = DataManager.Save.Temperature;
         storm.CloseSnowStorm(8);
         village.Run.Run(2);
-        Assert.Matches(@"^Storm in \ds\.", Shown<UIToastSnowStorm>());
+        Assert.Matches(@"^Storm in \ds:", Shown<UIToastSnowStorm>());
         storm.OpenSnowStorm(60);
         village.Run.Run(4);
         // The question what to do about it comes first.

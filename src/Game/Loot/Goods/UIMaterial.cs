@@ -61,22 +61,24 @@ public class UIMaterial : MonoEntity
     }
 }
 
-/// <summary>Meals that are ready or can be cooked at once: the canteen makes no more than people eat. It turns red when there is none.</summary>
+/// <summary>Hot meals, and the people they are for. What can still be cooked fills nobody: it counts only for the warning that there is too little for all.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
+    Event _evtRegisterSpawnWorker = null!;
     /// <summary>The number says itself what it counts.</summary>
     internal bool _isNamed;
 
-    bool IsShort => Amount < 1;
+    static int People => DataManager.Save.Worker.Dictionary.Count;
+    bool IsShort => Math.Floor(Amount) + CanCook < People;
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
-    protected override double Amount
+    double CanCook
     {
         get
         {
-            var canCook = Ingredients.Count > 0 ? double.MaxValue : 0;
-            foreach (var part in Ingredients) canCook = Math.Min(canCook, part.Save.Value / part.Value);
-            return Math.Floor(base.Amount) + Math.Floor(canCook);
+            var meals = Ingredients.Count > 0 ? double.MaxValue : 0;
+            foreach (var part in Ingredients) meals = Math.Min(meals, part.Save.Value / part.Value);
+            return Math.Floor(meals);
         }
     }
 
@@ -92,21 +94,28 @@ public sealed class UIMaterialFood : UIMaterial
     public override void Set()
     {
         base.Set();
-        if (_isNamed) txtValue.Text = Localisation.Get(Amount == 1 ? "Food/Meal" : "Food/Meals", txtValue.Text);
+        txtValue.Text += $"/{People}";
+        if (_isNamed) txtValue.Text = Localisation.Get("Food/Meals", txtValue.Text);
         if (IsShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
-    /// <summary>They aren't all hot yet.</summary>
-    protected override void SetName()
-    {
-        if (txtName is { } name) name.Text = Localisation.Get("Food/Name");
-    }
-
-    /// <summary>An empty pot leads to what fills it.</summary>
+    /// <summary>An empty store leads to what fills it.</summary>
     public override void OnClick()
     {
         if (IsShort) GameScene.Instance?.Show("UIVillagerSurvivorStatus", StatType.Hungry);
         else base.OnClick();
+    }
+
+    protected override void SetName()
+    {
+        if (txtName is { } name) name.Text = IsShort ? Localisation.Get("Food/Low") : type.ToNameText();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(_evtRegisterSpawnWorker, Set);
+        Hear(EventID.WorkerDead, Set);
     }
 }
 

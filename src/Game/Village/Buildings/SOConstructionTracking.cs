@@ -12,6 +12,18 @@ static class WorkShare
         return construction.Entity.Type == ConstructionType.Canteen ? Math.Min(share, Cooking(construction)) : share;
     }
 
+    /// <summary>How much of its work a building does at this hour. Hunters and cooks work by the meal and not by the hour.</summary>
+    public static double Now(BaseConstruction construction)
+    {
+        if (construction.Entity.Type is ConstructionType.Furnace or ConstructionType.Canteen || construction is HuntingConstruction || DataManager.Live.Local.Mode != GameMode.Normal) return Of(construction);
+        return DataManager.Save.TimeModel.Model!.State switch
+        {
+            StateType.Work => 1,
+            StateType.Sleep when construction.Ot is { Choose: true } => Assets.Get<SOGardenStat>().NightProfit,
+            _ => 0,
+        };
+    }
+
     /// <summary>How much more often a piece of work is done while somebody plays than its row says: hunters come home from a round twice a day.</summary>
     public static double InPlay(BaseConstruction construction) =>
         construction is HuntingConstruction && DataManager.Live.Local.Mode == GameMode.Normal ? construction.Data.GetStat(StatType.TimeWork) / HuntingConstruction.RoundSeconds : 1;
@@ -50,8 +62,14 @@ public sealed class SOConstructionTrackingProduction : SOEntity
 
     public bool IsTrackingMaterial(MaterialType type) => !_excludeMats.Contains(type) && !DataManager.Base.Map.Data.Infinity.Contains(type);
 
-    public double GetProduction(MaterialType type) => Production.TryGetValue(type, out var makers)
-        ? makers.Sum(maker => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * WorkShare.Of(maker)).ToDouble()
+    /// <summary>On the average of day and night.</summary>
+    public double GetProduction(MaterialType type) => GetProduction(type, WorkShare.Of);
+
+    /// <summary>At this hour.</summary>
+    public double GetProductionNow(MaterialType type) => GetProduction(type, WorkShare.Now);
+
+    double GetProduction(MaterialType type, Func<BaseConstruction, double> share) => Production.TryGetValue(type, out var makers)
+        ? makers.Sum(maker => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * share(maker)).ToDouble()
         : 0;
 
     public List<MaterialData> GetProductions() => [.. Production.Keys.Select(type => new MaterialData { Type = type, Value = GetProduction(type) })];
@@ -98,15 +116,21 @@ public sealed class SOConstructionTrackingConsumption : SOEntity
     }
 
     /// <summary>What each building uses of a material; one that isn't built uses none.</summary>
-    public Dictionary<BaseConstruction, double> GetConsumptions(MaterialType type)
+    public Dictionary<BaseConstruction, double> GetConsumptions(MaterialType type) => GetConsumptions(type, WorkShare.Of);
+
+    Dictionary<BaseConstruction, double> GetConsumptions(MaterialType type, Func<BaseConstruction, double> share)
     {
         var used = new Dictionary<BaseConstruction, double>();
         foreach (var user in Consumption.GetValueOrDefault(type, []))
-            used[user] = (_sOConstruction.GetConsumption(user, 1, 1, false) ?? []).Where(part => part.Type == type).Sum(part => part.Value * WorkShare.Of(user)).ToDouble();
+            used[user] = (_sOConstruction.GetConsumption(user, 1, 1, false) ?? []).Where(part => part.Type == type).Sum(part => part.Value * share(user)).ToDouble();
         return used;
     }
 
+    /// <summary>On the average of day and night.</summary>
     public double GetConsumption(MaterialType type) => GetConsumptions(type).Values.Sum().ToDouble();
+
+    /// <summary>At this hour.</summary>
+    public double GetConsumptionNow(MaterialType type) => GetConsumptions(type, WorkShare.Now).Values.Sum().ToDouble();
 
     public List<MaterialData> GetConsumptions() =>
         [.. Consumption.Keys.Except(DataManager.Base.Map.Data.Infinity).Select(type => new MaterialData { Type = type, Value = GetConsumption(type) })];
@@ -174,11 +198,27 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 {
     SOConstruction _soConstruction = null!;
 
+    /// <summary>For how many minutes the fuel lasts after what was asked about last.</summary>
+    public double MinutesLeft { get; private set; }
+
     public bool IsWarning(List<MaterialData> materials)
     {
-        var save = DataManager.Save.Furnace;
-        if (_soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || save.State == FurnaceType.Off || save.DontShowWarningAgain) return false;
+        if (Fire is not { } furnace) return false;
         var fuel = furnace.Supply().Type;
-        return materials.Find(material => material.Type == fuel) is { } price && furnace.Minutes(save.State, price.Value) <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
+        if (materials.Find(material => material.Type == fuel) is not { } price) return false;
+        MinutesLeft = furnace.Minutes(furnace.FurnaceSave.State, price.Value);
+        return MinutesLeft <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
     }
+
+    /// <summary>A higher furnace burns more, and perhaps something else.</summary>
+    public bool IsWarningOfTier(BaseConstruction construction)
+    {
+        if (construction is not FurnaceConstruction) return IsWarning([.. construction.UpgradeTier!.MaterialRequire]);
+        if (Fire is not { } furnace) return false;
+        MinutesLeft = furnace.MinutesWithNextTier();
+        return furnace.IsTooLittle(MinutesLeft);
+    }
+
+    /// <summary>The furnace, while it burns and the player wants to hear of it.</summary>
+    FurnaceConstruction? Fire => DataManager.Save.Furnace is { State: not FurnaceType.Off, DontShowWarningAgain: false } ? _soConstruction.GetOnly(ConstructionType.Furnace) as FurnaceConstruction : null;
 }

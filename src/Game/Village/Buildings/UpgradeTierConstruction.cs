@@ -30,6 +30,9 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         }
     }
 
+    /// <summary>The player can begin it now, and the fire doesn't go out for it.</summary>
+    public bool IsOffered => CanPay && Construction is not FurnaceConstruction { IsNextTierTooHungry: true };
+
     protected override bool IsUnderWay => Save.IsUpgrading;
 
     public override void Init(BaseConstruction data)
@@ -49,7 +52,8 @@ public sealed class UpgradeTierConstruction : ConstructionWork
     /// <summary>At the start, and when it has been built.</summary>
     public void Setup()
     {
-        Show(Save.Lock ? _tiers.Length - 1 : Save.Tier);
+        // Before it is built, too: nobody should be promised a finer house than the one he gets.
+        Show(Save.Tier);
         if (Save.Lock) return;
         for (var i = 0; i < Construction.Positions.Count; i++) Construction.Positions[i].Set(Construction, i);
         if (_tiers.Length > 0) _tiers[_shown].Enable();

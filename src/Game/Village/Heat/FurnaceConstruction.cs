@@ -21,7 +21,8 @@ public sealed class FurnaceConstruction : BaseConstruction
     internal UIWarningFurnaceConstruction uiFurnace = null!;
     /// <summary>What it burns, and how much of it there was when that was last told.</summary>
     MaterialType _fuel;
-    double _stock;
+    double _stock, _looksAgain;
+    bool _isTooHungry;
 
     public FurnaceSave FurnaceSave => DataManager.Save.Furnace;
 
@@ -77,9 +78,46 @@ public sealed class FurnaceConstruction : BaseConstruction
     public static string Say(double minutes) => TimeSpan.FromMinutes(minutes < Soon ? minutes : Math.Floor(minutes)).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
-    public double Minutes(FurnaceType state, double price = 0)
+    public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state), price);
+
+    /// <summary>What it burns in a second when it has its next tier.</summary>
+    public MaterialData NextSupply(FurnaceType state)
     {
-        var burnt = Supply(state);
+        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state));
+        // Less what a hero saves.
+        var (now, next) = (fuels[Math.Min(Save.Tier, fuels.Count - 1)].Material, fuels[Math.Min(Save.Tier + 1, fuels.Count - 1)].Material);
+        return new MaterialData { Type = next.Type, Value = burnt.Value / now.Value * next.Value };
+    }
+
+    /// <summary>When the fire goes out once the next tier is paid and burns, or a cold furnace is lit with it.</summary>
+    public double MinutesWithNextTier()
+    {
+        var burnt = NextSupply(Lit);
+        return Minutes(burnt, UpgradeTier!.MaterialRequire.Where(price => price.Type == burnt.Type).Sum(static price => price.Value));
+    }
+
+    /// <summary>With so little fuel the fire goes out before people work again, or in a few minutes.</summary>
+    public bool IsTooLittle(double minutes) => minutes <= Math.Max(DataManager.Live.Config.Furnace_WarningUpgradeMinutes, MinutesToMorning());
+
+    /// <summary>The next tier would leave so little. Signs and buttons ask all the time, so it looks ahead only now and then.</summary>
+    public bool IsNextTierTooHungry
+    {
+        get
+        {
+            if (Time.Now < _looksAgain) return _isTooHungry;
+            _looksAgain = Time.Now + 1;
+            return _isTooHungry = IsTooLittle(MinutesWithNextTier());
+        }
+    }
+
+    /// <summary>As it burns now, or would if it was lit.</summary>
+    public FurnaceType Lit => FurnaceSave.State == FurnaceType.Off ? FurnaceType.Normal : FurnaceSave.State;
+
+    double MinutesToMorning() =>
+        (_soTimeModel.Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + Day) % Day * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
+
+    double Minutes(MaterialData burnt, double price)
+    {
         if (burnt.Value == 0) return double.PositiveInfinity;
         var (now, minute) = (DataManager.Save.TimeModel.Model!.TotalMinutes, (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
         var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, _soGardenStat.NightProfit));

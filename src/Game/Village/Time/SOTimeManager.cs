@@ -90,6 +90,25 @@ public sealed class SOTimeModel : SOEntity
         return activity;
     }
 
+    /// <summary>Minutes after midnight at which that activity begins next.</summary>
+    public long Next(StateType activity)
+    {
+        var (now, next) = (DataManager.Save.TimeModel.Model!.TotalMinutes, long.MaxValue);
+        foreach (var part in _model)
+            if (part.State == activity) next = Math.Min(next, part.TotalMinutes > now ? part.TotalMinutes : part.TotalMinutes + FurnaceConstruction.Day);
+        return next % FurnaceConstruction.Day;
+    }
+
+    /// <summary>The same for when people get up.</summary>
+    public long Morning
+    {
+        get
+        {
+            var bedtime = _model.FindIndex(static part => part.State == StateType.Sleep);
+            return _model[(bedtime + 1) % _model.Count].TotalMinutes;
+        }
+    }
+
     void OnChangeStatGarden(StatData stat)
     {
         if (stat.Type == StatType.TimeSleep) Calculator();

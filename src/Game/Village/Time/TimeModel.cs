@@ -35,8 +35,6 @@ public sealed class TimeModel
         Calculator();
     }
 
-    /// <summary>As people say it.</summary>
-    public string Short => $"{Hour}:{Minute:00}";
     public override string ToString() => $"{Hour:00}:{Minute:00}";
     public TimeModel Clone() => (TimeModel)MemberwiseClone();
 }

@@ -94,6 +94,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
+    SOTimeModel _soTimeModel = null!;
     internal Image _icon = null!;
     internal SceneObject posHint = null!;
     internal Label _name = null!, txtInstock = null!, txtNet = null!;
@@ -108,8 +109,11 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>Somebody has to do something about it.</summary>
     public bool IsEnding { get; private set; }
 
-    /// <summary>Meals are cooked to be eaten.</summary>
+    /// <summary>On the average of day and night: that tells how long a stock lasts. Meals are cooked to be eaten.</summary>
     (double Made, double Used) Rates => _sOProduction.GetProduction(Type) is var made && Type == MaterialType.Food ? (made, made) : (made, _sOConsumption.GetConsumption(Type));
+
+    /// <summary>At this hour: by night nobody should read that a stock grows which he sees shrink.</summary>
+    (double Made, double Used) RatesNow => _sOProduction.GetProductionNow(Type) is var made && Type == MaterialType.Food ? (made, made) : (made, _sOConsumption.GetConsumptionNow(Type));
 
     /// <summary>The counter above the village shows what the fire takes; here that is already taken off.</summary>
     bool IsFuel => _sOConsumption.Furnace != null && DataManager.Save.Furnace.State != FurnaceType.Off && _sOConsumption.Furnace!.Data.GetSupply(1) is [var fuel, ..] && fuel.Type == Type;
@@ -129,8 +133,10 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
-        txtNet.Color = made < used ? Shrinks : made > used ? Grows : PanelParts.Soft;
-        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Rate(made - used);
+        var (madeNow, usedNow) = RatesNow;
+        txtNet.Color = IsEnding || madeNow < usedNow ? Shrinks : madeNow > usedNow ? Grows : PanelParts.Soft;
+        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes)
+            : madeNow == usedNow && made != used ? Localisation.Get("Statistic/Rests", new TimeModel(_soTimeModel.Next(StateType.Work))) : Rate(madeNow - usedNow);
     }
 
     string Rate(double value)
@@ -148,7 +154,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 
     void Explain()
     {
-        var (made, used) = Rates;
+        var (made, used) = RatesNow;
         GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true, made > 0 && used > 0 ? Localisation.Get("Statistic/Rates", made.Show(), used.Show()) : "");
     }
 }

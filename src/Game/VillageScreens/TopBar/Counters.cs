@@ -18,9 +18,9 @@ public sealed class UIFixTime : MonoEntity
     void Set()
     {
         if (DataManager.Save.TimeModel.Model is not { } now) return;
-        clockTxt.Text = $"{now.Hour:00}:{now.Minute:00}";
+        clockTxt.Text = $"{now}";
         var next = _soTimeModel.Model.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? _soTimeModel.Model[0];
-        var until = Localisation.Get("UIClock/Until", next.Short);
+        var until = Localisation.Get("UIClock/Until", next);
         _activity.Text = now.State != StateType.None ? $"{Localisation.Get($"UIClock/{now.State}")} {until}" : until;
         if (now.State == _currentState) return;
         _currentState = now.State;
@@ -57,7 +57,6 @@ public sealed class UIFixGoods : UIMaterial
     }
 
     protected override bool Counts(MaterialType good) => _isCounting && base.Counts(good);
-    protected override void SetName() => txtName!.Text = Localisation.Get("Goods/AndMore", type.ToNameText());
 
     protected override void OnEnabled()
     {

@@ -150,7 +150,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         var isEmpty = pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
         _people.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
-        var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.CanPay == true
+        var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
             || isEmpty;
         var payable = _items.Count(static item => item is UIUpgradeItemNormalBase { IsEnough: true });
         foreach (var item in _items)

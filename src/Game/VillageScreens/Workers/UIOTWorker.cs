@@ -60,9 +60,6 @@ public class UIOTWorker : MonoEntity
     {
         var day = time.Model.ToList();
         var night = day.FindIndex(static entry => entry.State == StateType.Sleep);
-        return night < 0 ? "" : $"{Hour(day[night])} - {Hour(day[(night + 1) % day.Count])}";
-
-        // As the clock above the village writes them.
-        static string Hour(TimeModel time) => time.Minute == 0 ? $"{time.Hour}AM" : $"{time.Hour}:{time.Minute:00}AM";
+        return night < 0 ? "" : $"{day[night]} – {day[(night + 1) % day.Count]}";
     }
 }

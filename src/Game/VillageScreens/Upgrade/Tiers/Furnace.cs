@@ -180,6 +180,9 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
         _uiHeroJob.SetOf(construction.Data.Hero);
     }
 
+    /// <summary>Nothing invites the player to put out the fire.</summary>
+    protected override bool LooksReady => base.LooksReady && !((FurnaceConstruction)_construction).IsNextTierTooHungry;
+
     /// <summary>Once the work has begun, only its end matters.</summary>
     protected override void UpdateUI()
     {
@@ -250,12 +253,15 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>What there is now, where both are compared.</summary>
     internal Label? _txtNow;
     internal UIMaterialItem? _beSupply, _afSupply;
+    /// <summary>How long the fuel lasts then, where the next tier is paid.</summary>
+    internal Label? _txtLasts;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
     /// <summary>Before them; or what has to come first.</summary>
     internal Label? _txtPrice;
     SOTemperature _temperature = null!;
     Event<StatData> evtChangeTemperature = null!;
+    Event _evtFuelChange = null!;
     FurnaceConstruction? _furnace;
 
     public void Set(BaseConstruction construction)
@@ -269,6 +275,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         base.OnEnabled();
         Hear(evtChangeTemperature, OnChangeTemperature);
         Hear(EventID.FurnaceChangeState, Show);
+        Hear(_evtFuelChange, Show);
     }
 
     void OnChangeTemperature(StatData stat)
@@ -279,7 +286,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void Show()
     {
         if (_furnace == null) return;
-        var (tier, lit) = (_furnace.Save.Tier, DataManager.Save.Furnace.State is var state and not FurnaceType.Off ? state : FurnaceType.Normal);
+        var (tier, lit) = (_furnace.Save.Tier, _furnace.Lit);
         var step = UtilityHelper.GetBaseTemperature(_furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(_furnace.Save, tier);
         var now = _furnace.WarmthWith(lit, _temperature);
         txtAfTemperator.Text = Warmth.Show(now + step);
@@ -297,14 +304,20 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         }
         if (_txtNow == null || _beSupply == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");
-        // Less what a hero saves, as everywhere on this screen.
-        var fuels = DataManager.Base.Map.Data.FurnaceSupply;
-        var (fuel, then) = (fuels[Math.Min(tier, fuels.Count - 1)].Material, fuels[Math.Min(tier + 1, fuels.Count - 1)].Material);
-        _afSupply.Set(then);
-        var burnt = _furnace.BurntInAMinute(lit).Value;
-        _beSupply.Set(fuel);
-        _beSupply.SetValue(burnt.Show());
-        _afSupply.SetValue((burnt / fuel.Value * then.Value).Show());
+        if (_txtLasts is { } lasts)
+        {
+            var minutes = _furnace.MinutesWithNextTier();
+            (lasts.Text, lasts.Color) = _furnace.IsTooLittle(minutes) ? (Localisation.Get("Tier/GoesOut", FurnaceConstruction.Say(minutes)), Constant.NotEnough)
+                : (minutes > 60 ? Localisation.Get("Tier/LastsLong") : Localisation.Get("Tier/Lasts", FurnaceConstruction.Say(minutes)), PanelParts.Soft);
+        }
+        Set(_beSupply, _furnace.Supply(lit));
+        Set(_afSupply, _furnace.NextSupply(lit));
+
+        static void Set(UIMaterialItem item, MaterialData burnt)
+        {
+            item.Set(burnt);
+            item.SetValue((60 * burnt.Value).Show());
+        }
     }
 }
 

@@ -71,7 +71,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     void TickRequire()
     {
         (_requireLevel, _requireTierLimit) = (Construction.Save.IsRequireLevel(), Construction.Save.IsLimitTier());
-        var isReady = _requireLevel && _requireTierLimit && Construction.UpgradeTier!.CanPay;
+        var isReady = _requireLevel && _requireTierLimit && Construction.UpgradeTier!.IsOffered;
         Show(_requireLevel || !_requireTierLimit, isReady);
     }
 
