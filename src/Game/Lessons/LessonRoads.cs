@@ -37,6 +37,8 @@ static class LessonRoads
     [
         ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
+        // Only after the evening that asked for the hotter fire.
+        ([WarmMorning, SaveWood], static () => DataManager.Save is { Furnace.State: FurnaceType.Normal, Tutorial: var lessons } && lessons.Has(FirstOvertime)),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];
