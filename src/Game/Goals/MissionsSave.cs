@@ -11,6 +11,8 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
 
     /// <summary>How many were received.</summary>
     public int Process => _process;
+    /// <summary>The same with those whose reward still waits.</summary>
+    public int Done => _process + Top.Count(index => List[index].State == MissionState.Complete);
     public MissionMap? Table => DataManager.Base.Map.Data.Mission;
     public int FirstComplete => List.FindIndex(m => m.State == MissionState.Complete);
     public bool IsFinishAllMissions => _process >= List.Count;
@@ -94,7 +96,9 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         var next = table.FindNextMission(pool);
         if (next == -1) return;
         List[next].Index = next;
+        var wasOpen = List[next].State == MissionState.Process;
         List[next].UpdateProcess(0);
+        if (wasOpen && List[next].State == MissionState.Complete) List[next].IsGift = true;
         Top.Add(next);
     }
 }
@@ -176,6 +180,9 @@ public sealed class MissionsUniverseSave : MissionsSave, IUniverse, IFixUniverse
 /// <summary>One mission.</summary>
 public sealed class MissionSave : MissionModel<MissionEntity>
 {
+    /// <summary>It was done before anybody asked for it.</summary>
+    public bool IsGift;
+
     public override IReadOnlyList<MissionEntity> Data => DataManager.Base.Map.Data.Mission!.Data;
     public override BaseDataSave Save => DataManager.Save.Mission;
 

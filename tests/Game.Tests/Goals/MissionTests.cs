@@ -106,7 +106,7 @@ public sealed class MissionTests : IDisposable
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);
         Assert.Equal((true, true, false), Of(Village(0)));
-        Assert.Equal($"0 of {Save.Mission.List.Count} tasks", Village(0)._txtProcess.Text);
+        Assert.Equal($"1 of {Save.Mission.List.Count} tasks", Village(0)._txtProcess.Text);
         Assert.Equal((false, false, true), Of(Village(1)));
         Assert.Equal((false, false, false), Of(Village(2)));
         var unlit = Village(0)._lamp.Sprite;
@@ -214,7 +214,8 @@ public sealed class MissionTests : IDisposable
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        Assert.Equal("0 of 16 tasks", way.Text);
+        // One is done from the start and waits for a tap.
+        Assert.Equal("1 of 16 tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);

@@ -61,6 +61,19 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         return Array.Find(told, Localisation.Has) is { } why ? Localisation.Get(why) : "";
     }
 
+    /// <summary>When the village's day lets it go on, in minutes after midnight; none while it can.</summary>
+    public static long? HourOf(RequireData goal)
+    {
+        if (DataManager.Live.Local.Mode != GameMode.Normal) return null;
+        return goal.Type switch
+        {
+            RequireType.Serve when DataManager.Save.TimeModel.Model is { State: not StateType.Eat } => Assets.Get<SOTimeModel>().Next(StateType.Eat),
+            RequireType.Sunrise => Assets.Get<SOTimeModel>().Morning,
+            RequireType.Loot when goal.Data is LootData { Data: MaterialData { Type: MaterialType.Meat } } && HuntTrees.Window() is null => HuntTrees.Next(),
+            _ => null,
+        };
+    }
+
     /// <summary>All that its levels bring, from where the machine stands, or from the last step before the goal.</summary>
     static string WhyOf(UpgradeMachineData goal)
     {

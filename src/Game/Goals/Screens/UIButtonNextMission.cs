@@ -129,8 +129,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     /// <summary>What the tasks lead to: the gift at the end of the chapter, after the last one the next village, and in the last village its lamp.</summary>
     void ShowWay()
     {
-        var (done, all, chapter, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Save.MapNormal.Id);
-        _ahead.Active = done < all;
+        var (claimed, all, chapter, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Save.MapNormal.Id);
+        _ahead.Active = claimed < all;
         if (!_ahead.Active) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
@@ -138,15 +138,16 @@ public sealed class UIButtonNextMission : UIButtonItem
         _village.Sprite = isLast ? Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}") : gift is null ? Sprites.Find("Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon());
         _txtGift.Text = gift?.Value.Show() ?? "";
         // A bar that is nearly full would stand still for a day.
-        if (done == all - 1 && Missions.Top.Count > 0)
+        if (claimed == all - 1 && Missions.Top.Count > 0)
         {
             ShowLast(TaskShare.Of(Missions.Top[0]));
             if (Missions.List[Missions.Top[0]].State == MissionState.Complete) _txtWay.Text = Localisation.Get("Mission/LastTaskDone");
             return;
         }
         var need = (isLast ? all : chapters[chapter].Milestone) - start;
-        _way.Value = (float)(done - start) / need;
-        _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done - start, need);
+        var done = Math.Min(need, Missions.Done - start);
+        _way.Value = (float)done / need;
+        _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done, need);
     }
 
     /// <summary>What it is about stands right below.</summary>
@@ -179,10 +180,18 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true;
+    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true && HungryFire(index) is null;
+
+    /// <summary>The furnace, if the tier that is asked for would soon put it out.</summary>
+    static FurnaceConstruction? HungryFire(int index) =>
+        Missions.Table!.Data[index].Mission is { Type: RequireType.UpgradeTier } && BuildingOf(index) is FurnaceConstruction { IsNextTierTooHungry: true } fire ? fire : null;
 
     /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
-    static string LackOf(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && PriceOf(index) is { } price ? BuildText.Lack(price) ?? "" : "";
+    static string LackOf(int index)
+    {
+        if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
+        return BuildText.Lack(price) ?? (HungryFire(index) is { } fire ? Localisation.Get("Mission/MoreFuel", fire.NextSupply(FurnaceType.Normal).Type.ToNameText()) : "");
+    }
 
     /// <summary>What the next step towards it costs; none while something else is in its way.</summary>
     static IReadOnlyList<MaterialData>? PriceOf(int index)

@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
-    static readonly (double, double, int, bool, string) Unseen = (-1, -1, 0, false, "");
+    static readonly (double, double, int, bool, string, long?) Unseen = (-1, -1, 0, false, "", null);
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -31,7 +31,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable, string Lack) _shown = Unseen;
+    (double Process, double Max, int Seconds, bool IsPayable, string Lack, long? From) _shown = Unseen;
     string _why = "";
     List<LootData> _rewards = [];
 
@@ -196,18 +196,21 @@ public abstract class UIMissionItem : MonoEngine
     void SetProcess()
     {
         var work = SecondsOfWork;
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack);
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, MissionGoal.HourOf(MissionEntity.Mission));
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = MissionSave.State != MissionState.Process ? Localisation.Get("Mission/Done") : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
+        txtProcess.Text = MissionSave.State != MissionState.Process ? DoneText : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
         var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.
-        (why.Text, why.Color) = isDone ? (Localisation.Get("Mission/Done"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Lack.Length > 0 ? Lack : _why : "", PanelParts.Soft);
+        (why.Text, why.Color) = isDone ? (DoneText, PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Lack.Length > 0 ? Lack : _why : "", PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
         if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
     }
+
+    /// <summary>Who finds a task done that he has never seen would think of a mistake.</summary>
+    string DoneText => Localisation.Get(MissionSave.IsGift ? "Mission/Gift" : "Mission/Done");
 
     /// <summary>What can be begun now has a green button, with the word that the building itself will say.</summary>
     void Invite(LocalisedLabel go, bool isPayable)
@@ -223,7 +226,8 @@ public abstract class UIMissionItem : MonoEngine
     {
         if (IsOneStep) return _why;
         var (done, all) = process.ShowOf(max);
-        return Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", done, all, _why);
+        var text = Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", done, all, _why);
+        return _shown.From is { } hour ? Localisation.Get("Mission/From", text, new TimeModel(hour)) : text;
     }
 
     void SetButton()

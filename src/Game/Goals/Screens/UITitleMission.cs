@@ -60,13 +60,20 @@ public sealed class UITitleMission : MonoEntity
         if (done != _shown)
         {
             _shown = done;
-            txtProcess.Text = $"{done}/{need}";
+            ShowDone();
             blockInteraction.Active = done == need;
             _tween?.Kill();
             _tween = rectProcess.TweenFill((float)done / need, done == need ? FullSeconds : FillSeconds).SetOwner(this);
             if (done == need) _tween.OnComplete(Full);
         }
         if (_tween is not { IsRunning: true }) CheckClaimedAllMissions();
+    }
+
+    /// <summary>A task counts when it is done, also while its reward waits below.</summary>
+    void ShowDone()
+    {
+        var (done, need) = Progress;
+        txtProcess.Text = $"{Math.Min(need, done + _missionSave.Done - _missionSave.Process)}/{need}";
     }
 
     /// <summary>The last reward waits for a tap, and shows it.</summary>
@@ -109,6 +116,7 @@ public sealed class UITitleMission : MonoEntity
         base.OnEnabled();
         txtNameMap.Text = Localisation.Get("Mission/Village", Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}"));
         Hear(evtMissionReceived, OnMissionReceived);
+        Hear(EventID.MissionComplete, OnMissionComplete);
         Hear(_evtHideView, OnHideView);
     }
 
@@ -122,6 +130,7 @@ public sealed class UITitleMission : MonoEntity
     }
 
     void OnMissionReceived(int index) => AfterLoot(SetProcess);
+    void OnMissionComplete() => ShowDone();
 
     /// <summary>A reward that is celebrated takes the whole screen: the bar moves when that has closed.</summary>
     void AfterLoot(Action next)
