@@ -15,7 +15,7 @@ static class Solutions
             (ConstructionType.GrowPotato, Remedy.Machine0), (ConstructionType.GrowPotato, Remedy.Machine1), (ConstructionType.Canteen, Remedy.Hero),
         ],
         Sickness = [(ConstructionType.Hospital, Remedy.Build), (ConstructionType.Hospital, Remedy.Beds), (ConstructionType.Hospital, Remedy.Hero)],
-        Villagers = [(ConstructionType.Generator, Remedy.BuildNow), (ConstructionType.Generator, Remedy.MachineReady), (ConstructionType.Generator, Remedy.Tier)];
+        Homes = [(ConstructionType.Generator, Remedy.BuildNow)];
 
     /// <summary>Screens of other parts of the game from which such things come. Each shows up when it is there.</summary>
     static readonly (string Icon, string Text, string View)[]
@@ -28,7 +28,7 @@ static class Solutions
 
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
-        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Villagers), .. Move()],
+        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Homes), .. Beds(), .. Move()],
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
@@ -159,6 +159,10 @@ static class Solutions
 
     /// <summary>Whoever is on the way comes without anybody's doing.</summary>
     static Solution[] Coming() => DataManager.Save.WorkerSpawn is { IsComing: true, CurrentTime: var left } ? [new("CommonIcon/Worker_On", $"{Localisation.Get("A new villager arrives in")} {TimeSpan.FromSeconds(left).Show()}", null)] : [];
+
+    /// <summary>The home that lacks least for its next bed.</summary>
+    static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(Remedy.Bed.Helps)
+        .OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(Remedy.Bed.For);
 
     /// <summary>Where most people work one of them is missed least.</summary>
     static string WhoCouldMove() =>

@@ -51,8 +51,8 @@ public sealed class UIIdleVillagers : MonoEntity
         var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
         if (built.Where(static building => building.FindAvailable() >= 0).MinBy(static building => building.Actors.Count) is { } free) return (free, Say("Free", free));
         if (_buildings.Pick.FirstOrDefault(static building => building is { Save: { Lock: true, IsBuilding: false }, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
-        if (built.Where(static building => NextRoom(building) is not null && Remedy.MachineNow.Helps(building)).OrderBy(static building => NextRoom(building)!.Value.Tier > building.Save.Tier)
-            .ThenBy(LevelsToPlace).FirstOrDefault() is { } larger) return (larger, SayLevels(larger));
+        if (built.Where(static building => NextRoom.Of(building) is not null && Remedy.MachineNow.Helps(building)).OrderBy(NextRoom.NeedsTier)
+            .ThenBy(NextRoom.LevelsTo).FirstOrDefault() is { } larger) return (larger, SayLevels(larger));
         return Array.Find(built, static building => building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
 
@@ -61,30 +61,8 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>All that stands before the place: nobody should pay for levels and find another door behind them.</summary>
     static string SayLevels(BaseConstruction building)
     {
-        var (machine, level, tier) = NextRoom(building)!.Value;
+        var (machine, level, tier) = NextRoom.Of(building)!.Value;
         var name = Localisation.Get($"Name_Machine/{building.Entity.Type}_{machine}");
         return tier > building.Save.Tier ? Localisation.Get("Workers/Idle/Tier", BuildText.Name(building.Entity), tier + 1, name, level) : Localisation.Get("Workers/Idle/Levels", BuildText.Name(building.Entity), name, level);
-    }
-
-    /// <summary>How many levels a building lacks until it has a further place; 0 when none brings one.</summary>
-    internal static int LevelsToPlace(BaseConstruction building) => NextRoom(building) is { } room ? room.Level - building.Save.Machines[room.Machine] : 0;
-
-    /// <summary>The machine's level that brings the next place, and the building's tier that it wants.</summary>
-    static (int Machine, int Level, int Tier)? NextRoom(BaseConstruction building)
-    {
-        if (building.Save.IsOpenAllPosition) return null;
-        (int Machine, int Level, int Tier)? nearest = null;
-        var least = int.MaxValue;
-        foreach (var (machine, level) in building.Save.Machines)
-        {
-            var levels = building.Entity.Machine[machine];
-            for (var next = level; next < levels.Count; next++)
-            {
-                if (!levels[next].Bonus.Exists(static loot => loot.Data is StatData { Type: StatType.Slot })) continue;
-                if (next - level < least) (least, nearest) = (next - level, (machine, next + 1, levels[next].Tier));
-                break;
-            }
-        }
-        return nearest;
     }
 }

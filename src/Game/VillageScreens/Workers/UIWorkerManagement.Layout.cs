@@ -16,6 +16,8 @@ partial class UIWorkerManagement
         {
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
             var page = tab is UIWorkplacesTab places ? Workplaces(places) : AttributesPage.Build((UIAttributesWorkerTab)tab);
+            // Scrolled to its end, the last row stands above the paper that fades it before.
+            page.Get<ScrollView>()!.Content!.Object.Set<ColumnLayout>(static list => list.Padding = new Edges(0, 0, 0, 60));
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }

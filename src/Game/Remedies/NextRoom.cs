@@ -1,0 +1,29 @@
+namespace Brindlemoor.Game;
+
+/// <summary>The machine's level that brings a building its next place or bed, and the building's tier that it wants.</summary>
+readonly record struct NextRoom(int Machine, int Level, int Tier)
+{
+    /// <summary>The nearest one, if there is any.</summary>
+    public static NextRoom? Of(BaseConstruction building)
+    {
+        if (building.Save.IsOpenAllPosition) return null;
+        NextRoom? nearest = null;
+        var least = int.MaxValue;
+        foreach (var (machine, level) in building.Save.Machines)
+        {
+            var levels = building.Entity.Machine[machine];
+            for (var next = level; next < levels.Count; next++)
+            {
+                if (!levels[next].Bonus.Exists(static loot => loot.Data is StatData { Type: StatType.Slot })) continue;
+                if (next - level < least) (least, nearest) = (next - level, new(machine, next + 1, levels[next].Tier));
+                break;
+            }
+        }
+        return nearest;
+    }
+
+    /// <summary>How many levels the building lacks until then; 0 when none brings one.</summary>
+    public static int LevelsTo(BaseConstruction building) => Of(building) is { } room ? room.Level - building.Save.Machines[room.Machine] : 0;
+
+    public static bool NeedsTier(BaseConstruction building) => Of(building) is { } room && room.Tier > building.Save.Tier;
+}
