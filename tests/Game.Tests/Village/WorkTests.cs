@@ -117,7 +117,29 @@ public class WorkTests
 
         workshop.Data.ApplyExtra(new StatData(StatType.Profit, 1));
 
-        Assert.True(sign.IsNotification);
+        village.RunTo(9);
+        village.Run.RunUntil(() => sign.IsNotification, 60);
+        Assert.Equal(need.Value, need.Save.Value);
+    }
+
+    [Fact]
+    public void Who_works_with_the_last_goods_misses_none()
+    {
+        using var village = new LivingVillage(6, 1);
+        var workshop = LivingVillage.Get<BaseWorkingConstruction>(ConstructionType.RopeMaking);
+        var sign = workshop.Ui!.notifications.OfType<UINotificationNotEnoughResourceConstruction>().Single();
+        var need = workshop.Data.GetSupply(1)[0];
+        need.Save.Value = need.Value;
+        village.RunTo(9);
+        workshop.InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
+        village.Run.RunUntil(() => need.Save.Value == 0, 60);
+        village.Run.Run(0.2);
+        Assert.False(sign.IsNotification);
+
+        village.Run.RunUntil(() => sign.IsNotification, 60);
+        need.Saves.Increase(need);
+        village.Run.Run(0.2);
+        Assert.False(sign.IsNotification);
     }
 
     [Fact]

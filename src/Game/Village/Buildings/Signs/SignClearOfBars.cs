@@ -111,6 +111,53 @@ public sealed class SignClearOfBars : MonoEntity
     float FreeOf(Rect other) => 1 + MathF.Max(MathF.Max(other.X - _room.Right, _room.X - other.Right), MathF.Max(other.Y - _room.Top, _room.Y - other.Top)) / Depth;
 }
 
+/// <summary>The sign of a building site. There is nothing else to find the site by, so it steps out from under a bar instead of fading.</summary>
+public sealed class SignBesideBars : MonoEntity
+{
+    const float Gap = 6;
+    /// <summary>Out from under one bar it may come under the next.</summary>
+    const int Bars = 3;
+    /// <summary>The room that it takes around its place.</summary>
+    static readonly Vector2 Least = new(-0.5f, 0.2f), Most = new(0.5f, 1.45f);
+
+    SOSignsClearOfBars _all = null!;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Transform.LocalPosition = default;
+        _all.Sites.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _all.Sites.Remove(this);
+    }
+
+    internal void Look(Camera camera, List<Rect> bars)
+    {
+        var (home, window) = (Object.Parent!.Transform.Position.XY(), Screen.Window);
+        var (min, max) = (camera.WorldToScreen(home + Least), camera.WorldToScreen(home + Most));
+        var aside = Vector2.Zero;
+        // A site that isn't in sight calls nobody.
+        if (window.Contains((min + max) / 2))
+            for (var i = 0; i < Bars && bars.FindIndex(bar => IsOver(bar, min + aside, max + aside)) is >= 0 and var over; i++) aside += WayOut(bars[over], min + aside, max + aside, window);
+        Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
+    }
+
+    static bool IsOver(Rect bar, Vector2 min, Vector2 max) => bar.X < max.X && bar.Right > min.X && bar.Y < max.Y && bar.Top > min.Y;
+
+    /// <summary>The shortest that doesn't lead out of the window.</summary>
+    static Vector2 WayOut(Rect bar, Vector2 min, Vector2 max, Rect window)
+    {
+        var way = new Vector2(float.MaxValue, 0);
+        foreach (var step in (ReadOnlySpan<Vector2>)[new(0, bar.Top - min.Y + Gap), new(0, bar.Y - max.Y - Gap), new(bar.Right - min.X + Gap, 0), new(bar.X - max.X - Gap, 0)])
+            if (step.LengthSquared() < way.LengthSquared() && window.Contains(min + step) && window.Contains(max + step)) way = step;
+        return way.X == float.MaxValue ? default : way;
+    }
+}
+
 /// <summary>Keeps the signs of the village from looking out behind the bars of the interface.</summary>
 public sealed class SOSignsClearOfBars : SOEntity, ITick
 {
@@ -118,6 +165,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
 
     internal List<CoversSigns> Bars { get; } = [];
     internal List<SignClearOfBars> Signs { get; } = [];
+    internal List<SignBesideBars> Sites { get; } = [];
     internal int Hushed { get; set; }
 
     public void Tick()
@@ -127,5 +175,6 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
         foreach (var bar in Bars)
             if (bar.Area is { } area) _seen.Add(area);
         foreach (var sign in Signs) sign.Look(camera, _seen);
+        foreach (var site in Sites) site.Look(camera, _seen);
     }
 }

@@ -176,9 +176,10 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     void OnAnybody(int _) => Check();
 }
 
-/// <summary>Less is in store than one round of work takes.</summary>
+/// <summary>Less is in store than one round of work takes, and somebody waits for it: who works has taken what he needs.</summary>
 public class UINotificationNotEnoughResourceConstruction : UINotificationConstruction
 {
+    Event<WorkerWorkData> _eventWorkerWork = null!;
     List<MaterialData> _materialDataSupply = [];
     /// <summary>The good that the sign names.</summary>
     MaterialType? _told;
@@ -200,14 +201,10 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnWorkers);
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
         Hear<ConstructionApplyStat>(EventID.ConstructionApplyStat, OnStat);
+        Hear(_eventWorkerWork, OnWork);
     }
 
-    protected override bool Wants()
-    {
-        foreach (var need in _materialDataSupply)
-            if (!need.IsEnough()) return true;
-        return false;
-    }
+    protected override bool Wants() => Missing is not null && construction.Actors.Any(static actor => actor is WorkerActor { WorkState.CanWork: false });
 
     protected virtual bool Concerns(MaterialType type)
     {
@@ -226,6 +223,11 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
     void OnWorkers(InviteConstructionData invited)
     {
         if (IsMine(invited)) Reckon();
+    }
+
+    void OnWork(WorkerWorkData changed)
+    {
+        if (changed.IdConstruction == construction.Save.Id) Look();
     }
 
     /// <summary>Who makes more needs more.</summary>
@@ -298,6 +300,7 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
 {
     Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+    Event _evtFuelChange = null!;
 
     public override string NameIcon => "Upgrade";
 
@@ -309,12 +312,13 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
         Hear(evtBuildDoneConstruction, OnOther);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        if (construction is FurnaceConstruction) Hear(_evtFuelChange, Check);
     }
 
     protected override bool Wants()
     {
         var save = construction.Save;
-        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier!.CanPay;
+        return !save.IsUpgrading && save.IsRequireLevel() && save.IsLimitTier() && construction.UpgradeTier!.IsOffered;
     }
 
     void OnUpgradeMachine(UpgradeMachineData upgraded) => CheckIfMine(upgraded.Construction);
