@@ -103,15 +103,20 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
+        if (_isBarred && NextBed() is { } later) _txtReward.Text = $"{Gain}. {later}";
         if (_step is not { } step || _reward is null) return;
-        _txtReward.Text = Localisation.Get("Machine/Each", _txtReward.Text);
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
+        _txtReward.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Each", _txtReward.Text);
         // A place is the same with each level.
         if (room is not null && room == _told) return;
         _told = room;
         ShowIcon(_imgBonus, room ?? _reward);
         txtBonus.Text = Localisation.Get("Machine/Step", step, GainWords.Of(_construction, room ?? _reward, room is null ? share : null));
     }
+
+    /// <summary>Beds are what a home is raised for, and they come with few of its levels.</summary>
+    string? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index
+        ? Localisation.Get("Machine/Step", next.Level, Localisation.Get("Machine/Bed", "+1")) : null;
 
     void OnInvite(InviteConstructionData invited)
     {
