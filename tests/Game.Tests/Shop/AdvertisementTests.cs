@@ -38,6 +38,10 @@ public class AdvertisementTests
         AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
         village.Run.Run(5.2);
         Assert.Equal([true, true], answers);
+        // Who only watches isn't left with a picture in which nothing happens any more.
+        village.Run.Run(10);
+        Assert.Null(Screen);
+        Assert.Equal(1, Time.Scale);
     }
 
     [Theory]

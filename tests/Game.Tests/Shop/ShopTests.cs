@@ -102,6 +102,11 @@ public sealed class ShopTests
         Assert.Equal(goods.Count, TimeMachineGains.Of(machine, 1).Count);
         Assert.True(Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product));
         Assert.True(Save.Ad.IsFirstBuy);
+        // The neighbours' baskets lie there too.
+        var gems = Owned(MaterialType.Gem);
+        Assert.Contains(ShopGifts.Ready(), static gift => gift.Name == DataManager.Base.Package.Dictionary[PackageType.TimeTicketGetmore].ProductId);
+        Assert.True(ShopGifts.TakeAll());
+        Assert.True(Owned(MaterialType.Gem) > gems);
         Travel(SceneNames.Normal);
         village.Run.RunUntil(static () => Save.FirstPurchase.IsSuccess, 5);
 

@@ -1,13 +1,15 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Plays a scene over everything. After five seconds it is earned and can be closed; who stays sees how it goes on. Meanwhile the
+/// Plays a scene over everything. After five seconds it is earned and can be closed; who stays sees how it ends. Meanwhile the
 /// game stands still, as when the player is away.
 /// </summary>
 public sealed partial class AdScreen : MonoEntity, IOverlay
 {
     /// <summary>Seconds until it is earned.</summary>
     public const float Earned = 5;
+    /// <summary>Seconds after the last thing happened. Then it closes by itself: a scene in which nothing moves any more looks stuck.</summary>
+    const float Rest = 2;
 
     PuppetShow _show = null!;
     Action _earn = null!, _close = null!;
@@ -78,6 +80,7 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
         _imgTime.FillAmount = Math.Clamp(_show.Now / Earned, 0, 1);
         SwingBoard();
         if (_show.Now >= Earned) Earn();
+        if (_show.Now >= _show.End + Rest) Close();
     }
 
     /// <summary>Late, or the same key would close what lies below too.</summary>

@@ -26,6 +26,8 @@ sealed class PuppetShow
 
     /// <summary>Seconds since it began.</summary>
     public float Now { get; private set; }
+    /// <summary>The second at which the last thing happens.</summary>
+    public float End => _cues.Count > 0 ? _cues[^1].At : 0;
     /// <summary>What is said, by whom and until when; none: nobody speaks.</summary>
     public Action<string?, Vector2>? Speaks { get; set; }
     /// <summary>Another word on the board.</summary>
