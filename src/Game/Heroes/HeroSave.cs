@@ -73,6 +73,7 @@ public sealed class HeroSave
 
     public void SetAwaited(bool value)
     {
+        if (IsAwaited == value) return;
         IsAwaited = value;
         Dirty();
     }

@@ -63,6 +63,9 @@ public sealed class HeroesNormalSave : HeroesSave, IChangeMap
     /// <summary>Draws since the last hero of each rarity.</summary>
     public Dictionary<Rarity, int> HeroFragmentGuaranteeCounter = [];
 
+    /// <summary>Whoever joined without having been presented.</summary>
+    public IEnumerable<int> Unseen => Dictionary.Values.Where(static hero => hero is { IsAwaited: true, IsCollected: true }).Select(static hero => hero.Id);
+
     public override void Fix()
     {
         base.Fix();

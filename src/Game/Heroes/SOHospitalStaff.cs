@@ -8,9 +8,6 @@ public sealed class SOHospitalStaff : SOEntity
 
     SOCollectHero _collectHero = null!;
     SOConstruction _soConstruction = null!;
-    Event<int> _evtBuildDoneConstruction = null!;
-    Event<UIView> _evtHideView = null!;
-    PriorityAction? _arrival;
 
     static IEnumerable<HeroSave> Heroes => Staff.Select(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero)).OfType<HeroSave>();
 
@@ -28,22 +25,6 @@ public sealed class SOHospitalStaff : SOEntity
         }
     }
 
-    public override void Enter()
-    {
-        base.Enter();
-        _arrival = null;
-        if (!Heroes.Any(static hero => hero.IsAwaited)) return;
-        Hear(_evtBuildDoneConstruction, _ => Announce());
-        Hear(_evtHideView, _ => Announce());
-        Announce();
-    }
-
-    /// <summary>Before the offers and lessons that speak of them.</summary>
-    void Announce()
-    {
-        if (_arrival is not null || !IsTime || GameScene.Instance is not { } scene) return;
-        List<HeroSave> awaited = [.. Heroes.Where(static hero => hero.IsAwaited)];
-        _arrival = scene.AddViewAction<UINewHero>(Priority.Reward, data: awaited.ConvertAll(static hero => hero.Id));
-        _arrival.Action += () => awaited.ForEach(static hero => hero.SetAwaited(false));
-    }
+    /// <summary>Nobody is presented before there is something for him to do.</summary>
+    public bool CanArrive(int hero) => !Staff.Contains(hero) || IsTime;
 }

@@ -19,7 +19,7 @@ partial class MainGame
         .. VillageLife.Loot(),
         SceneList.Of<SOBattleCooldownTicket>(), SceneList.Of<SOBossRaidConditionUnlock>(), SceneList.Of<SOPuzzleCondition>(),
         .. VillageLife.Online(),
-        SceneList.Of<SOLessonsSkipped>(), SceneList.Of<SOHospitalStaff>(),
+        SceneList.Of<SOLessonsSkipped>(), SceneList.Of<SOHospitalStaff>(), SceneList.Of<SOArrivals>(),
         .. VillageLife.Offers(),
         .. VillageParts.Buildings(),
         SceneList.Of<SOVillageWork>(),

@@ -136,6 +136,27 @@ public class ShowTests
         Assert.False(reveal.IsShow);
     }
 
+    /// <summary>Chests that are being opened, and what waited for the start of a game, are granted unseen.</summary>
+    [Fact]
+    public void A_hero_who_joins_unseen_is_presented_as_soon_as_nothing_is_open()
+    {
+        using var village = new Village();
+        var window = GameScene.Instance!.Show<UISetting>()!;
+        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.Last(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
+        SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test", isDirty: true);
+        village.Run.Run(1);
+        Assert.False(GameScene.Instance.IsShow<UINewHero>());
+
+        window.Hide();
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UINewHero>(), atMost: 10);
+        village.Run.Run(1.1);
+        var reveal = village.Run.Find<UINewHero>()!;
+        reveal.Hide();
+        village.Restart();
+        village.Run.Run(5);
+        Assert.False(GameScene.Instance!.IsShow<UINewHero>());
+    }
+
     [Theory]
     [InlineData(1, "Wim joins you", false)]
     [InlineData(2, "Piece of Wim", true)]

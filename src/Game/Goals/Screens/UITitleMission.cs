@@ -9,9 +9,6 @@ public sealed class UITitleMission : MonoEntity
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
     internal const float GiftScale = 0.7f;
 
-    static readonly Template Confetti = new("UI/Mission/Confetti", static () => new SceneObject("Confetti").Size(10, 10)
-        .With(new ParticleGraphic { Emitter = Emitters.Confetti }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Emitters.Confetti.Duration, _segment = Segment.RealtimeUpdate }).At(Align.MiddleCenter, 0, 260));
-
     SOLootCache _soLootCache = null!;
     Event<int> evtMissionReceived = null!;
     Event evtMilestoneMissionClaim = null!;
@@ -103,13 +100,8 @@ public sealed class UITitleMission : MonoEntity
     /// <summary>The tasks up to a milestone are a chapter of the village's story.</summary>
     internal static string NameOf(int milestone) => Localisation.Get($"Chapter/{DataManager.Save.MapNormal.Id}/{milestone + 1}");
 
-    /// <summary>Tells which chapter is done, and lets it rain paper.</summary>
-    internal static void Celebrate()
-    {
-        if (GameScene.Instance?.View<UIToast>() is not { } toasts) return;
-        toasts.Show(Localisation.Get("Mission/Stage", NameOf(DataManager.Save.MissionNormal.CurrentMilestone - 1)), ToastType.MissionComplete);
-        Pool.Shared.Spawn(Confetti, toasts.Content);
-    }
+    /// <summary>What the feast is called that ends the last chapter.</summary>
+    internal static string Feast => Localisation.Get("Mission/Stage", NameOf(DataManager.Save.MissionNormal.CurrentMilestone - 1));
 
     protected override void OnEnabled()
     {
@@ -155,10 +147,9 @@ public sealed class UITitleMission : MonoEntity
             return;
         }
         var next = _current + 1;
-        if (_soLootCache.IsLoot) Celebrate();
         _missionSave.IsHaveAutoClaimReward = next < _missionSave.CurrentMilestone;
         _missionSave.Save();
-        _soLootCache.LootEffect(isFeast: true);
+        _soLootCache.LootEffect(Feast);
         evtMilestoneMissionClaim.Raise();
         AfterLoot(() =>
         {

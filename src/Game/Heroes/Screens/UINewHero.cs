@@ -84,6 +84,7 @@ public sealed class UINewHero : UINewReveal<int>
         // In a side village the scene's heroes are others.
         var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
         var row = hero.HeroEntity!;
+        DataManager.Save.HeroNormal.Dictionary[shown].SetAwaited(false);
         Wear($"Stage/{shown}", "");
         (_set.Hero, _set.Grade) = (shown, PosterGrade.Of(row.Rarity));
         _set.IsAiming = true;

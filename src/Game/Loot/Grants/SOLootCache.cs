@@ -44,11 +44,11 @@ public sealed class SOLootCache : SOEntity
     public List<LootData> Loot() => Grant(Take());
 
     /// <summary>The same before the player's eyes.</summary>
-    /// <param name="isFeast">It ends something, and has a page of its own.</param>
-    public List<LootData> LootEffect(bool isFeast = false)
+    /// <param name="feast">What it ends, if it has a page of its own.</param>
+    public List<LootData> LootEffect(string? feast = null)
     {
         var waiting = Take();
-        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant, isFeast: isFeast);
+        return waiting.Count == 0 ? [] : _soLootShow.Loot(waiting, _save.Location, _save.Source, isMask: true, grant: Grant, feast: feast);
     }
 
     /// <summary>Rewards leave the store before they are granted, so that none can come twice.</summary>

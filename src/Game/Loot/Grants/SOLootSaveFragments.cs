@@ -10,7 +10,13 @@ public sealed class SOLootSaveHeroFragment : SOLootSaveBase<HeroFragmentData>
     protected override List<LootData> LootSuccess(HeroFragmentData data, Location location, string source)
     {
         var fragments = data.IsRandom ? data.ToHeroFragment().Merge() : [data];
-        foreach (var fragment in fragments) SOCollectHero.Instance!.Collect(fragment.Hero, (int)fragment.Value, location, source);
+        foreach (var fragment in fragments)
+        {
+            var hero = DataManager.Save.HeroNormal.Dictionary[fragment.Hero];
+            // Until somebody presents him.
+            if (hero is { IsCollected: false, Entity.Craft: 0 }) hero.SetAwaited(true);
+            SOCollectHero.Instance!.Collect(fragment.Hero, (int)fragment.Value, location, source);
+        }
         return fragments.ToLootData();
     }
 }

@@ -19,6 +19,7 @@ public sealed class SOLootShow : SOEntity
     readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
     EventLootData _loot = new([], Location.None, "");
     List<LootData>? _together;
+    string? _feast;
 
     public static SOLootShow? Instance => Current.Value;
 
@@ -44,9 +45,10 @@ public sealed class SOLootShow : SOEntity
         Loot(loots, location, source, [start], end, isMask);
 
     /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
+    /// <param name="feast">What the list is called that celebrates it. Without one, what flies to its counter needs no list.</param>
     /// <param name="grant">Grants in place of this object: it answers what was received and takes out what can't be given.</param>
     public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false,
-        Func<List<LootData>, List<LootData>>? grant = null, bool isFeast = false)
+        Func<List<LootData>, List<LootData>>? grant = null, string? feast = null)
     {
         List<LootData> raw = [.. loots];
         grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
@@ -57,6 +59,7 @@ public sealed class SOLootShow : SOEntity
             return part;
         }
         if (RequireUI > 0) return grant(raw);
+        _feast = feast;
         Tell(raw, location, source);
         _cachePuzzleBox.Clear();
         var granted = Grant(raw, location, source, grant);
@@ -66,7 +69,7 @@ public sealed class SOLootShow : SOEntity
             return granted;
         }
         _evtAfterLoot.Raise(_loot);
-        if (isFeast || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
+        if (feast is not null || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
         else
         {
             _soLootEffect2.Effect(granted, starts, end, isMask);
@@ -100,6 +103,7 @@ public sealed class SOLootShow : SOEntity
             _soLootEffect2.EffectCumulative(raw.Where(loot => loot.Type is LootType.SoarToNewHeight or LootType.CityRacePoint), end, isMask);
             return _soLootSaveFactory.Loot(raw, location, source, true);
         }
+        _feast = null;
         Tell(raw, location, source);
         var granted = Grant(raw, location, source, all => _soLootSaveFactory.Loot(all, location, source, true));
         if (RequireUI > 0) Hear(_evtHideView, OnRevealHidden);
@@ -185,7 +189,8 @@ public sealed class SOLootShow : SOEntity
     void ShowList()
     {
         Hear(_evtHideView, OnListHidden);
-        GameScene.Instance?.Show<UILoot>(_loot.Result);
+        var list = GameScene.Instance?.Show<UILoot>(_loot.Result);
+        if (_feast is { } feast) list?.Call(feast);
     }
 
     void OnListHidden(UIView view)

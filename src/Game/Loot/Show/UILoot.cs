@@ -13,6 +13,7 @@ public sealed partial class UILoot : UIView
     internal RectTransform _container = null!;
     internal GridLayout _grid = null!;
     internal ParticleGraphic _confetti = null!;
+    internal Label _title = null!;
     readonly InvokeKey _invokeContinue = new(), _invokeSkipActive = new();
     Tween? _tween;
     int _mul, _row;
@@ -23,6 +24,7 @@ public sealed partial class UILoot : UIView
         base.Show(data);
         _result = [.. ((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().OrderByDescending(HasJoined).ThenBy(loot => loot.Type)];
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
+        Call(Localisation.Get("Reward/Title"));
         if (!_reward.IsValid(_result))
         {
             Close();
@@ -35,6 +37,9 @@ public sealed partial class UILoot : UIView
         _invokeSkipActive.Register(() => _btnSkip.Active = !_btnContinue.Active, SkipAfter, Segment.RealtimeUpdate);
         _confetti.Play();
     }
+
+    /// <summary>Says what is celebrated.</summary>
+    internal void Call(string title) => _title.Text = title;
 
     public void OnSkip()
     {

@@ -68,6 +68,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     {
         _seen.Interactable = true;
         _confetti.Play();
+        List<int> newcomers = [.. DataManager.Save.HeroNormal.Unseen];
+        if (newcomers.Count > 0) GameScene.Instance?.Show<UINewHero>(newcomers)?.SetSorting(UILootEffect.Order + 1);
     }
 
     /// <summary>Everybody who was sent; the first of them stands in the middle.</summary>
