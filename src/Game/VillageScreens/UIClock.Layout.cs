@@ -40,7 +40,7 @@ partial class UIClock
                 Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
             Ui.Picture("Kit/Well").Size(680, 112).Keep(out SceneObject tonight).With(
                 Ui.Picture("Sign/Moon").Set<Image>(static moon => moon.Color = Color.Hex("#6339AE")).Size(58, 58).At(Align.MiddleLeft, 24, 2),
-                Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 100, -12).Size(300, 46), Ui.Text("", 54, ink: true).Keep(out view._tonight).At(Align.MiddleRight, -30, 2).Size(260, 70),
+                Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 100, -12).Size(300, 46), Ui.Text("", 50, ink: true).Keep(out view._tonight).Set<Label>(static text => text.Align = TextAlign.End).At(Align.UpperRight, -30, -6).Size(260, 60),
                 Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 100, 14)))
             .SizedWhenWide(1480, 830).With(new WhenWide(isWide =>
             {

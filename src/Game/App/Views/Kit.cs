@@ -166,7 +166,7 @@ public static partial class Kit
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
-    public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").Set<Image>(static paper => paper.TakesTaps = false).Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
+    public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static paper => paper.TakesTaps = false).Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
 
     /// <summary>Says that something waits, at the upper right corner of what it belongs to.</summary>
     public static SceneObject Badge(string text = "!") =>

@@ -18,8 +18,6 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
 {
     /// <summary>By how much one does.</summary>
     internal Label? _txtConfig;
-    /// <summary>What it is for, where there is room to say so.</summary>
-    internal Label? _txtUse;
 
     public override void Set(TimeTicketData data)
     {
@@ -27,7 +25,6 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
         SetValue(data.Value);
         SetName("Time Ticket");
         if (_txtConfig is { } text) text.Text = $"-{DataManager.Live.Config.TimeTicket_Minute} {Localisation.Get("Min")}";
-        if (_txtUse is { } use) use.Text = Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute);
     }
 }
 

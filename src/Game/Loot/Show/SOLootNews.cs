@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public abstract class SOLootNews : SOEntity
 {
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
+    Event<UIView> _evtHideView = null!;
 
     public override void Enter()
     {
@@ -14,6 +15,24 @@ public abstract class SOLootNews : SOEntity
 
     protected abstract void OnBefore();
     protected abstract void OnAfter();
+
+    /// <summary>
+    /// Above the list of all rewards, and above what flies to its counter: that would tell who or what it is. Who waits for
+    /// another's end isn't played to closed curtains.
+    /// </summary>
+    protected void Present<V>(object news) where V : UIView
+    {
+        if (GameScene.Instance is not { } scene) return;
+        if (scene.IsShow<UINewHero>() || scene.IsShow<UINewSkinHero>() || scene.IsShow<UINewSkinVillager>()) Hear(_evtHideView, Wait);
+        else scene.Show<V>(news)?.SetSorting(UILootEffect.Order + 1);
+
+        void Wait(UIView hidden)
+        {
+            if (hidden is not (UINewHero or UINewSkinHero or UINewSkinVillager)) return;
+            StopHearing(_evtHideView, Wait);
+            Present<V>(news);
+        }
+    }
 }
 
 /// <summary>Tells of heroes who joined.</summary>
@@ -50,8 +69,7 @@ public sealed class SOLootNewHero : SOLootNews
         if (heroes.Count > 0)
         {
             _isNew = true;
-            // Above what flies to its counter: that would tell who it is.
-            GameScene.Instance?.Show<UINewHero>(heroes)?.SetSorting(UILootEffect.Order + 1);
+            Present<UINewHero>(heroes);
         }
         if (_isNew) _evtNewHero.Raise();
     }
@@ -88,7 +106,7 @@ public sealed class SOLootNewSkinHero : SOLootNews
         List<SkinHeroData> skins = [.. from hero in Skins.ListSkinHeros
                                        from skin in hero.Value.ListSkinOwned.Except(_cache.GetValueOrDefault(hero.Key) ?? [])
                                        select new SkinHeroData { HeroId = hero.Key, SkinId = skin }];
-        if (skins.Count > 0) scene.Show<UINewSkinHero>(skins);
+        if (skins.Count > 0) Present<UINewSkinHero>(skins);
     }
 }
 
@@ -119,6 +137,6 @@ public sealed class SOLootNewSkinVillager : SOLootNews
     {
         if (GameScene.Instance is not { } scene || scene.IsShow<UINewSkinVillager>()) return;
         List<SkinVillagerData> skins = [.. Skins.Except(_cache).Select(skin => new SkinVillagerData { SkinId = skin })];
-        if (skins.Count > 0) scene.Show<UINewSkinVillager>(skins);
+        if (skins.Count > 0) Present<UINewSkinVillager>(skins);
     }
 }

@@ -1,0 +1,27 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What a reward is good for, in a few words that stand below it.</summary>
+static class LootUse
+{
+    public static string Of(BaseLootData loot) => loot switch
+    {
+        TimeTicketData => Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute),
+        MaterialData good when Localisation.Has($"Reward/Use/{good.Type}") => Localisation.Get($"Reward/Use/{good.Type}"),
+        MaterialData { Value: > 0 } good => Localisation.Get("Reward/Store", good.Save.Value.Show()),
+        HeroFragmentData { IsRandom: false } pieces => ToStar(pieces.Hero),
+        BattleTicketData => Localisation.Get("Reward/Use/BattleTicket"),
+        GearData => Localisation.Get("Reward/Use/Gear"),
+        SkinHeroData => Localisation.Get("Reward/Use/SkinHero"),
+        SkinVillagerData => Localisation.Get("Reward/Use/SkinVillager"),
+        _ => "",
+    };
+
+    /// <summary>How near his next star is.</summary>
+    static string ToStar(int id)
+    {
+        if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return "";
+        // In a side village the scene's heroes are others.
+        var missing = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
+        return missing > 0 ? Localisation.Get("Reward/StarNear", missing.Show()) : Localisation.Get("Reward/StarReady");
+    }
+}
