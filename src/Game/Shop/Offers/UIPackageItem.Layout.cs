@@ -2,6 +2,8 @@ namespace Brindlemoor.Game;
 
 partial class UIPackageItem
 {
+    const float Goods = 236;
+
     /// <summary>In the popup: a parcel on the counter below the awning of a stall.</summary>
     [Template("UI/Package/Normal")]
     static SceneObject BuildMain()
@@ -9,19 +11,24 @@ partial class UIPackageItem
         var card = new UIPackageItem();
         var paper = Ui.Picture("Kit/Panel", "Paper").Size(860, 900).With(new Mask()).With(
             Ui.Box("Inside").With(
-                Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 190),
-                Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperCenter, 0, -402).Size(740, 110),
-                Ui.Picture("Kit/Well", "Goods").Size(780, 200).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -526),
-                Clock(card).At(Align.UpperCenter, 0, -728)));
+                Counter().At(Align.UpperCenter, 0, -20),
+                Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -432).Size(760, 92),
+                Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -530),
+                Clock(card).At(Align.UpperCenter, 0, -776)));
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, 0),
-            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 190).Size(290, 290).Keep(out SceneObject picture),
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 222).Size(320, 320).Keep(out SceneObject picture),
             Ui.Picture("Shop/Awning").At(Align.MiddleCenter, 0, 440),
             Ui.Picture("Shop/Board").Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 470).Keep(out SceneObject board),
             Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 500),
             Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -440).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
     }
+
+    /// <summary>Where the parcel stands: a shelf before the sky.</summary>
+    static SceneObject Counter() => Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
+        Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
+        Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3));
 
     /// <summary>In the shop: the same on a shelf.</summary>
     [Template("UI/ShopPack/Normal")]

@@ -2,13 +2,13 @@ using Brindlemoor.Game;
 
 partial class UIStranger
 {
-    const float Width = 940, Height = 1060, Node = 44, Size = 2.2f;
+    const float Width = 940, Height = 1100, Node = 44, Size = 2.2f;
 
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
-        return Ui.Picture("Kit/Well", "Choice").Size(264, 316).With(new LayoutElement { PreferredWidth = 264, PreferredHeight = 316 }).With(choice).With(
-            LootRow.Build(out choice._uiReward, look: LootIcons.Named).At(Align.UpperCenter, 0, -10), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).At(Align.LowerCenter, 0, 18).With(
+        return Ui.Picture("Kit/Well", "Choice").Size(264, 356).With(new LayoutElement { PreferredWidth = 264, PreferredHeight = 356 }).With(choice).With(
+            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named).At(Align.UpperCenter, 0, -10), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).At(Align.LowerCenter, 0, 18).With(
                 Ui.Picture("Kit/Badge_Blue", "Ads").Size(56, 56).Keep(out choice._objAds).With(Ui.Picture("Sign/Ad").Size(38, 38).At(Align.MiddleCenter)).At(Align.UpperLeft, -12, 12)));
     });
 

@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>What the balloon has brought today. Each gift costs a scene, and they come in their order.</summary>
 public sealed class UIDailyRewardRussia : UIView
 {
-    const float Width = 940, Height = 1210, Picture = 390;
+    const float Width = 940, Height = 1276, Picture = 390;
 
     static readonly Template<UIDailyRewardRussiaItem> Item = new("UI/DailyRewardRussia/Item", UIDailyRewardRussiaItem.Build);
 
@@ -48,20 +48,13 @@ public sealed class UIDailyRewardRussia : UIView
     {
         var now = _listItemReward.FindIndex(static item => item.IsNow);
         if (now < 0) now = _listItemReward.Count - 1;
-        // What holds more is wider, so that its names can be read.
-        var part = (UIDailyRewardRussiaItem.Width + UIDailyRewardRussiaItem.Gap) / _listItemReward.Where((_, place) => place != now).Sum(static item => item.Share);
-        var left = 0f;
+        var place = 0;
         for (var i = 0; i < _listItemReward.Count; i++)
         {
             var item = _listItemReward[i];
             item.ChangeStatusReward();
-            if (i == now)
-            {
-                item.StandLarge();
-                continue;
-            }
-            item.Stand(left, item.Share * part - UIDailyRewardRussiaItem.Gap);
-            left += item.Share * part;
+            if (i == now) item.StandLarge();
+            else item.Stand(place++);
         }
     }
 }
@@ -69,8 +62,7 @@ public sealed class UIDailyRewardRussia : UIView
 /// <summary>One of the gifts.</summary>
 public sealed class UIDailyRewardRussiaItem : MonoEntity
 {
-    internal const float Width = 868, Gap = 16;
-    const float Large = 288, Height = 226;
+    const float Width = 868, Gap = 16, Large = 252, Height = 192, Small = (Width - Gap) / 2;
 
     SODailyRewardRussiaCondition _condition = null!;
     SODailyRewardRussiaData _data = null!;
@@ -109,22 +101,19 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
         _iconAd.Active = DataManager.Save.Ad.IsShowReward;
     }
 
-    /// <summary>How much of the row of small ones it takes.</summary>
-    public float Share => HasMore ? 1.7f : 1;
-
     bool HasMore => _uiReward.ListItems.Count > 1;
 
-    /// <summary>In the row of small ones.</summary>
-    public void Stand(float left, float width)
+    /// <summary>Below the large one, two side by side.</summary>
+    public void Stand(int place)
     {
-        Object.Size(width, Height).At(Align.UpperLeft, left, -Large - Gap);
-        _uiReward.Object.At(Align.MiddleCenter, 0, -2).Transform.LocalScale = new(HasMore ? 0.72f : 0.9f);
+        Object.Size(Small, Height).At(Align.UpperLeft, place % 2 * (Small + Gap), -(Large + Gap) - place / 2 * (Height + Gap));
+        _uiReward.Object.At(Align.MiddleCenter, 12, -4).Transform.LocalScale = new(0.98f);
     }
 
     public void StandLarge()
     {
         Object.Size(Width, Large).At(Align.UpperLeft);
-        _uiReward.Object.At(Align.MiddleLeft, 70).Transform.LocalScale = new(HasMore ? 1.1f : 1.35f);
+        _uiReward.Object.At(Align.MiddleLeft, 70).Transform.LocalScale = new(HasMore ? 1.1f : 1.25f);
     }
 
     void OnClaim()
