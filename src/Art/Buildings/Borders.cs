@@ -15,9 +15,9 @@ public static partial class Land
 
     public static Pic Poplar(double s) => Still(new Pic().Add(Poplar(230, Bare), 0, 0, scale: s));
 
-    static readonly Tone Bare = new("#E2C6B0", "#BE9C8C", "#93746F", "#5E4862");
+    static readonly Tone Bare = new("#F6F1F8", "#DCD5EA", "#B2AACF", "#7A6C94");
 
-    /// <summary>Tall and bare, with all its boughs held up.</summary>
+    /// <summary>Tall and bare, with all its boughs held up and each twig white with frost.</summary>
     static Pic Poplar(double high, Tone bark)
     {
         double half = 16 + high * 0.075;
@@ -25,8 +25,6 @@ public static partial class Land
         var p = new Pic().Two(G.Round(0.9, Q(-0.2, 0.16), Q(-0.94, 0.34), Q(-0.9, 0.62), Q(-0.36, 0.88), Q(0, 1), Q(0.4, 0.86), Q(0.94, 0.58), Q(0.9, 0.32), Q(0.2, 0.16)), bark, 10);
         foreach (var (from, x, to) in new[] { (0.14, -0.6, 0.5), (0.2, 0.6, 0.56), (0.34, -0.42, 0.74), (0.42, 0.4, 0.78), (0.56, -0.16, 0.9) }) p.Line(G.Curve(Q(0, from), Q(x * 0.8, from + (to - from) * 0.4), Q(x, to)), bark.Deep, 4.4);
         p.Two(G.Round(0.4, Q(-0.22, -0.01), Q(-0.12, 0.4), Q(0, 0.82), Q(0.12, 0.4), Q(0.22, -0.01)), Pal.Mix(bark, Pal.DarkWood, 0.5), 4);
-        // on the side of the wind every bough has its own snow
-        foreach (var (x, up, wide) in new[] { (-0.62, 0.66, 0.5), (-0.7, 0.45, 0.42), (0.04, 0.76, 0.4), (0.42, 0.56, 0.36), (-0.16, 0.34, 0.34) }) p.Fill(G.Blob(Q(x - wide * 0.5, up - 0.012), Q(x, up + 0.03), Q(x + wide * 0.6, up + 0.03), Q(x + wide * 0.3, up + 0.002), Q(x, up - 0.006)), Pal.Snow.Light);
         return p.Fill(G.Blob(Q(-0.42, 0.83), Q(0, 1.02), Q(0.42, 0.82), Q(0.14, 0.87), Q(-0.14, 0.8)), Pal.Snow.Light);
     }
 

@@ -8,7 +8,7 @@ public static partial class Land
         ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
         ("KitchenGarden", KitchenGarden),
         ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
-        ("SnowWar", SnowWar),
+        ("GoosePond", GoosePond), ("SnowWar", SnowWar),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -34, 34), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
@@ -78,6 +78,30 @@ public static partial class Land
             p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
             return Still(p.Rod(new(51, -80), new(51, -74), 4, Pal.Iron).Two(G.Rect(41, -75, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(45, -71, 12, 17, 4), Pal.FireYellow));
         }
+    }
+
+    /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
+    static Pic GoosePond()
+    {
+        string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 16).Select(i => Math.Tau * i / 16).Select(a => new P(Math.Cos(a) * 172 * k * (1 + 0.06 * Math.Sin(2 * a + 1) + 0.04 * Math.Sin(5 * a)), Math.Sin(a) * 72 * k * (1 + 0.07 * Math.Sin(3 * a)) + down))]);
+        var p = new Pic().Fill(Pool(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(Pool(1.13), "#FFFFFF", solid: false).Fill(Pool(1), "#7FA6DC", solid: false).Shifted(Pool(1), 0, 9, "#C9ECFA");
+        foreach (var (k, colour) in new[] { (0.86, "#A6DDF4"), (0.64, "#84CBEE") }) p.Inside(Pool(1), Pool(k, 9), colour);
+        foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(Pool(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
+        // whoever slips draws a long line
+        foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
+        var whole = Corner((new Pic().Add(p, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (SnowLight(0.8), -176, -30));
+        whole.Points["Room"] = new(185, 62);
+        return whole;
+    }
+
+    static Pic Goose(Tone? scarf)
+    {
+        var p = new Pic();
+        foreach (double x in new[] { -4.0, 10 }) p.Line(G.Line(new(x, -8), new(x, 2), new(x - 8, 3)), Pal.Orange.Shade, 5);
+        p.Two(G.Blob(new(-24, -18), new(-12, -33), new(14, -34), new(42, -44), new(38, -20), new(18, -6), new(-12, -6)), Pal.White, 7).Line(G.Curve(new(2, -26), new(16, -20), new(30, -26)), Pal.White.Deep, 3);
+        p.Two(G.Round(0.7, new(-22, -20), new(-30, -50), new(-28, -68), new(-14, -72), new(-6, -62), new(-12, -48), new(-4, -26)), Pal.White, 4).Fill(G.Poly(new(-28, -65), new(-46, -59), new(-27, -56)), Pal.Orange.Base).Fill(G.Circle(-19, -63, 3), Pal.Ink, solid: false);
+        if (scarf != null) p.Two(G.Round(0.4, new(-31, -50), new(-9, -48), new(-7, -38), new(-29, -39)), scarf, 3).Two(G.Round(0.4, new(-14, -42), new(-4, -43), new(2, -22), new(-9, -21)), scarf, 3);
+        return Still(p);
     }
 
     /// <summary>Quarrel's children take after their parents: one wall for the red side, one for the blue, and both snowmen look the other way.</summary>
@@ -156,7 +180,7 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],

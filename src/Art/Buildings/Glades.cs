@@ -121,24 +121,25 @@ public sealed partial class Ground
     {
         int open = Array.IndexOf(loop, loop.MinBy(q => (q - gate).Length));
         P[] way = [.. Enumerable.Range(2, loop.Length - 3).Select(i => loop[(open + i) % loop.Length])];
-        Hedge(p, way, 1);
+        Hedge(p, way);
         foreach (P post in new[] { way[0], way[^1] }) p.Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Ink, 17).Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Wood.Base, 10).Line(G.Line(post - new P(2, 35), post - new P(-2, 35)), "#FFFFFF", 11);
     }
 
-    /// <summary>With snow on its back.</summary>
-    static void Hedge(Pic p, P[] way, double size)
+    /// <summary>Bush beside bush, each with its own cap: one long ribbon of snow couldn't be told from the ground.</summary>
+    static void Hedge(Pic p, P[] way)
     {
-        string Run(IEnumerable<P> q, double down) => G.Curve([.. q.Select(a => a + new P(0, down * size))]);
-        p.Line(Run(way.Select(q => q + new P(12 * size, 0)), 22), Iso.ShadowTone, 40 * size, 0.25);
-        p.Line(Run(way, 14), Art.Land.SoftInk, 34 * size + 7).Line(Run(way, 0), Art.Land.SoftInk, 34 * size + 7).Line(Run(way, 14), Art.Land.Hedgerow.Shade, 34 * size).Line(Run(way, 3), Art.Land.Hedgerow.Base, 34 * size);
-        for (int i = 0, n = 0; i + 2 < way.Length; n++)
+        const double apart = 33;
+        List<P> bushes = [way[0]];
+        foreach (P q in Along(way, 8))
+            if ((q - bushes[^1]).Length > apart) bushes.Add(q);
+        (P At, double R)[] row = [.. bushes.Select((q, i) => (q, 21.0 + i * 5 % 7)).OrderBy(one => one.q.Y)];
+        Tone leaves = Pal.Mix(Art.Land.Hedgerow, Pal.Green, 0.3);
+        foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X + 12, at.Y + 14, r + 8, r * 0.7), Iso.ShadowTone, 0.14);
+        foreach (var (at, r) in row) p.Fill(G.Ellipse(at.X, at.Y, r + 3, r * 0.9 + 3), Art.Land.SoftInk);
+        foreach (var (i, (at, r)) in row.Index())
         {
-            // here a thick cap, there a thin one, and now and then the wind has taken it
-            int length = 3 + n * 5 % 7;
-            P[] cap = [.. way.Skip(i).Take(length)];
-            if (cap.Length > 1) p.Line(Run(cap, -4), "#FFFFFF", (12 + n * 7 % 5) * size);
-            if (cap.Length > 3) p.Line(Run(cap.Skip(1).SkipLast(1), -3 - n % 2 * 3), "#FFFFFF", (16 + n * 3 % 5) * size);
-            i += length - (n % 4 == 2 ? 0 : 1);
+            p.Fill(G.Ellipse(at.X, at.Y, r, r * 0.9), leaves.Shade).Fill(G.Ellipse(at.X - 2, at.Y - 4, r * 0.88, r * 0.7), i % 3 == 0 ? leaves.Light : leaves.Base);
+            if (i % 4 != 3) p.Fill(G.Blob(at + new P(-r * 0.7, -r * 0.34), at + new P(-r * 0.3, -r * 0.92), at + new P(r * 0.34, -r * 0.9), at + new P(r * 0.72, -r * 0.3), at + new P(r * 0.3, -r * 0.36), at + new P(0, -r * 0.14), at + new P(-r * 0.36, -r * 0.4)), "#FFFFFF");
         }
     }
 

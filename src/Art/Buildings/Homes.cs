@@ -56,6 +56,7 @@ public static partial class Buildings
         b.OnFront(new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3), new(0, y - 1, z + full + 26));
         if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + h - 4));
         return Home(b, x, y, w, d, z, full + 50, smoke);
     }
 
@@ -72,6 +73,7 @@ public static partial class Buildings
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
         if (tier > 1) b.Stand(Flowers(), x + w * 0.72, y - 16);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 60));
         return Home(b, x, y, w, d, z, h + 50, Iso.At(x + w * 0.7, 0, z + h + rise * 0.62 + 55));
     }
 
@@ -88,6 +90,7 @@ public static partial class Buildings
         b.Add(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(tier, cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
+        if (tier > 2) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));
     }
 
@@ -107,6 +110,7 @@ public static partial class Buildings
         b.OnFront(Part.Window(30, 26, Pal.White), new(0, y - 1, top + 14));
         if (tier == 3) b.OnFront(Part.Window(24, 22), new(x + w * 0.76, y, z + 50)).OnSide(Part.Window(26, 22), new(-x, 0, z + 50));
         b.Chimney(w * 0.24, 8, top + rise * 0.7, 34, tier == 1 ? Pal.Stone : Pal.Brick);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 54));
         return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.24, 8, top + rise * 0.7 + 43));
     }
 
@@ -146,6 +150,7 @@ public static partial class Buildings
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
         b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Sandstone);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, 79));
         return Home(b, x, y, w, d, 16, h + 70, Iso.At(w * 0.3, 14, 16 + h + rise * 0.25 + 59));
     }
 
@@ -177,6 +182,7 @@ public static partial class Buildings
         P tip = Iso.At(0, 0, gap + 68 + 4 * tier);
         b.Two(G.Blob(tip + new P(-9, 2), tip + new P(0, -20), tip + new P(9, 2), tip + new P(0, 7)), Pal.Yellow, 3);
         if (tier > 1) b.Barrel(-x + 22, y + 8, 0.9);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 59));
         return Home(b, x, y, w, d, z, h + 60, tip + new P(14, 18));
     }
 
@@ -197,6 +203,18 @@ public static partial class Buildings
 
     /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>
     static P WingAt(double x, double y) => Iso.At(x - 1, y + 20, 0);
+
+    /// <summary>Fir and little lamps in three bows along the front: who has all that he needs makes it beautiful.</summary>
+    /// <param name="on">From its left end at 0 to its right one at 1.</param>
+    static void Garland(Pic b, Func<double, P> on)
+    {
+        P Hung(double t) => on(t) + new P(0, 7 * Math.Abs(Math.Sin(3 * Math.PI * t)));
+        string line = G.Curve([.. Enumerable.Range(0, 25).Select(i => Hung(i / 24.0))]);
+        b.Line(line, Pal.Green.Deep, 9.5).Line(line, Pal.Green.Base, 5.6);
+        for (int i = 0; i < 9; i++)
+            if (Hung((i + 0.5) / 9) is var at) b.Fill(G.Circle(at.X, at.Y + 2, 5.4), Pal.Red.Deep, solid: false).Fill(G.Circle(at.X, at.Y + 2, 4.2), i % 2 == 0 ? Pal.FireYellow : Pal.FireRed, solid: false);
+        foreach (double hook in new[] { 0.0, 1 / 3.0, 2 / 3.0, 1 }) b.Fill(G.Circle(on(hook).X, on(hook).Y, 6), Pal.Red.Base, solid: false).Fill(G.Circle(on(hook).X - 1.4, on(hook).Y - 1.6, 2.2), Pal.Red.Light, solid: false);
+    }
 
     static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke, P? wing = null) =>
         Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Wing", wing ?? WingAt(x + w, y)), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28))).InDrifts();
@@ -223,7 +241,8 @@ public static partial class Buildings
         if (tier > 1) b.Chimney(x + w * 0.84, 0, z + h + rise * 0.55, 44, Pal.White, 24);
         // the heart beats on the ridge, where the road can see it
         Seat(b, Wares.Heart(), new(x + w * 0.42, 0, z + h + rise), 0.58 + 0.04 * tier);
-        if (tier > 1) b.Sconce(new(x + w * 0.33, y, z + h * 0.72)).Sconce(new(x + w * 0.67, y, z + h * 0.72));
+        double aside = tier > 2 ? 0.04 : 0.33;
+        if (tier > 1) b.Sconce(new(x + w * aside, y, z + h * 0.66)).Sconce(new(x + w * (1 - aside), y, z + h * 0.66));
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]).InDrifts();
     }

@@ -126,6 +126,8 @@ public sealed partial class Ground
         string Lip(double down, double deep) => G.Blob([.. across.Select(x => Top(x) + new P(0, down - 3 - 21 * High(x))), .. across.Reverse().Select(x => Top(x) + new P(0, down + 3 + (deep + 9 + 13 * Wave(x / 24, seed)) * High(x)))]);
         p.Inside(wall, Lip(14, 8), rock.Deep, 0.5);
         Snowed(p, Lip(0, 8));
+        // it goes on behind the edge without a seam
+        if (!_isByNight) p.Line(G.Curve([.. across.Select(x => Top(x) - new P(0, 3 + 21 * High(x)))]), "#FFFFFF", 7);
         // what has fallen off, and what the wind has pushed against it
         foreach (var (i, one) in pillars.Index())
             if (i % 4 == 2 && High(one.From) > 0.8) foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) }) Boulder(p, Foot(one.From + x, 22) + new P(0, y), size);

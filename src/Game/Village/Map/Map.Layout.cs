@@ -63,20 +63,20 @@ static class MapLayout
         return found;
     }
 
-    /// <summary>Towards the edge where the balloon comes from, with neither crowns nor roofs behind its basket, and so far from the furnace.</summary>
+    /// <summary>Towards the edge where the balloon comes from, with neither crowns nor roofs behind it and nothing in its shadow, and so far from the furnace.</summary>
     static Vector2[] OpenSkies(MapEntity map, SceneObject land, Vector2 east)
     {
         const float far = 13, most = 5, apart = 3;
-        var balloon = new Rect(-1.1f, -0.3f, 2.2f, 5.6f);
+        Rect[] balloon = [new(-0.9f, -0.4f, 1.8f, 0.8f), new(-1.1f, 1.5f, 2.2f, 3.8f)];
         List<Rect> things = [.. map.Construction.Values.Select(static place => place.Build.Position.XY()).Select(static at => new Rect(at.X - 2.2f, at.Y - 1, 4.4f, 4.6f))];
         foreach (var garden in map.GetConstructions(ConstructionType.Garden)) things.Add(new Rect(garden.Build.Position.X - 1, garden.Build.Position.Y - 3, 10, 6));
         foreach (var piece in land.Children)
-            if (piece.Get<SpriteRenderer>() is { Sprite.Rect: { Height: > Sprite.PixelsPerUnit } rect }) things.Add(new Rect(piece.Transform.LocalPosition.X + rect.X / Sprite.PixelsPerUnit, piece.Transform.LocalPosition.Y + rect.Y / Sprite.PixelsPerUnit, rect.Width / Sprite.PixelsPerUnit, rect.Height / Sprite.PixelsPerUnit));
+            if (piece.Get<SpriteRenderer>()?.Sprite is { Rect: var rect }) things.Add(new Rect(piece.Transform.LocalPosition.X + rect.X / Sprite.PixelsPerUnit, piece.Transform.LocalPosition.Y + rect.Y / Sprite.PixelsPerUnit, rect.Width / Sprite.PixelsPerUnit, rect.Height / Sprite.PixelsPerUnit));
         List<Vector2> found = [];
         for (var x = far; x < east.X + 3; x += 0.5f)
             for (var y = 0f; y < 11; y += 0.5f)
                 foreach (var at in new[] { new Vector2(x, -y), new Vector2(x, y / 2) })
-                    if (found.Count < most && found.All(other => Vector2.Distance(other, at) > apart) && !things.Exists((balloon with { X = balloon.X + at.X, Y = balloon.Y + at.Y }).Overlaps)) found.Add(at);
+                    if (found.Count < most && found.All(other => Vector2.Distance(other, at) > apart) && balloon.All(part => !things.Exists((part with { X = part.X + at.X, Y = part.Y + at.Y }).Overlaps))) found.Add(at);
         return found.Count > 0 ? [.. found] : [east + new Vector2(3, 0)];
     }
 
@@ -183,7 +183,11 @@ static class MapLayout
             piece.With(new LineModify { bounds = [new(0, 0.3f)], extents = Vector2.Abs(room) / Sprite.PixelsPerUnit, size = Vector2.Abs(room) * 2 / Sprite.PixelsPerUnit });
         // only landmarks shine by themselves; people go round them
         if (sprite.Points.TryGetValue("Light", out var shine))
-            piece.With(new LineModify { bounds = [Vector2.Zero], extents = new Vector2(1.4f, 0.5f) * Grown(kind), size = new Vector2(2.8f, 1) * Grown(kind) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
+            {
+            // nobody walks right before the founders' little fire
+            var (front, half) = kind == "Quarrellers" ? (-0.4f, new Vector2(1.4f, 0.9f)) : (0, new Vector2(1.4f, 0.5f));
+            piece.With(new LineModify { bounds = [new(0, front)], extents = half * Grown(kind), size = half * 2 * Grown(kind) }).With(SpotLight2D.Build(0.8f, shine / Sprite.PixelsPerUnit));
+        }
         if (Sprites.Has($"Land/{kind}/Shine")) piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Land/{kind}/Shine"), Order = 1, IsBright = true }, new Lamplight { _isLamp = kind is "Lamp" or "StoneLight" or "PaperLight", _color = kind is "Lamp" or "StoneLight" or "PaperLight" or "Quarrellers" or "Windmill" or "HayRoll" ? Color.White : Color.Hex(kind switch { "Geyser" or "Column" => "#C8ECFF70", "Icefall" => "#E4DCFFA8", "Baths0" or "Baths1" => "#E8F0FFB0", _ => "#C8E0FF66" }) } } });
         if (sprite.Points.TryGetValue("Sails", out var hub))
         {
@@ -194,7 +198,7 @@ static class MapLayout
         }
         if (sprite.Points.Keys.Any(static name => name.StartsWith("Lantern", StringComparison.Ordinal))) piece.With(new SortingGroup());
         foreach (var (name, lantern) in sprite.Points)
-            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? Afloat(lantern / Sprite.PixelsPerUnit) : kind == "GreatFir" ? Bauble(name, lantern / Sprite.PixelsPerUnit) : SpotLight2D.Halo(kind == "Sails" ? 0.5f : 0.7f, lantern / Sprite.PixelsPerUnit));
+            if (name.StartsWith("Lantern", StringComparison.Ordinal)) piece.Children.Add(kind == "Lagoon" ? Afloat(lantern / Sprite.PixelsPerUnit) : kind == "GreatFir" ? Bauble(name, lantern / Sprite.PixelsPerUnit) : SpotLight2D.Halo(kind switch { "Sails" => 0.5f, "Jetty" => 1.5f, _ => 0.7f }, lantern / Sprite.PixelsPerUnit));
         // a breath of gold on its boughs, and after the fire nothing is as bright as its star
         if (kind == "GreatFir") piece.With(SpotLight2D.Halo(5.4f, new(0, 1.9f), Color.Hex("#FFC46438")), SpotLight2D.Halo(3.8f, sprite.Points["LanternStar"] / Sprite.PixelsPerUnit, Color.Hex("#FFD078E0")));
         if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, pool / Sprite.PixelsPerUnit, 0.9f));
