@@ -67,17 +67,21 @@ static class MapLayout
     static Vector2[] OpenSkies(MapEntity map, SceneObject land, Vector2 east)
     {
         const float far = 13, most = 5, apart = 3;
-        Rect[] balloon = [new(-0.9f, -0.4f, 1.8f, 0.8f), new(-1.1f, 1.5f, 2.2f, 3.8f)];
+        var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, 3.8f));
         List<Rect> things = [.. map.Construction.Values.Select(static place => place.Build.Position.XY()).Select(static at => new Rect(at.X - 2.2f, at.Y - 1, 4.4f, 4.6f))];
+        List<Rect> low = [];
         foreach (var garden in map.GetConstructions(ConstructionType.Garden)) things.Add(new Rect(garden.Build.Position.X - 1, garden.Build.Position.Y - 3, 10, 6));
+        // what lies below its foot is its shadow
         foreach (var piece in land.Children)
-            if (piece.Get<SpriteRenderer>()?.Sprite is { Rect: var rect }) things.Add(new Rect(piece.Transform.LocalPosition.X + rect.X / Sprite.PixelsPerUnit, piece.Transform.LocalPosition.Y + rect.Y / Sprite.PixelsPerUnit, rect.Width / Sprite.PixelsPerUnit, rect.Height / Sprite.PixelsPerUnit));
+            if (piece.Get<SpriteRenderer>()!.Sprite is { } sprite) (sprite.Size.Y > Sprite.PixelsPerUnit ? things : low).Add(Moved(Rect.Between(Vector2.Max(sprite.Rect.Min, new(float.MinValue, 0)) / Sprite.PixelsPerUnit, sprite.Rect.Max / Sprite.PixelsPerUnit), piece.Transform.LocalPosition.XY()));
         List<Vector2> found = [];
         for (var x = far; x < east.X + 3; x += 0.5f)
             for (var y = 0f; y < 11; y += 0.5f)
                 foreach (var at in new[] { new Vector2(x, -y), new Vector2(x, y / 2) })
-                    if (found.Count < most && found.All(other => Vector2.Distance(other, at) > apart) && balloon.All(part => !things.Exists((part with { X = part.X + at.X, Y = part.Y + at.Y }).Overlaps))) found.Add(at);
+                    if (found.Count < most && found.All(other => Vector2.Distance(other, at) > apart) && !things.Exists(Moved(balloon, at).Overlaps) && !things.Concat(low).Any(Moved(shadow, at).Overlaps)) found.Add(at);
         return found.Count > 0 ? [.. found] : [east + new Vector2(3, 0)];
+
+        static Rect Moved(Rect area, Vector2 by) => area with { X = area.X + by.X, Y = area.Y + by.Y };
     }
 
     static Transform Company(Vector2 at, int number)
