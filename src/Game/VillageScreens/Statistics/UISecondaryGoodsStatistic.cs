@@ -142,7 +142,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     string Rate(double value)
     {
         if (Math.Abs(value).Show() is var text && text == "0") return Localisation.Get(Type == MaterialType.Food ? "Statistic/Cooked" : "Statistic/Steady");
-        return (value < 0 ? "-" : "+") + text + (IsFuel ? Localisation.Get("Statistic/AfterFire") : Localisation.Get("PerMinute"));
+        return (value < 0 ? "-" : "+") + text + (IsFuel && value > 0 ? Localisation.Get("Statistic/AfterFire") : Localisation.Get("PerMinute"));
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>

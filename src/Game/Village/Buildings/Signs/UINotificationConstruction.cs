@@ -189,7 +189,7 @@ public class UINotificationNotEnoughResourceConstruction : UINotificationConstru
     public sealed override string Picture => Missing is { } good ? "Material/" + good.Type.ToIcon() : base.Picture;
     public sealed override string Word => Missing is { } good ? Localisation.Get("Bubble/Missing", good.Type.ToNameText()) : base.Word;
 
-    MaterialData? Missing => _materialDataSupply.Find(static need => !need.IsEnough());
+    protected MaterialData? Missing => _materialDataSupply.Find(static need => !need.IsEnough());
 
     public sealed override bool Help() => DataManager.Live.Local.Mode == GameMode.Normal && Manager.UI is null or { LockType: LockType.None }
         && GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, _materialDataSupply.FindAll(static need => !need.IsEnough()).ConvertAll(static need => need.ToLootData())));
@@ -261,7 +261,8 @@ public sealed class UINotificationCanteenNotEnoughResourceConstruction : UINotif
     {
         var missing = DataManager.Save.Worker.Dictionary.Count - DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
         if (missing <= 0 || missing == 1 && construction.Actors is [{ State.Type: StateType.Work }, ..]) return false;
-        return base.Wants();
+        // Nobody should have to wait for his supper first.
+        return Missing is not null;
     }
 
     protected override bool Concerns(MaterialType type) => type == Food || base.Concerns(type);
