@@ -101,7 +101,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             if (worn is not null && _slot == slot) _slot = null;
             _slots[i].Set(worn, $"GearSlot/{slot}");
             _slots[i].Clicked = () => Tap(slot);
-            _names[i].Text = worn is null ? Localisation.Get($"Gear/No{slot}") : GearText.Name(worn);
+            _names[i].Text = worn is null ? Localisation.Get($"GearSlot/{slot}") : GearText.Name(worn);
             _chosen[i].Active = _slot == slot;
         }
         _takeOff.Active = isDressed;
