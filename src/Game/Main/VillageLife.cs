@@ -74,8 +74,6 @@ static class VillageLife
         .. Heroes(),
         SceneList.Of<SOGearBattleStat>(), SceneList.Of<SOBattlePlayerStat>(), SceneList.Of<SOBattleBonusStat>(),
         .. Loot(),
-        // A defeat leads to the shop, which has everything there that it has at home.
-        .. Offers(), .. Shop(),
         .. AdParts.Quiet(),
         // They lie in the shop, but no window tells of them.
         OffersWith(),
