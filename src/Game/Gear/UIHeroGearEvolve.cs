@@ -144,5 +144,5 @@ public sealed partial class UIHeroGearEvolve : UIView
     }
 
     /// <summary>To the boxes of the shop.</summary>
-    internal static void GetGear() => UIMarket.Open(MarketStatus.Chest, ShopStatus.GearBox);
+    internal static void GetGear() => UIMarket.Open(MarketStatus.GearBox, ShopStatus.GearBox);
 }
