@@ -55,10 +55,12 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", IsBoss(fight) ? "Material;Gem;30" : "Material;Gem;5",
-            .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{5 + 10 * land}" : Practised(land, fight) ?? $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", .. Gems(fight), .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{5 + 10 * land}" : Practised(land, fight) ?? $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
     }
+
+    /// <summary>Only who stands in the way has gems.</summary>
+    static string[] Gems(int fight) => IsBoss(fight) ? ["Material;Gem;30"] : IsElite(fight) ? ["Material;Gem;10"] : [];
 
     /// <summary>Where players fight by a chapter of the villages with heroes: they are a land ahead of the road.</summary>
     public static int FightAt(int chapter) =>

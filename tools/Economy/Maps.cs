@@ -34,7 +34,7 @@ static class Atlas
 {
     public static readonly Plan[] Maps =
     [
-        new(0, [8, 3.5, 6, 5.5, 6.5, 11, 42.5], 6, 14, 0, "Wood Firewood@2", "Wood;800|Meat;12",
+        new(0, [8, 3.5, 6, 5.5, 7.5, 12.5, 40], 6, 14, 0, "Wood Firewood@2", "Wood;800|Meat;8",
         [
             new(0, "Generator", 0, Slots: 2, More: 2, Standing: true),
             new(1, "Furnace", 0, Standing: true),
@@ -81,7 +81,7 @@ static class Atlas
             new(21, "Generator", 6, Slots: 1, More: 1),
             new(22, "Generator", 7, Slots: 2),
         ], Long: 0.2),
-        new(2, [7, 16, 22, 27, 30, 32, 34, 36, 38, 36], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
+        new(2, [7, 14, 19, 23, 26, 27, 29, 31, 32, 31], -7, 12, 0.08, "Wood", "Wood;2500|Meat;30",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

@@ -3,10 +3,13 @@ namespace Brindlemoor.Economy;
 record Mission(int Pool, string Goal, string[] Reward)
 {
     const int FirstHero = 2;
-    /// <summary>Seconds of work that a task of a later village brings: players know what an absence is worth. It is named in goods, as what a village makes in a minute changes with each night.</summary>
-    const int Gift = 3600;
-    /// <summary>The first village's chapter from which on its stores are full, and the gems that its smaller tasks bring then.</summary>
-    const int Flush = 2, Small = 3;
+    /// <summary>
+    /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
+    /// It is named in goods, as what a village makes in a minute changes with each night.
+    /// </summary>
+    const int FirstGift = 60, Gift = 150;
+    /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
+    const int Gems = 10, MoreGems = 2;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -23,15 +26,12 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : 65)):0}";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : FirstGift)):0}";
                 var isBuilt = goal.StartsWith("Build");
+                var isFire = pool == 0 && !isBuilt;
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
-                // In the first one a minute's work is felt only until an absence has filled the stores.
-                var isSmallChange = town.Plan.Id == 0 ? now >= Flush : pool == 1 || pool == 0 && !isBuilt;
-                List<string> reward = isSmallChange ? [] : [goods];
-                if (pool == 0 || isBuilt) reward.Add($"Material;Gem;{5 + 5 * now}");
-                else if (missions.Count % 4 == 3) reward.Add("TimeTicket;1");
-                else if (town.Plan.Id == 0 && isSmallChange) reward.Add($"Material;Gem;{Small}");
+                List<string> reward = !isFire && (town.Plan.Id == 0 || pool != 1) ? [goods] : [];
+                if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
@@ -133,7 +133,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         var looks = new Queue<string>(Looks(now, open, isWork: false));
         var hasHeroes = town.Plan.Id > 0;
-        yield return $"Worker;{Village.At(town, now + 0.5).Villagers}";
+        // In the first village it shows what a done task is. Later whoever arrives has enough people.
+        if (Village.At(town, now + 0.5).Villagers is var people && (!hasHeroes || people > Village.At(town, 0).Villagers)) yield return $"Worker;{people}";
         // The first hero's next levels open places at his workshop.
         if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
         else if (hasHeroes && now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";

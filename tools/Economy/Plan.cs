@@ -28,10 +28,10 @@ partial record Plan
     public (double Minutes, int Seconds) Pace(int chapter, int order)
     {
         var (news, early) = (News(chapter).Count, chapter == 0 ? Early : 0);
-        if (order < early) return (0.3, Soon + order);
+        if (order < early) return (Id == 0 ? 0.3 : 0.3 * (order + 1), Soon + order);
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
-        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 ? 0.15 : saved;
+        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.5 : tier : order == 0 ? 0.15 : saved;
         return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Math.Max(70, part * 30)));
     }
 
@@ -39,7 +39,7 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (0, < 6) => 1, (0, _) => 3, (_, 0) => 2.5, (_, < 3) => 6, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 8, _ => 5 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, < 3) => 1, (0, 3) => 1.2, (0, 4) => 1.4, (0, 5) => 1.6, (0, _) => 1.1, (_, 0) => 3, (_, 1) => 4, (_, 2) => 5.5, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 8, _ => 5 };
 
     /// <summary>
     /// In a storm the great fire burns so many times as much. Played villages pay one to three times the wood that cold hands lose, who lose

@@ -5,9 +5,10 @@ namespace Brindlemoor.Economy;
 /// <summary>Gems and time tickets of a player who buys time with them: builders first, then time machines.</summary>
 sealed partial class Purse(Shelf shelf, bool takes)
 {
-    const double TicketMinutes = 3, BuilderGem = 1;
+    /// <summary>Minutes that a ticket takes off a building, and gems for each other one.</summary>
+    const double TicketMinutes = 5, BuilderGem = 5;
 
-    public double Gems, Tickets, Earned, Spent;
+    public double Gems, Tickets, Earned, Found, Spent;
     double _machineAt;
 
     /// <summary>The player takes what the shop gives, and watches scenes.</summary>
@@ -16,7 +17,8 @@ sealed partial class Purse(Shelf shelf, bool takes)
     public void Gain(string rewards)
     {
         var gems = Sum(Gem(), rewards);
-        (Gems, Earned, Tickets) = (Gems + gems, Earned + gems, Tickets + Sum(Ticket(), rewards));
+        var tickets = Sum(Ticket(), rewards);
+        (Gems, Earned, Tickets, Found) = (Gems + gems, Earned + gems, Tickets + tickets, Found + tickets);
     }
 
     /// <summary>What a task pays, and the milestone that it may complete.</summary>
@@ -64,7 +66,7 @@ sealed partial class Purse(Shelf shelf, bool takes)
 /// <summary>What the shop has, as the tables say.</summary>
 sealed class Shelf
 {
-    const string Daily = "Material;Gem;15|Material;Gem;10|Material;Gem;10|TimeTicket;3"; // the day's gift, two scenes and the ticket box
+    const string Daily = "Material;Gem;15|Material;Gem;10|TimeTicket;1"; // the day's gift, a scene and the ticket box
 
     public readonly record struct Machine(double Minutes, double Gems);
 

@@ -5,11 +5,11 @@ static class Report
     public static int Print(List<Town> towns, int players)
     {
         var faults = towns.SelectMany(Check.Faults).ToList();
-        faults.ForEach(Console.WriteLine);
         foreach (var town in towns)
         {
             var plays = Enumerable.Range(1, Math.Max(1, players >> town.Plan.Id)).AsParallel().AsOrdered().Select(seed => Finish(town, seed)).ToList();
             var careless = Enumerable.Range(1, 8).AsParallel().AsOrdered().Select(seed => Finish(town, seed, isCareless: true)).ToList();
+            if (careless.Count(play => !play.Finished) is > 0 and var stuck) faults.Add($"Map {town.Plan.Id}: {stuck} of {careless.Count} careless hands never get on");
             var steps = town.Buildings.SelectMany(b => b.Tiers.Append(b.Build)).Max(s => s.Seconds);
             var (start, middle) = town.Plan.Id == 0 ? (900, 3600) : (1800, 10800);
             Console.WriteLine($"""
@@ -40,6 +40,7 @@ static class Report
             foreach (var (at, what, big) in plays[0].News)
                 Console.WriteLine($"  {at / 60,7:0.0} {(big ? "*" : " ")} {what}");
         }
+        faults.ForEach(Console.WriteLine);
         return faults.Count > 0 ? 1 : 0;
     }
 

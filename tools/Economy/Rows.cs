@@ -48,7 +48,7 @@ static class Rows
         var strangers = town.Missions.FindIndex(static mission => mission.Pool == 1); // they come with the first levels
         sheets.Add("Map", plan.Id, plan.Cold, "Working|CantWork|Exhausted|Unassigned|Hungry|Rest", "RawFood|CookedFood|Fuel", "", strangers,
             plan.Start.Split('|').Select(good => "Material;" + good),
-            plan.Id == 0 ? "" : "Material;Gem;50|TimeTicket;5" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, plan.StormFire, "", "Normal", Music[plan.Id]);
+            plan.Id == 0 ? "" : "Material;Gem;30|TimeTicket;1" + (plan.Id == 1 ? "" : "|Chest;Common;1"), plan.Storms, plan.StormFire, "", "Normal", Music[plan.Id]);
     }
 
     static void WriteBuilding(Plan plan, Building building, Sheets sheets)
@@ -100,7 +100,7 @@ static class Rows
             sheets.Add("Mission", town.Plan.Id, mission.Goal, mission.Reward, mission.Pool);
         for (var part = 1; part <= 5; part++)
             sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5,
-                (part < 5 ? $"Material;Gem;{10 * part + 10 * town.Plan.Id}|TimeTicket;{part}" : "Material;Gem;150|TimeTicket;10") + Outfits(town.Plan.Id, part)); // goods would stay behind
+                (part == 5 ? "Material;Gem;60|TimeTicket;2" : part % 2 > 0 ? "TimeTicket;1" : "Material;Gem;30") + Outfits(town.Plan.Id, part)); // goods would stay behind
     }
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>

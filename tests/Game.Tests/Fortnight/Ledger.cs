@@ -1,10 +1,10 @@
 namespace Brindlemoor.Game.Tests;
 
-/// <summary>What a visit did to the fuel and to what the kitchen cooks: how much there was, came, was spent and is left.</summary>
+/// <summary>What a visit did to the village's goods: how much there was, came, was spent and is left. And where the player got what he can't make.</summary>
 sealed class Ledger
 {
     readonly Dictionary<MaterialType, double> _before = [], _ever = [], _spent = [];
-    readonly Dictionary<string, double> _elixir = [], _fuel = [];
+    readonly Dictionary<string, double> _elixir = [], _fuel = [], _gems = [], _tickets = [], _uses = [];
     readonly int _map = DataManager.Save.Map.Id;
 
     public Ledger()
@@ -13,11 +13,12 @@ sealed class Ledger
         foreach (var (type, good) in Goods.Accumulate) _ever[type] = good.Value;
         ResourceReport.OnEarn.Value += entry =>
         {
-            var from = entry.NameItem == $"{MaterialType.YellowStar}" ? _elixir : entry.NameItem == $"{MaterialType.Wood}" ? _fuel : null;
-            if (from != null) from[$"{entry.Source} {entry.SourceId}"] = from.GetValueOrDefault($"{entry.Source} {entry.SourceId}") + entry.Value;
+            var from = entry.Type == LootType.TimeTicket ? _tickets : entry.NameItem == $"{MaterialType.YellowStar}" ? _elixir : entry.NameItem == $"{MaterialType.Wood}" ? _fuel : entry.NameItem == $"{MaterialType.Gem}" ? _gems : null;
+            if (from != null) Add(from, entry);
         };
         ResourceReport.OnSpend.Value += entry =>
         {
+            if (entry.NameItem == $"{MaterialType.Gem}") Add(_uses, entry);
             if (entry.Type == LootType.Material && Enum.TryParse<MaterialType>(entry.NameItem, out var type)) _spent[type] = _spent.GetValueOrDefault(type) + entry.Value;
         };
     }
@@ -28,6 +29,13 @@ sealed class Ledger
     public string Elixir => Sources(_elixir);
     /// <summary>The same of the wood that nobody sawed in the village.</summary>
     public string Wood => Sources(_fuel);
+    /// <summary>The same of gems, and for what they went.</summary>
+    public string Gems => $"{Total(_gems)} from {Sources(_gems)}; {Total(_uses)} for {Sources(_uses)}";
+    public string Tickets => $"{Total(_tickets)} from {Sources(_tickets)}";
+
+    static void Add(Dictionary<string, double> to, ResourceEntry entry) => to[$"{entry.Source} {entry.SourceId}"] = to.GetValueOrDefault($"{entry.Source} {entry.SourceId}") + entry.Value;
+
+    static string Total(Dictionary<string, double> all) => FormattableString.Invariant($"{all.Values.Sum():0}");
 
     static string Sources(Dictionary<string, double> all) => string.Join(", ", all.Where(static source => source.Value >= 1).Select(static source => $"{source.Key} {source.Value:0}"));
 

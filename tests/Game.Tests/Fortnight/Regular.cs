@@ -74,6 +74,8 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         foreach (var line in ledger.Lines()) Note("goods", line);
         Note("elixir", ledger.Elixir);
         Note("wood", ledger.Wood);
+        Note("gems", ledger.Gems);
+        Note("tickets", ledger.Tickets);
         var tasks = Save.Mission;
         Note("leaves", $"village {Save.Map.Id}, {tasks.Process} of {tasks.List.Count} tasks, fight {Save.BattleMap.Map + 1}-{Save.BattleMap.Level + 1}, {Save.Worker.Alive.Count} people, {Save.HeroNormal.Dictionary.Values.Count(static hero => hero.IsCollected)} heroes, {Save.MaterialInventory.GetMaterial(MaterialType.Gem).Value:0} gems; {Team}");
     }

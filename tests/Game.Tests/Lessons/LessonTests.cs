@@ -144,7 +144,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Who_finds_overtime_by_himself_gets_its_offer_and_keeps_his_window()
+    public void Who_finds_overtime_by_himself_has_learnt_it_and_keeps_his_window()
     {
         Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.NightShift, Lesson.FirstOvertime])]);
         (Had.CurTut, Had.CurStep) = (0, 0);
@@ -152,7 +152,6 @@ public sealed class LessonTests : IDisposable
         DataManager.Save.OT.Toggle(1);
         _game.Run(1);
         Assert.Equal((true, true), (Had.Has(Lesson.FirstOvertime), GameScene.Instance.IsShow<UIWorkerManagement>()));
-        Assert.Contains(PackageType.Map9P2, Assets.Get<SOPackageActive>().Active);
     }
 
     static void Build(int building) => SOConstruction.Instance!.All.First(b => b.Save.Id == building).Build!.BuildSuccess();

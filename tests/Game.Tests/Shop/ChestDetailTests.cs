@@ -20,14 +20,14 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Equal(("1", "40% - Common Hero Pieces"), (view._perhaps.Get(0)!.txtValue!.Text, view._namesPerhaps[0].Text));
         view._open.OnClick();
         view._open.OnClick();
-        Assert.Equal((before + 2, Save.ChestNormal.FreeAvailable), (Gems, false));
+        Assert.Equal((before + 4, Save.ChestNormal.FreeAvailable), (Gems, false));
         Save.Ad.SetLastTimeRemainRemoveAdHour(5);
         _village.Run.Run(3);
         // Without advertisements the scene is left out.
         var scenes = Save.ChestNormal.AdsAvailable;
         Assert.True(scenes > 0);
         for (var i = 0; i < scenes + 2; i++, _village.Run.Run(3)) view._open.OnClick();
-        Assert.Equal((before + 2 + 2 * scenes, 0), (Gems, Save.ChestNormal.AdsAvailable));
+        Assert.Equal((before + 4 + 4 * scenes, 0), (Gems, Save.ChestNormal.AdsAvailable));
         Assert.True(view._open._text.Text.Contains('h'));
     }
 

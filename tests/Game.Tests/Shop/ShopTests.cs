@@ -144,7 +144,7 @@ public sealed class ShopTests
         village.Run.Run(1);
         Assert.Equal("Free now", page._pick._txtWhy.Text);
         ShopGifts.TakeAll();
-        new MaterialData { Type = MaterialType.Gem }.Save.Value = 200;
+        new MaterialData { Type = MaterialType.Gem }.Save.Value = 150;
         village.Run.Run(2);
         Assert.Equal(("Best you can buy", "RareChest"), (page._pick._txtWhy.Text, page._pick.Object.Parent!.Name));
         new MaterialData { Type = MaterialType.Gem }.Save.Value = 0;
@@ -217,11 +217,11 @@ public sealed class ShopTests
         village.Restart();
         village.Run.Run(1);
         Assert.True(GameScene.Instance!.IsShow<UIRewardFullScreen>());
-        Assert.Equal(before + 10 + 20 + 50, Owned(MaterialType.Gem));
+        Assert.Equal(before + 10 + 20 + 30, Owned(MaterialType.Gem));
         village.Run.UtcNow += TimeSpan.FromDays(1);
         Assert.True(Store.Take(ProductData.IdOf("gempack0")));
         village.Run.Run(4);
-        Assert.Equal(before + 90, Owned(MaterialType.Gem));
+        Assert.Equal(before + 70, Owned(MaterialType.Gem));
     }
 
     [Fact]

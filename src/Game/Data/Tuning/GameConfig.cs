@@ -330,7 +330,7 @@ public sealed partial class GameConfig : Asset
         Activity_Exhausted_Physical_Recover = 0.2f;
         Stranger_RewardFurnaceSupplyMilestone = 10;
         // In the first village they come when something lacks. A player should still have to find it himself.
-        Stranger_CDTimeSecondsMap0 = 240;
+        Stranger_CDTimeSecondsMap0 = 900;
         // Who comes home has the work of a quarter of an hour to spend. With more, neither the fire nor anything else would count.
         // It gathers slowly and for long, so that a whole night away counts.
         (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.035f, 0.05f);
@@ -342,6 +342,9 @@ public sealed partial class GameConfig : Asset
         // A sixth hero would have no place to stand.
         Adventure_Slot_Pick = 5;
         ValentinePackage_SaleOff = ChristmasPackage_SaleOff;
+        // To skip a minute of building costs what a minute of the whole village does, and a ticket does one building: both are thought about.
+        (Time_MinutesToGem, TimeTicket_Minute) = (0.2, 5);
+        NumberAdsGemPerReset = 1;
         Lock_Gear = !Features.IsBuilt(Feature.Gear);
         Lock_BossRaid = !Features.IsBuilt(Feature.BossRaid);
         Lock_Mining = !Features.IsBuilt(Feature.Mining);
