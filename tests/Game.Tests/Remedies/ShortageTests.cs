@@ -100,6 +100,8 @@ public class ShortageTests
         using (GameRun.Start(folder.Path, scene: SceneNames.Normal))
         {
             DataManager.Save.Map.Id = 1;
+            // The welcome basket is closed by claiming it.
+            DataManager.Save.FirstPurchase.SetSuccess(true);
             DataManager.Save.Save();
         }
         using var run = GameRun.Start(folder.Path, scene: scene);
@@ -108,10 +110,11 @@ public class ShortageTests
         Assert.NotEmpty(Scene.View<UIGetMoreGem>()!.Rows);
         foreach (var row in Scene.View<UIGetMoreGem>()!.Rows.ToArray()) row.Go();
         run.Run(1);
-        for (var i = 0; i < 3; i++)
+        // Each way has opened a window, the neighbours' baskets too.
+        for (var i = 0; i < 8 && Scene.CountPopup > 0; i++)
         {
             run.Press(Key.Back);
-            run.Run(0.5);
+            run.Run(1);
         }
         Assert.Equal((0, true), (Scene.CountPopup, Scene.Views.Any(view => view.IsShow && view.GetType().Name == lineup)));
         Assert.Empty(run.Errors);
