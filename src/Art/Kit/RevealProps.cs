@@ -3,21 +3,13 @@ namespace Brindlemoor.Art;
 /// <summary>What newcomers bring along, and what happens to it.</summary>
 static class RevealProps
 {
-    /// <summary>What those whom one meets often bring to the village.</summary>
+    /// <summary>What they bring to the village.</summary>
     static readonly (int Hero, string Good)[] Loads =
     [
-        (3, "Medicine"), (6, "StoneAxe"), (8, "Meat"), (10, "Stone"), (12, "Trough"), (16, "IronOre"), (18, "WroughtIron"), (19, "CubicStone"),
-        (26, "TreasureMap"), (29, "GlassPlate"), (31, "Lenses"), (32, "Binoculars"), (35, "WoolYarn"), (37, "Raincoat"), (40, "Magnet"), (44, "Potato"), (46, "RabbitTrap"), (47, "ClayPot"),
-    ];
-
-    /// <summary>What a hungry furnace gets from those who know her.</summary>
-    static readonly (int Hero, string Good)[] Meals = [(9, "Firewood"), (17, "Charcoal"), (20, "FireStone"), (34, "Firework"), (38, "Gear")];
-
-    /// <summary>What legends have in their hand until there is something to be done.</summary>
-    static readonly (int Hero, string Good)[] Keeps =
-    [
-        (13, "FlyingPotion"), (21, "Latex"), (33, "Certificate"), (39, "Honey"), (45, "Cash"),
-        (100, "Pillow"), (101, "Medicine"), (102, "Plank"), (103, "Dollar"), (104, "Corn"), (105, "Bone"), (106, "Crystal"), (107, "Food"), (108, "Wool"), (109, "Rose"), (110, "TreasureMap"),
+        (1, "Arrow"), (3, "Medicine"), (6, "StoneAxe"), (8, "Meat"), (10, "Stone"), (11, "Grape"), (12, "Trough"), (13, "FlyingPotion"), (14, "Medicine"), (15, "Carrot"), (16, "IronOre"), (17, "Charcoal"), (18, "WroughtIron"), (19, "CubicStone"),
+        (20, "IronAxe"), (21, "Latex"), (23, "QuillPen"), (26, "TreasureMap"), (28, "Sand"), (29, "GlassPlate"), (30, "Crossbow"), (31, "Lenses"), (32, "Binoculars"), (33, "Certificate"), (34, "Firework"), (35, "WoolYarn"), (36, "Roller"),
+        (37, "Raincoat"), (38, "Gear"), (39, "Honey"), (40, "Magnet"), (41, "RareEarthMetals"), (42, "Pillow"), (44, "Potato"), (45, "Cash"), (46, "RabbitTrap"), (47, "ClayPot"), (49, "Garment"),
+        (100, "Pillow"), (101, "Nectar"), (102, "Plank"), (103, "Gem"), (104, "Corn"), (105, "Bone"), (106, "Crystal"), (107, "Food"), (108, "Wool"), (109, "Silk"), (110, "TreasureMap"),
     ];
 
     /// <summary>Weapons that are long enough to stand in the snow.</summary>
@@ -27,8 +19,7 @@ static class RevealProps
     [
         Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 },
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
-        .. Meals.Select(static meal => Big($"Meal/{meal.Hero}", () => Studio.Good(meal.Good))),
-        Big("Keep/27", Cup), .. Keeps.Select(static keep => Big($"Keep/{keep.Hero}", () => new Pic().Add(Studio.Good(keep.Good), 0, -17, scale: 0.34))),
+        Big("Place/Meal", static () => Studio.Good("Firewood")), Big("Place/Cup", Cup),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
     ];
 

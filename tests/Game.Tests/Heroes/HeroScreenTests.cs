@@ -295,11 +295,11 @@ public sealed class HeroScreenTests : IDisposable
     {
         Scene.Show<UINewHero>(new List<int> { Lio, Lio });
         var reveal = Scene.View<UINewHero>()!;
-        _village.Run.RunUntil(() => reveal._set._place.Color.A > 0.4f, 20);
+        _village.Run.RunUntil(() => reveal._set.Gloom.Color.A > 0.3f, 20);
         reveal.Hide();
         var light = reveal._set.Rays.Color;
         _village.Run.Run(0.2);
-        Assert.Equal((light, 0f), (reveal._set.Rays.Color, reveal._set._place.Color.A));
+        Assert.Equal((light, 0f), (reveal._set.Rays.Color, reveal._set.Gloom.Color.A));
     }
 
     /// <summary>Each brings other things along.</summary>

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class HeroTests
 {
-    const int Farmer = 2, Woodcutter = 4, Cook = 7, Friend = 100;
+    const int Farmer = 2, Woodcutter = 4, Cook = 7, Stoker = 9, Friend = 100;
 
     static SOHero Heroes => Assets.Get<SOHero>();
     static HeroSave Of(int id) => DataManager.Save.HeroNormal.Dictionary[id];
@@ -132,7 +132,7 @@ public class HeroTests
         using var village = new Village(map: 1);
         GameScene.Instance!.Show<UINewHero>(new List<int> { Cook, Woodcutter });
         var reveal = GameScene.Instance.View<UINewHero>()!;
-        Assert.Equal("Canteen: saves 4% time", reveal._txtDeed.Text);
+        Assert.Equal("Canteen: work takes 4% less time", reveal._txtDeed.Text);
         village.Run.Run(1.5);
         reveal.Hide();
         Assert.Equal("Sawmill: 5% more Wood", reveal._txtDeed.Text);
@@ -162,5 +162,63 @@ public class HeroTests
         Assert.Equal(agent.StatEngine.GetValue(Battle.Stat.MaxHp), stats.Get(Of(Farmer), "MaxHp", 0), 0.01);
         Assert.Equal(agent.StatEngine.GetValue(Battle.Stat.SkillDamage), stats.GetSkill(Of(Farmer), "SkillDamage", 0), 0.01);
         if (worn != 0) Assert.NotEqual(stats.Get(Of(Farmer), "Damage", 0) + stats.Get(Of(Farmer), "MaxHp", 0), stats.Get(Of(Farmer), "Damage", worn) + stats.Get(Of(Farmer), "MaxHp", worn));
+    }
+
+    /// <summary>His poster, his page and the next star name what the village and the fights reckon with, now and after that star.</summary>
+    [Theory]
+    [InlineData(Farmer, 0, 0)]
+    [InlineData(Farmer, 14, 1)]
+    [InlineData(Woodcutter, 9, 0)]
+    [InlineData(Cook, 5, 0)]
+    [InlineData(Stoker, 12, 1)]
+    public void Each_number_on_a_hero_s_screens_counts_in_the_village_and_in_fights(int id, int level, int star)
+    {
+        using var village = new Village(map: 1);
+        Collect(id, 100);
+        var (hero, scene) = (Heroes.Get(id)!, GameScene.Instance!);
+        var (type, building) = (hero.HeroEntity!.Skill.Type, SOConstruction.Instance!.All.First(building => building.Entity.Hero == id));
+        void Raise(int stars)
+        {
+            (Of(id).Level, Of(id).Star, hero.HeroData.CurrentLevel) = (level, stars, level);
+            hero.HeroData.UpdateStat();
+        }
+        // What is left of the building's sum without him is not his.
+        string InVillage()
+        {
+            var with = building.Data.GetStat(type);
+            Of(id).IsCollected = false;
+            var without = building.Data.GetStat(type);
+            Of(id).IsCollected = true;
+            return $"{Math.Abs(with / without * 100 - 100):0.#}%";
+        }
+        static string Percent(string text) => System.Text.RegularExpressions.Regex.Match(text, @"[\d.]+%").Value;
+
+        Raise(star);
+        var now = InVillage();
+        scene.Show<UINewHero>(new List<int> { id });
+        Assert.Equal(now, Percent(scene.View<UINewHero>()!._txtDeed.Text));
+        scene.View<UINewHero>()!.ForceHide();
+        scene.View<UINewHero>()!.Hide();
+
+        scene.Show<UIHeroDetailNormal>(hero);
+        village.Run.Run(0.5);
+        Assert.Equal(now, Percent(Scenes.Find<UIHeroManagerStat>()!.txtBonusTitle.Text));
+        var page = scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single();
+        var strength = page._stats.Select(static stat => stat.Data!.Value.Show()).ToList();
+
+        scene.Show<UIStarUpHero>(hero);
+        var gains = scene.View<UIStarUpHero>()!.GetAllInChildren<UIStatChangeStarUp>().Select(static line => (Before: line._txtCurrentValue.Text, After: line._txtNextValue.Text)).ToList();
+        Raise(star + 1);
+        Assert.Equal((now, InVillage()), (Percent(gains[1].Before), Percent(gains[1].After)));
+        Assert.Equal($"{Of(id).LevelCapacity(0)}", gains[0].After);
+
+        var fight = Battle.TrialFight.Open();
+        List<string> InFight(int stars)
+        {
+            var agent = Battle.TrialLineup.Add(fight, Battle.TrialFight.Ours, id, default, level, stars);
+            return [agent.StatEngine.GetValue(Battle.Stat.Damage).Show(), agent.StatEngine.GetValue(Battle.Stat.MaxHp).Show()];
+        }
+        Assert.Equal(InFight(star), strength);
+        Assert.Equal([.. InFight(star), .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
     }
 }

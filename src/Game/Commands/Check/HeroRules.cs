@@ -43,13 +43,12 @@ static class HeroRules
         Rows.Each((DB_ChestConfigSuperManager row) => Base.Hero.Data[RemoteEventType.None].ContainsKey(row.HeroId) ? null : $"there is no hero {row.HeroId}");
     }
 
-    /// <summary>The load, the rival, the meal or the thing in the hand with which somebody is met.</summary>
-    static bool HasArrival(DB_Hero row) => row.Rarity switch
+    /// <summary>The load or the rival with which somebody is met, and what is said about it.</summary>
+    static bool HasArrival(DB_Hero row) => RevealPlay.Of(Enum.Parse<Rarity>(row.Rarity), row.HeroId) switch
     {
-        nameof(Rarity.Common) => Sprites.Has($"Load/{row.HeroId}") && BehindTheLoad.Knows(row.HeroId),
-        nameof(Rarity.Legend) => Sprites.Has($"Keep/{row.HeroId}"),
-        _ when AtTheHungryFurnace.Stokers.Contains(row.HeroId) => Sprites.Has($"Meal/{row.HeroId}"),
-        _ => RevealPlay.Of(Rarity.Epic, row.HeroId) is not BeforeTheMoon || row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),
+        BehindTheLoad => Sprites.Has($"Load/{row.HeroId}") && BehindTheLoad.Knows(row.HeroId) && Localisation.Has($"Arrival_Hero/{row.HeroId}"),
+        BeforeTheMoon => row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),
+        _ => true,
     };
 
     /// <summary>Heroes who lead a building, or whose own fragments are in a chest or won in a fight. Any others never come: random fragments are of known faces.</summary>

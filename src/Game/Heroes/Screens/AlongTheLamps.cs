@@ -75,7 +75,7 @@ sealed class AlongTheLamps : RevealPlay
         set.IsArmed = false;
         set.Act("Sip");
         var sword = set.Plant(stands + 190, Small);
-        var cup = set.PutOn("Hand", $"Keep/{set.Hero}", RevealSet.Size * Small);
+        var cup = set.PutOn("Hand", "Place/Cup", RevealSet.Size * Small);
         // up to its face, through it, and down before it
         var (up, down) = (Waits + 0.14f, Waits + Blow);
         var over = down + RevealTrick.Breaks(set.Trick);
@@ -102,7 +102,7 @@ sealed class AlongTheLamps : RevealPlay
     static void Toss(RevealSet set, Sequence show, Image cup, Vector2 from, Vector2 lands, float large, float at, float caught)
     {
         const float rises = 0.5f, falls = 0.3f;
-        var air = set.Put(set.Front, $"Keep/{set.Hero}", from.X, from.Y, RevealSet.Size * Small);
+        var air = set.Put(set.Front, "Place/Cup", from.X, from.Y, RevealSet.Size * Small);
         air.Rect.Pivot = new(0.5f);
         air.Object.Active = false;
         show.InsertCall(at, () => (cup.Object.Active, air.Object.Active) = (false, true))

@@ -20,7 +20,7 @@ sealed class AtTheHungryFurnace : RevealPlay
     };
 
     /// <summary>Who knows about fire.</summary>
-    internal static readonly int[] Stokers = [9, 17, 20, 34, 38];
+    internal const int Stoker = 9;
 
     RevealSet _set = null!;
     Image _lid = null!, _face = null!, _frost = null!;
@@ -87,7 +87,7 @@ sealed class AtTheHungryFurnace : RevealPlay
     void Feed(Sequence show)
     {
         const float large = 4.6f;
-        var meal = _set.Put(_set.Front, $"Meal/{_set.Hero}", 0, 0, large);
+        var meal = _set.Put(_set.Front, "Place/Meal", 0, 0, large);
         meal.Rect.Pivot = new(0.5f);
         meal.Object.Active = false;
         var (from, to) = (new Vector2(Aside - 60, (_set.Chin + 500) * Small), new Vector2(-110, 390));

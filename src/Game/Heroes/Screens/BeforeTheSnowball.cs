@@ -24,7 +24,7 @@ sealed class BeforeTheSnowball : RevealPlay
     };
 
     /// <summary>Who is at home where it is steep.</summary>
-    internal static readonly int[] Climbers = [1, 24, 41];
+    internal const int Climber = 24;
 
     RevealSet _set = null!;
     Image _ball = null!;

@@ -1,16 +1,19 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// On a fine morning somebody comes who can't be seen behind what he brings: only his boots. Then it goes wrong in a way of his own,
-/// and what he says on his poster ends it.
+/// Somebody comes to the place of his trade, with what he is good for in his arms. Then it goes wrong in a way of his own, and what
+/// he says on his poster ends it.
 /// </summary>
-sealed class BehindTheLoad : RevealPlay
+sealed partial class BehindTheLoad : RevealPlay
 {
     const float Comes = 0.8f, Turns = 1.05f, Leaves = 3.75f;
     const float Goat = 3.1f, Villager = 2.5f, Mole = 10 / 3f;
-    /// <summary>How much of him what he brings leaves free, and how wide it can be.</summary>
-    const float Boots = 100, Wide = 620;
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Sky = Color.Hex("#2F6FC8"), Wool = Color.Hex("#F47BA0");
+    /// <summary>How far he holds what he brings from himself, how high, and how tall it is beside him. A tree is taller than anybody.</summary>
+    const float Gap = 12, High = 110, Tall = 0.72f, Tree = 1.25f;
+    /// <summary>How much smaller everybody is where there is no room beside him.</summary>
+    const float Narrow = 0.7f;
+    const int Feller = 4;
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
@@ -35,48 +38,67 @@ sealed class BehindTheLoad : RevealPlay
     RevealSet _set = null!;
     Sequence _show = null!;
     Image _load = null!;
-    /// <summary>Where he stands, how large he is, and how far what he brings is above the snow.</summary>
-    float _x, _full, _up;
+    /// <summary>Where he stands, how large he is, and where he puts down what he brings.</summary>
+    float _x, _full, _at, _reach;
     /// <summary>How large what he brings is.</summary>
     float _size;
 
-    public static bool Knows(int hero) => Mishaps.ContainsKey(hero);
+    public static bool Knows(int hero) => Mishaps.ContainsKey(hero) || Wonders.ContainsKey(hero);
 
     internal override string Land => "Place/Morning";
-    internal override (string First, string Then) Tale => ("Arrival/Boots", $"Arrival_Hero/{_set.Hero}");
+    internal override (string First, string Then) Tale => ("Arrival/Load", $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
+    internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
     internal override float Named(Battle.SkillShape? trick) => 0.2f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
+        const float lands = 0.12f;
         (_set, _show) = (set, show);
         set.Open(Land, 140);
-        (set.Gloom.Color, set.Rays.Color) = (Sky.WithAlpha(0.01f), Sun.WithAlpha(0.35f));
-        (set.IsArmed, set.ShowsBoots) = (false, true);
+        set.GoToWork();
+        set.Rays.Color = Sun.WithAlpha(0.2f);
+        set.IsArmed = set.Hero == Feller;
         var high = set.Figure.Skeleton.Height * RevealSet.Size;
-        _full = MathF.Min(1, (set.Top - 260) / high);
-        (_x, _up) = (set.IsWide ? 270 : 150, Boots * _full);
+        _full = MathF.Min(1, (set.Top - 260) / high) * Scale;
+        _reach = Gap - set.Figure.Skeleton.AreaIn("Idle").X * RevealSet.Size * _full;
+        _x = set.IsWide ? 520 : 250;
         set.Actor.Transform.LocalScale = new Vector3(_full);
         _load = set.Put(set.Front, $"Load/{set.Hero}");
         var drawn = _load.Sprite?.Size ?? Vector2.One;
-        _size = MathF.Min(Wide / drawn.X, 0.9f * (high - Boots) / drawn.Y) * _full;
+        _size = MathF.Min((set.IsWide ? 520 : 300) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);
+        _at = _x - Ahead;
         set.Act("Walk");
-        Walk(0, Comes, _x + 700, _x);
+        Walk(0, Comes, _x + 900, _x);
         show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.Act("Idle"));
-        if (Mishaps.TryGetValue(set.Hero, out var happens)) happens(this);
+        if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
+        else show.Insert(Comes, _load.Rect.TweenAnchoredY(0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
+        if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
         return Leaves;
     }
 
     Vector2 Size => (_load.Sprite?.Size ?? Vector2.One) * _size;
 
-    /// <summary>He goes with what he brings, which sways at each step.</summary>
+    /// <summary>From his middle to that of what he holds before him.</summary>
+    float Ahead => _reach + Size.X / 2;
+
+    /// <summary>Its edge on the side from which others come.</summary>
+    float Brink => _at - Size.X / 2;
+
+    float Scale => _set.IsWide ? 1 : Narrow;
+
+    /// <summary>In a narrow window there is room before him instead.</summary>
+    float Near => _set.IsWide ? -30 : -170;
+
+    /// <summary>He goes with what he brings, which sways at each step. A tree waits where it grew.</summary>
     void Walk(float at, float seconds, float from, float to)
     {
         void Stand(float way)
         {
-            _set.Actor.Rect.AnchoredPosition = new(float.Lerp(from, to, way), 0);
-            _load.Rect.AnchoredPosition = new(float.Lerp(from, to, way), _up + 16 * MathF.Abs(MathF.Sin(way * seconds * 11)));
+            var x = float.Lerp(from, to, way);
+            _set.Actor.Rect.AnchoredPosition = new(x, 0);
+            if (_set.Hero != Feller) _load.Rect.AnchoredPosition = new(x + (to < from ? -Ahead : Ahead), High * _full + 16 * MathF.Abs(MathF.Sin(way * seconds * 11)));
         }
         if (at == 0) Stand(0);
         _show.Insert(at, Tweens.Value(0f, 1f, seconds, Stand).SetEase(Ease.Linear));
@@ -84,7 +106,7 @@ sealed class BehindTheLoad : RevealPlay
     }
 
     /// <summary>Somebody runs in and stays there.</summary>
-    FigureGraphic Enter(string rig, float from, float to, float at, float seconds, string then = "Idle", float y = -30)
+    FigureGraphic Enter(string rig, float from, float to, float at, float seconds, string then = "Idle", float? y = null)
     {
         var one = Stand(rig, from, "Run", y);
         one.Skeleton.FlipX = to > from;
@@ -92,20 +114,20 @@ sealed class BehindTheLoad : RevealPlay
         return one;
     }
 
-    FigureGraphic Stand(string rig, float x, string does, float y = -30, string skin = "0")
+    FigureGraphic Stand(string rig, float x, string does, float? y = null, string skin = "0")
     {
         var one = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = does };
         if (rig.EndsWith("Villager", StringComparison.Ordinal)) one.Skin = skin;
-        (one.Skeleton.Scale, one.Skeleton.FlipX) = (new Vector2(rig.EndsWith("Goat", StringComparison.Ordinal) ? Goat : Villager), x < _x);
-        _set.Front.Children.Add(RevealSet.Point("One").With(one).At(Align.MiddleCenter, x, y));
+        (one.Skeleton.Scale, one.Skeleton.FlipX) = (new Vector2(rig.EndsWith("Goat", StringComparison.Ordinal) ? Goat : Villager) * Scale, x < _x);
+        _set.Front.Children.Add(RevealSet.Point("One").With(one).At(Align.MiddleCenter, x, y ?? Near));
         return one;
     }
 
     /// <summary>So many of the village stand before him.</summary>
     FigureGraphic[] Crowd(int count, string does)
     {
-        var (first, step) = _set.IsWide ? (_x - 420, 190) : (_x - 330, 130);
-        return [.. Enumerable.Range(0, _set.IsWide ? count : Math.Min(count, 3)).Select(i => Stand("Show/Villager", first - i * step, does, -40 + i % 2 * 50, $"{i}"))];
+        var (first, step) = _set.IsWide ? (Brink - 110, 190) : (20, 150);
+        return [.. Enumerable.Range(0, _set.IsWide ? count : Math.Min(count, 3)).Select(i => Stand("Show/Villager", first - i * step, does, Near + i % 2 * 50, $"{i}"))];
     }
 
     float Outside => -_set.Side - 260;
@@ -118,7 +140,7 @@ sealed class BehindTheLoad : RevealPlay
     /// <summary>The goat eats it from her side, and gets what he throws on top.</summary>
     void Eat()
     {
-        var mouth = _x - Size.X / 2 - 130;
+        var mouth = Brink - 130;
         var goat = Enter("Show/Goat", Outside, mouth, 0.45f, 0.65f);
         _load.FillFrom = Edge.Right;
         for (var bite = 1; bite <= 3; bite++)
@@ -127,17 +149,17 @@ sealed class BehindTheLoad : RevealPlay
             _show.InsertCall(at - 0.2f, () => goat.Skeleton.SetAnimation("Attack", false, force: true)).InsertCall(at, () =>
             {
                 _load.FillAmount = left;
-                _set.Throw(Crumbs, y: _up + Size.Y * 0.4f, x: _x + Size.X * (0.5f - left));
+                _set.Throw(Crumbs, y: Size.Y * 0.4f, x: _at + Size.X * (0.5f - left));
                 Sound.Play("Eat");
             }).Insert(at, goat.Object.Rect.TweenAnchoredX(mouth + bite * 25, 0.15f));
         }
         _show.InsertCall(2.2f, () =>
         {
             goat.Load("Show/FullGoat");
-            (goat.Skeleton.Scale, goat.Skeleton.FlipX, goat.Animation) = (new Vector2(Goat), true, "Idle");
+            (goat.Skeleton.Scale, goat.Skeleton.FlipX, goat.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
             Sound.Play("Squeal");
         });
-        Throw(2.5f, new(mouth + 60, -60));
+        Throw(2.5f, new(mouth + 60, Near - 30));
     }
 
     /// <summary>What he is known for in fights comes out of his hands, and stays where it lands.</summary>
@@ -145,7 +167,7 @@ sealed class BehindTheLoad : RevealPlay
     {
         const float flies = 0.45f;
         if (_set.Trick is not { } trick || Sprites.Find(trick.Picture) is not { } picture) return;
-        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), 520 / MathF.Max(picture.Size.X, picture.Size.Y));
+        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), 520 * Scale / MathF.Max(picture.Size.X, picture.Size.Y));
         _show.InsertCall(at, () => _set.Act("Attack", "Idle")).Insert(at, thing.Transform.TweenScale(large, flies).SetEase(Ease.OutBack));
         Jump(thing.Object, at, flies, new(_x, 500), to, 220);
         _show.Insert(at + flies, thing.Transform.TweenScale(new Vector3(1.15f, 0.8f, 1) * large, 0.07f)).Insert(at + flies + 0.07f, thing.Transform.TweenScale(large, 0.3f).SetEase(Ease.OutBack));
@@ -156,37 +178,63 @@ sealed class BehindTheLoad : RevealPlay
     /// <summary>The goat runs somebody over. He takes care of both.</summary>
     void Carry()
     {
-        var (meet, aside) = (_x - 420, new Vector2(_x + 330, -20));
+        var meet = _set.IsWide ? Brink - 170 : -100;
         var villager = Stand("Show/Villager", meet, "Wave");
         villager.Skeleton.FlipX = false;
-        var goat = Enter("Show/Goat", Outside, meet - 130, 0.35f, 0.6f, "Dead");
+        var goat = Enter("Show/Goat", Outside, meet - 150, 0.35f, 0.6f, "Dead");
         _show.InsertCall(0.95f, () => villager.Animation = "Nap");
         Hear(0.95f, "Hit_Heavy");
         _set.Shake(_show, 0.95f, 30, 0.3f);
-        _show.Insert(1.3f, _load.Rect.TweenAnchored(aside, 0.3f).SetEase(Ease.OutBounce)).Insert(1.3f, _load.Transform.TweenScale(_size * 0.45f, 0.3f)).InsertCall(1.7f, () => _set.Act("Lift"));
-        var arms = _set.Chin * _full;
-        Jump(goat.Object, 1.75f, 0.4f, new(meet - 130, -30), new(_x - 130, arms), 160);
-        Jump(villager.Object, 1.9f, 0.4f, new(meet, -30), new(_x + 170, arms - 30), 200);
-        _show.InsertCall(2.15f, () => goat.Animation = "Idle").InsertCall(2.3f, () =>
-        {
-            villager.Animation = "Glad";
-            _set.Love(_x - 130, arms + 330);
-            Sound.Play("Heal");
-        }).InsertCall(2.55f, () => _set.Love(_x + 170, arms + 300));
+        _show.InsertCall(1.7f, () => _set.Act("Lift"));
+        Hold(goat, "Hand", -150, 1.85f, 2.6f);
+        Hold(villager, "HandFar", 130, 2.05f, 2.75f);
+        _show.InsertCall(2.35f, () => goat.Animation = "Idle").InsertCall(2.5f, () => villager.Animation = "Glad");
     }
 
-    /// <summary>It comes down on the side where the goat is.</summary>
+    /// <summary>Somebody comes to sit on his hand, and likes it there.</summary>
+    void Hold(FigureGraphic one, string hand, float aside, float at, float loves)
+    {
+        const float flies = 0.4f;
+        var from = one.Object.Rect.AnchoredPosition;
+        Vector2 Place() => _set.Actor.Rect.AnchoredPosition + _set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation * _full + new Vector2(aside, 50);
+        _show.InsertCall(at, () =>
+            {
+                from = one.Object.Rect.AnchoredPosition;
+                one.Skeleton.ShowAttachment("Shadow", null);
+            })
+            .Insert(at, Tweens.Value(0f, 1f, flies, way => one.Object.Rect.AnchoredPosition = Vector2.Lerp(from, Place(), way) + new Vector2(0, 700 * way * (1 - way))).SetEase(Ease.Linear))
+            .Insert(at + flies, Tweens.Value(0f, 1f, Leaves - at - flies, _ => one.Object.Rect.AnchoredPosition = Place())).InsertCall(loves, () =>
+            {
+                _set.Love(Place().X, Place().Y + 300);
+                Sound.Play("Heal");
+            });
+    }
+
+    /// <summary>It comes down on the side where the goat is, and is firewood.</summary>
     void Fall()
     {
-        var goat = Enter("Show/Goat", Outside, _x - 560, 0.3f, 0.6f, "Eat");
-        foreach (var at in new[] { 1f, 1.25f, 1.5f }) Hear(at, "Chop");
-        _show.Insert(1f, _load.Transform.TweenTurn(7, 0.5f)).Insert(1.6f, _load.Transform.TweenTurn(86, 0.5f).SetEase(Ease.InQuad)).Insert(1.6f, _load.Rect.TweenAnchoredY(10, 0.5f).SetEase(Ease.InQuad)).InsertCall(2.1f, () =>
+        const float falls = 2.1f, splits = 2.75f;
+        var goat = Enter("Show/Goat", Outside, _set.IsWide ? _at - 640 : -260, 0.3f, 0.6f, "Eat");
+        foreach (var at in new[] { 1f, 1.35f, 1.7f })
         {
-            _set.Throw(RevealSet.Puff, y: 60, x: _x - 420);
-            Sound.Play("Stomp");
-            goat.Animation = "Idle";
-        });
-        _set.Shake(_show, 2.1f, 55, 0.35f);
+            _show.InsertCall(at - 0.2f, () => _set.Act("Attack", "Idle")).Insert(at, _load.Transform.TweenTurn(at * 4, 0.08f));
+            Hear(at, "Chop");
+            _set.Shake(_show, at, 14, 0.12f);
+        }
+        _show.Insert(falls, _load.Transform.TweenTurn(86, 0.45f).SetEase(Ease.InQuad)).InsertCall(falls + 0.45f, () =>
+            {
+                _set.Throw(RevealSet.Puff, y: 60, x: _at - 420);
+                Sound.Play("Stomp");
+                goat.Animation = "Dead";
+            })
+            .InsertCall(splits + 0.2f, () => _load.Object.Active = false);
+        _set.Shake(_show, falls + 0.45f, 55, 0.35f);
+        for (var i = 0; i < 3; i++)
+        {
+            var wood = _set.Put(_set.Front, "Place/Meal", _at - i * (_set.IsWide ? 330 : 170), -30, 0);
+            _show.Insert(splits + i * 0.12f, wood.Transform.TweenScale(_set.IsWide ? 4 : 2.6f, 0.25f).SetEase(Ease.OutBack));
+            Hear(splits + i * 0.12f, "Stone");
+        }
     }
 
     /// <summary>They clap until it is two.</summary>
@@ -195,19 +243,19 @@ sealed class BehindTheLoad : RevealPlay
         const float cracks = 1.9f;
         var crowd = Crowd(4, "Cheer");
         _load.FillFrom = Edge.Left;
-        var half = _set.Put(_set.Front, $"Load/{_set.Hero}", _x, _up, 0);
+        var half = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0);
         (half.FillFrom, half.FillAmount) = (Edge.Right, 0.5f);
         _show.InsertCall(cracks, () =>
         {
             _load.FillAmount = 0.5f;
             half.Transform.LocalScale = new Vector3(_size);
-            _set.Throw(Crumbs, y: _up + Size.Y / 2, x: _x);
+            _set.Throw(Crumbs, y: Size.Y / 2, x: _at);
             Sound.Play("Ice");
             foreach (var one in crowd) one.Animation = "Gasp";
         });
         _set.Shake(_show, cracks, 24, 0.2f);
         foreach (var (part, side) in new[] { (_load, 1), (half, -1) })
-            _show.Insert(cracks + 0.15f, part.Transform.TweenTurn(side * 62, 0.45f).SetEase(Ease.InQuad)).Insert(cracks + 0.15f, part.Rect.TweenAnchored(new(_x - side * 170, 0), 0.45f).SetEase(Ease.InQuad));
+            _show.Insert(cracks + 0.15f, part.Transform.TweenTurn(side * 62, 0.45f).SetEase(Ease.InQuad)).Insert(cracks + 0.15f, part.Rect.TweenAnchored(new(_at - side * 130, 0), 0.45f).SetEase(Ease.InQuad));
         Hear(cracks + 0.6f, "Clong");
     }
 
@@ -217,14 +265,16 @@ sealed class BehindTheLoad : RevealPlay
         var crowd = Crowd(5, without);
         foreach (var (i, one) in crowd.SkipLast(1).Index())
         {
-            var (at, to) = (1.1f + i * 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 330));
-            var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _x, _up + Size.Y / 2, 0);
+            var (at, to) = (1.1f + i * 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 300));
+            var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0);
             _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * 0.3f)).InsertCall(at + 0.3f, () =>
             {
                 one.Animation = "Cheer";
                 Sound.Play("Eat");
             });
-            Jump(part.Object, at, 0.3f, new(_x, _up + Size.Y / 2), to, 130);
+            Jump(part.Object, at, 0.3f, new(_at, Size.Y / 2), to, 130);
+            // There is less and less of it.
+            _show.Insert(at, _load.Transform.TweenScale(_size * (1 - (i + 1f) / (crowd.Length - 1)), 0.2f));
         }
     }
 
@@ -242,12 +292,12 @@ sealed class BehindTheLoad : RevealPlay
     void Sit()
     {
         const float smaller = 0.62f;
-        var at = new Vector2(_x - 400, -30);
+        var at = new Vector2(_at - 60, Near);
         _show.Insert(1f, _load.Rect.TweenAnchored(at, 0.25f).SetEase(Ease.OutBounce)).Insert(1f, _load.Transform.TweenScale(_size * smaller, 0.25f));
         Hear(1.2f, "Clong");
         var goat = Enter("Show/Goat", Outside, at.X - 260, 0.7f, 0.75f);
         goat.Object.SiblingIndex = 0;
-        Jump(goat.Object, 1.6f, 0.4f, new(at.X - 260, -30), new(at.X, Size.Y * smaller * 0.3f), 260);
+        Jump(goat.Object, 1.6f, 0.4f, new(at.X - 260, Near), new(at.X, Size.Y * smaller * 0.3f), 260);
         _show.Insert(2f, _load.Transform.TweenScale(new Vector3(1.12f, 0.85f, 1) * _size * smaller, 0.08f)).Insert(2.08f, _load.Transform.TweenScale(_size * smaller, 0.3f).SetEase(Ease.OutBack));
         Hear(2f, "Squeal");
         _set.Shake(_show, 2f, 24, 0.2f);
@@ -256,7 +306,7 @@ sealed class BehindTheLoad : RevealPlay
     /// <summary>Somebody who digs himself tells him the way.</summary>
     void Dig()
     {
-        foreach (var (i, (x, at)) in new[] { (_x - 330, 0.9f), (_x - 560, 1.7f), (_x + 400, 2.5f) }.Index())
+        foreach (var (i, (x, at)) in new[] { (Brink - 130, 1f), (Brink - 400, 1.75f), (_x + 330, 2.5f) }.Index())
         {
             var mole = _set.PutJoint(_set.Front, i == 2 ? "Place/Mole_Gasp" : "Place/Mole", x, -260, 0);
             var heap = _set.PutJoint(_set.Front, "Place/Heap", x, -20, 0);
@@ -287,13 +337,13 @@ sealed class BehindTheLoad : RevealPlay
     /// <summary>The goat finds out what shape it is.</summary>
     void Bump()
     {
-        var edge = _x - Size.X / 2 - 150;
+        var edge = Brink - 150;
         var goat = Enter("Show/Goat", Outside, edge, 0.55f, 0.6f, "Hit");
         foreach (var (at, lies) in new[] { (1.15f, false), (2.15f, true) })
         {
             Hear(at, "Clong");
             _set.Shake(_show, at, 36, 0.25f);
-            Jump(goat.Object, at, 0.35f, new(edge, -30), new(edge - 230, -30), 60);
+            Jump(goat.Object, at, 0.35f, new(edge, Near), new(edge - 230, Near), 60);
             _show.InsertCall(at + 0.35f, () => goat.Animation = lies ? "Dead" : "Run");
             if (!lies) _show.Insert(at + 0.6f, goat.Object.Rect.TweenAnchoredX(edge, 0.4f).SetEase(Ease.InQuad));
         }
@@ -327,15 +377,15 @@ sealed class BehindTheLoad : RevealPlay
     void Unroll()
     {
         const float runs = 1.45f, ends = 3.1f;
-        var near = _x - Size.X / 2 - 140;
-        var thread = _set.Put(_set.Front, "Kit/White", _x, 120);
+        var near = Brink - 140;
+        var thread = _set.Put(_set.Front, "Kit/White", _at, 120);
         (thread.Color, thread.Rect.Pivot, thread.Rect.SizeDelta) = (Wool, new(1, 0.5f), Vector2.Zero);
         var goat = Enter("Show/Goat", Outside, near, 0.55f, 0.6f, "Eat");
         _show.InsertCall(runs, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false))
             .Insert(runs, Tweens.Value(near, Outside, ends - runs, x =>
             {
-                goat.Object.Rect.AnchoredPosition = new(x, -30);
-                thread.Rect.SizeDelta = new(_x - x - 100, 14);
+                goat.Object.Rect.AnchoredPosition = new(x, Near);
+                thread.Rect.SizeDelta = new(_at - x - 100, 14);
             }).SetEase(Ease.InQuad))
             .Insert(runs, Tweens.Value(1f, 0.2f, ends - runs, left => _load.Transform.LocalScale = new Vector3(_size * left)).SetEase(Ease.InQuad));
         Hear(runs, "Squeal");
@@ -346,13 +396,14 @@ sealed class BehindTheLoad : RevealPlay
     void Snow()
     {
         var crowd = Crowd(4, "Look");
+        _show.Insert(1.15f, _load.Rect.TweenAnchored(new(_x, High * _full), 0.25f).SetEase(Ease.OutQuad)).Insert(1.15f, _load.Transform.TweenScale(_size * 1.25f, 0.25f));
         _show.InsertCall(1.2f, () =>
         {
-            _set.Throw(Flakes, isLasting: true, y: _set.Top, x: _x - 700);
+            _set.Throw(Flakes, isLasting: true, y: _set.Top, x: Brink - 300);
             foreach (var one in crowd) one.Animation = "Shiver";
             Sound.Play("Storm");
         });
-        if (_set.IsWide) Enter("Show/Goat", Outside, _x - 200, 1.6f, 0.8f, y: -90);
+        if (_set.IsWide) Enter("Show/Goat", Outside, _at, 1.6f, 0.8f, y: -90);
     }
 
     /// <summary>Whatever is of iron comes along, and who holds on to it.</summary>
@@ -362,11 +413,11 @@ sealed class BehindTheLoad : RevealPlay
         {
             var at = 1.05f + i * 0.35f;
             var flies = _set.Put(_set.Front, thing, Outside, 200 + 150 * i, 1.9f);
-            Jump(flies.Object, at, 0.4f, new(Outside, 200 + 150 * i), new(_x - Size.X * 0.4f, _up + 100 + i * 150), 60);
+            Jump(flies.Object, at, 0.4f, new(Outside, 200 + 150 * i), new(Brink, 60 + i * 130), 60);
             Hear(at + 0.4f, "Clong");
         }
-        var goat = Stand("Show/Goat", _x - 640, "Idle");
-        _show.InsertCall(2f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(2f, goat.Object.Rect.TweenAnchoredX(_x - Size.X / 2 - 90, 0.9f).SetEase(Ease.InQuad));
+        var goat = Stand("Show/Goat", Brink - 420, "Idle");
+        _show.InsertCall(2f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(2f, goat.Object.Rect.TweenAnchoredX(Brink - 90, 0.9f).SetEase(Ease.InQuad));
         Hear(2f, "Squeal");
     }
 
@@ -374,11 +425,11 @@ sealed class BehindTheLoad : RevealPlay
     void Flatten()
     {
         const float lands = 1.75f, flat = 0.32f;
-        var goat = Enter("Show/Goat", Outside, _x - 420, 0.6f, 0.7f);
-        Jump(goat.Object, 1.3f, lands - 1.3f, new(_x - 420, -30), new(_x, _up + Size.Y), 240);
-        _show.Insert(lands, _load.Transform.TweenScale(new Vector3(1.25f, flat, 1) * _size, 0.12f)).Insert(lands, _load.Rect.TweenAnchoredY(-20, 0.12f)).Insert(lands, goat.Object.Rect.TweenAnchoredY(Size.Y * flat - 40, 0.12f));
+        var goat = Enter("Show/Goat", Outside, Brink - 170, 0.6f, 0.7f);
+        Jump(goat.Object, 1.3f, lands - 1.3f, new(Brink - 170, Near), new(_at, Size.Y), 240);
+        _show.Insert(lands, _load.Transform.TweenScale(new Vector3(1.25f, flat, 1) * _size, 0.12f)).Insert(lands, _load.Rect.TweenAnchoredY(-10, 0.12f)).Insert(lands, goat.Object.Rect.TweenAnchoredY(Size.Y * flat - 40, 0.12f));
         Hear(lands, "Stomp");
-        _show.InsertCall(lands, () => _set.Throw(RevealSet.Puff, y: 60, x: _x));
+        _show.InsertCall(lands, () => _set.Throw(RevealSet.Puff, y: 60, x: _at));
         _set.Shake(_show, lands, 50, 0.35f);
     }
 }

@@ -36,10 +36,11 @@ public sealed class UISkinHero : UIHeroSkinPart
         if (_shown is not null) Stand();
     }
 
+    string Does => _isPosed && !HeroQuestions.IsAsleep(Hero) ? RevealSet.Feat : "Idle";
+
     void Stand()
     {
-        var does = _isPosed && !HeroQuestions.IsAsleep(Hero) ? RevealSet.Feat : "Idle";
-        _figure.Fit(does, _room.Largest, _room.High, _room.Wide, isCentred: _isPosed, below: Below);
+        _figure.Fit(Does, _room.Largest, _room.High, _room.Wide, isCentred: _isPosed, below: Below);
     }
 
     protected override void Render()
@@ -52,7 +53,15 @@ public sealed class UISkinHero : UIHeroSkinPart
         Stand();
     }
 
-    protected override void OnRise() => _rise.Play();
+    /// <summary>He is as glad of a level as whoever gave it to him, and goes on with what he did.</summary>
+    protected override void OnRise()
+    {
+        const string cheer = "Cheer";
+        _rise.Play();
+        if (_figure.Figure.Skeleton.CurrentAnimation == cheer) return;
+        _figure.Figure.Skeleton.Play(0, cheer, false, 0.1f);
+        _figure.Figure.Skeleton.Queue(0, Does, true);
+    }
 
     void OnDress(int hero)
     {

@@ -28,7 +28,7 @@ sealed class InTheWatchfulWood : RevealPlay
     };
 
     /// <summary>Who is on good terms with trees and whatever sits in them.</summary>
-    internal static readonly int[] Foresters = [15, 22, 30, 42];
+    internal const int Forester = 22;
 
     RevealSet _set = null!;
     readonly List<Image> _shades = [], _glares = [], _chicks = [], _blooms = [];

@@ -19,8 +19,8 @@ sealed class OutOfTheWhale : RevealPlay
         Colors = new((0, Color.White), (0.8f, Color.Hex("#C8F4FF")), (1, Color.Clear)),
     };
 
-    /// <summary>Who belongs to the sea, or to whatever is wide and open.</summary>
-    internal static readonly int[] Sailors = [11, 14, 28, 36, 43, 49];
+    /// <summary>Who isn't lost.</summary>
+    internal const int Sailor = 43;
 
     RevealSet _set = null!;
     SceneObject _whale = null!;

@@ -2,19 +2,21 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>How somebody comes into the village. The seldomer one meets his kind, the greater it is; each kind has its own place and its own story.</summary>
+/// <summary>How somebody comes into the village: each in a way of his own.</summary>
 public abstract class RevealPlay
 {
     public static RevealPlay Of(Rarity rarity) => rarity switch { Rarity.Common => new BehindTheLoad(), Rarity.Legend => new AlongTheLamps(), _ => new BeforeTheMoon() };
 
-    /// <summary>Most come in a way that fits their trade.</summary>
-    public static RevealPlay Of(Rarity rarity, int hero) =>
-        rarity != Rarity.Epic ? Of(rarity)
-        : AtTheHungryFurnace.Stokers.Contains(hero) ? new AtTheHungryFurnace()
-        : OutOfTheWhale.Sailors.Contains(hero) ? new OutOfTheWhale()
-        : InTheWatchfulWood.Foresters.Contains(hero) ? new InTheWatchfulWood()
-        : BeforeTheSnowball.Climbers.Contains(hero) ? new BeforeTheSnowball()
-        : Of(rarity);
+    /// <summary>Some meet something great on their way. The others bring what they are good for.</summary>
+    public static RevealPlay Of(Rarity rarity, int hero) => hero switch
+    {
+        AtTheHungryFurnace.Stoker => new AtTheHungryFurnace(),
+        OutOfTheWhale.Sailor => new OutOfTheWhale(),
+        InTheWatchfulWood.Forester => new InTheWatchfulWood(),
+        BeforeTheSnowball.Climber => new BeforeTheSnowball(),
+        _ when BehindTheLoad.Knows(hero) => new BehindTheLoad(),
+        _ => Of(rarity),
+    };
 
     /// <summary>The picture of his place.</summary>
     internal abstract string Land { get; }

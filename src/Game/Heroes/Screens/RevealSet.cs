@@ -40,8 +40,8 @@ public sealed class RevealSet
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground;
-    readonly FigureGraphic _rim, _cast, _boots;
-    FigureGraphic[] Figures => [_cast, _rim, Figure, _boots];
+    readonly FigureGraphic _rim, _cast;
+    FigureGraphic[] Figures => [_cast, _rim, Figure];
     readonly ParticleGraphic _motes, _burst, _far;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
@@ -52,9 +52,6 @@ public sealed class RevealSet
     internal float Lower { get; set; }
     /// <summary>Until he is named there is only his shape, whatever he does.</summary>
     internal bool IsSecret { get; set; }
-    /// <summary>His boots are seen before he is.</summary>
-    internal bool ShowsBoots { set => _boots.Color = value && IsSecret ? Color.White : Color.Clear; }
-    const float BootsHigh = 118;
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
@@ -75,8 +72,7 @@ public sealed class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()),
-                    new SceneObject("Boots").Size(900, 2 * BootsHigh).With(new Mask()).At(Align.MiddleCenter).With(Person(Size, out _boots))),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst))),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -146,7 +142,7 @@ public sealed class RevealSet
             if (skin.Length > 0) figure.Skin = skin;
         }
         // One shadow on the ground is enough.
-        foreach (var figure in new[] { _cast, _rim, _boots }) figure.Skeleton.ShowAttachment("Shadow", null);
+        foreach (var figure in new[] { _cast, _rim }) figure.Skeleton.ShowAttachment("Shadow", null);
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         Figure.Object.Get<Blinking>()!.Calm();
@@ -197,7 +193,7 @@ public sealed class RevealSet
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
         (Figure.Effect, Figure.Color, Pace) = (Effect.None, Color.White, 1);
-        _place.Color = _cast.Color = _boots.Color = Color.Clear;
+        _place.Color = _cast.Color = Color.Clear;
         if (IsSecret) Hide(Grade.Dark, Grade.Light);
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);
@@ -208,6 +204,15 @@ public sealed class RevealSet
         }
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Alone.At, new Vector3(Alone.Scale));
         Fit();
+    }
+
+    /// <summary>He comes to the place of his trade. The snow before it goes on to the lower edge.</summary>
+    internal void GoToWork()
+    {
+        const float above = PlaceMiddle + PlaceHigh / 2, deeper = 300;
+        var size = MathF.Max(1.05f, MathF.Max(Top / above, 2 * Side / PlaceWide));
+        (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Color.White, Effect.None with { Flash = Grade.Haze, FlashAmount = Far / 2 });
+        (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new(PlaceWide, PlaceHigh + deeper), new Vector3(size), new(0, (PlaceMiddle - deeper / 2) * size));
     }
 
     /// <summary>One looks at him as when his name is read, in a window of another shape.</summary>
@@ -221,7 +226,7 @@ public sealed class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
-        (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize), new(0, PlaceY));
+        (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new(PlaceWide, PlaceHigh), new Vector3(PlaceSize), new(0, PlaceY));
     }
 
     /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>
@@ -246,7 +251,7 @@ public sealed class RevealSet
                     cloud.Clear();
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
-                (IsArmed, Pace, ShowsBoots) = (true, 1, false);
+                (IsArmed, Pace) = (true, 1);
                 Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
                 Aim();

@@ -45,7 +45,7 @@ public sealed class UIHeroStars : MonoEntity
     }
 
     /// <summary>It stays larger than the others.</summary>
-    const float Newest = 1.6f;
+    const float Newest = 1.25f;
 
     /// <summary>The newest comes from there, large, and takes its place beside the others; answers where that is.</summary>
     internal Transform Land(Sequence show, float at, float seconds, Vector2 from, float size)

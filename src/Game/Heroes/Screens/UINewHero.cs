@@ -31,26 +31,32 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 840, DeedHeight = 236, LineY = NameY - 234, DeedY = NameY - 396, StarSize = 70;
+    const float DeedWidth = 920, DeedHeight = 216, DeedY = NameY - 322, LineY = NameY - 476, StarSize = 60;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
-            Ui.Row(32, Ui.Row(8, Sign("HeroBattleFaction/Sea", 46, out view._imgFolk), Ui.Text("", 38, ink: true).Keep(out view._txtFolk)).Keep(out view._folk),
-                Ui.Row(8, Sign("HeroBattleRole/Tank", 46, out view._imgRole), Ui.Text("", 38, ink: true).Keep(out view._txtRole))).At(Align.UpperCenter, 0, -14),
-            Deed("Job/Farmer", 62, out view._imgDeed, out view._txtDeed), Deed("Job/Farmer", 142, out view._imgFeat, out view._txtFeat)));
-        // Golden stars need a dark sky.
-        view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = StarSize + 16 }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
-            Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6));
+            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed), Deed("Job/Farmer", 108, out view._imgFeat, out view._txtFeat)));
+        // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
+        view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
+            Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
+            Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole), Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk));
         view._told.With(new SceneObject("Line").Size(DeedWidth, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
         return built;
     }
 
+    const float ChipHeight = 80, DeedLine = 80, DeedTop = 16;
+
+    static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
+
+    static SceneObject Chip(string sprite, out Image sign, out Label text) => Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5))
+        .With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }).Set<RowLayout>(static row => row.Padding = new Edges(16, 10, 24, 10));
+
     /// <summary>A line of what he is good for, so far below the upper edge.</summary>
-    static SceneObject Deed(string sprite, float down, out Image sign, out Label text) => new SceneObject("Line").Fill(28, DeedHeight - down - 80, 24, down).With(
+    static SceneObject Deed(string sprite, float down, out Image sign, out Label text) => PlaceDeed(new SceneObject("Line"), down).With(
         Sign(sprite, 76, out sign).At(Align.MiddleLeft),
         Ui.Text("", 54, ink: true).Keep(out text).Set<Label>(static deed => (deed.MinSize, deed.Align) = (32, TextAlign.Left)).Fill(96, 0, 0, 0));
 
@@ -109,6 +115,7 @@ public sealed class UINewHero : UINewReveal<int>
         }
         (_imgDeed.Sprite, _txtDeed.Text) = (UIHeroJob.Icon("Job", row.Job, shown), InVillage(hero));
         _imgFeat.Object.Parent!.Active = fighter is not null;
+        PlaceDeed(_imgDeed.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
         if (fighter is not null) (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
     }
 

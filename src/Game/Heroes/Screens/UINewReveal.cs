@@ -5,7 +5,7 @@
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
 {
-    const float TapAfter = 1, WordSeconds = 0.35f, CarveSeconds = 0.75f;
+    const float TapAfter = 1.4f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>

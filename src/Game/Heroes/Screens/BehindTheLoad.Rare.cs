@@ -1,0 +1,275 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What happens when those come whom one seldom meets.</summary>
+sealed partial class BehindTheLoad
+{
+    const float Starts = 1.2f;
+    static readonly Color Gold = Color.Hex("#FFD46B");
+
+    static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Wonders = new Dictionary<int, Action<BehindTheLoad>>
+    {
+        [1] = static play => play.Lead(), [11] = static play => play.Sleep(), [13] = static play => play.Float(), [14] = static play => play.Colour(), [15] = static play => play.Curse(), [17] = static play => play.Launch(false),
+        [20] = static play => play.Hammer(), [21] = static play => play.Bump(), [23] = static play => play.Calm(), [28] = static play => play.Sleep(), [30] = static play => play.Break(), [33] = static play => play.Stray(),
+        [34] = static play => play.Launch(true), [36] = static play => play.Bowl(), [38] = static play => play.Turn(), [39] = static play => play.Hush(), [41] = static play => play.Dig(), [42] = static play => play.Wake(), [45] = static play => play.Share("Look"), [49] = static play => play.Dress(),
+        [100] = static play => play.Sleep(), [101] = static play => play.Grow(), [102] = static play => play.Straighten(), [103] = static play => play.Rain(), [104] = static play => play.Frighten(), [105] = static play => play.Wake(),
+        [106] = static play => play.Bump(), [107] = static play => play.Share("Dread"), [108] = static play => play.Sleep(), [109] = static play => play.Dress(), [110] = static play => play.Break(),
+    };
+
+    void Puff(FigureGraphic one) => _set.Throw(RevealSet.Puff, y: 160, x: one.Object.Rect.AnchoredPosition.X);
+
+    /// <summary>All walk behind her but the goat. An arrow has a word with it.</summary>
+    void Lead()
+    {
+        const float overtakes = 1.3f, hits = 2f;
+        foreach (var (i, one) in Crowd(3, "Shiver").Index())
+        {
+            var behind = _x + (_set.IsWide ? 260 + 170 * i : 110 + 70 * i);
+            _show.InsertCall(Starts - 0.2f, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true)).Insert(Starts - 0.2f, one.Object.Rect.TweenAnchoredX(behind, 0.7f)).InsertCall(Starts + 0.5f, () => (one.Animation, one.Skeleton.FlipX) = ("Warm", false));
+        }
+        var far = _set.IsWide ? Brink - 520 : -330;
+        var goat = Enter("Show/Goat", _set.Side + 260, far, overtakes, hits - overtakes, "Hit");
+        var arrow = _set.Put(_set.Front, "Load/1", _x, 300, 0);
+        arrow.Rect.Pivot = new(0.5f);
+        _show.InsertCall(hits - 0.25f, () => (_set.IsArmed, arrow.Transform.LocalScale) = (true, new Vector3(_size * 0.7f))).InsertCall(hits - 0.25f, () => _set.Act("Attack", "Idle"));
+        Jump(arrow.Object, hits - 0.2f, 0.25f, new(_x - 100, 330), new(far - 230 * Scale, 110), 60);
+        Hear(hits, "Hit_Heavy");
+        _set.Shake(_show, hits, 26, 0.2f);
+        _show.InsertCall(hits + 0.5f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", true)).Insert(hits + 0.5f, goat.Object.Rect.TweenAnchoredX(_set.Side + 300, 0.9f));
+    }
+
+    /// <summary>One after another they lie down, and the goat on top.</summary>
+    void Sleep()
+    {
+        var crowd = Crowd(4, "Look");
+        foreach (var (i, one) in crowd.Index())
+        {
+            _show.InsertCall(Starts + i * 0.3f, () => one.Animation = "Nap");
+            Hear(Starts + i * 0.3f, "Breath");
+        }
+        Enter("Show/Goat", Outside, crowd[^1].Object.Rect.AnchoredPosition.X, Starts + 0.6f, 0.8f, "Dead", Near - 60);
+    }
+
+    /// <summary>Nobody has his feet on the ground any longer, whatever he weighs.</summary>
+    void Float()
+    {
+        var goat = Stand("Show/Goat", Brink - (_set.IsWide ? 900 : 130), "Idle");
+        var all = Crowd(4, "Look");
+        foreach (var (i, one) in all.Append(goat).Index())
+        {
+            var (from, at) = (one.Object.Rect.AnchoredPosition.Y, Starts + i * 0.2f);
+            _show.InsertCall(at, () =>
+                {
+                    one.Skeleton.ShowAttachment("Shadow", null);
+                    if (one != goat) one.Animation = "Float";
+                    Sound.Play("Harvest");
+                })
+                .Insert(at, Tweens.Value(0f, 1f, Leaves - at, way => one.Object.Rect.AnchoredPosition = new(one.Object.Rect.AnchoredPosition.X, from + (300 + 70 * (i % 3)) * MathF.Min(1, 2 * way) + 30 * MathF.Sin(way * 9 + i))).SetEase(Ease.OutQuad));
+        }
+        _show.Insert(Starts, _load.Rect.TweenAnchoredY(260, 1).SetEase(Ease.OutBack));
+    }
+
+    /// <summary>The goat takes more than a spoon.</summary>
+    void Colour()
+    {
+        var goat = Enter("Show/Goat", Outside, Brink - 130, 0.5f, 0.6f, "Eat");
+        _show.Insert(Starts, _load.Transform.TweenScale(_size * 0.6f, 0.8f));
+        foreach (var (i, color) in new[] { "#5FE08A", "#6FB4FF", "#FF7BD0", "#FFE04A", "#B07BFF", "#5FE08A" }.Index())
+            _show.InsertCall(Starts + 0.5f + i * 0.3f, () =>
+            {
+                goat.Effect = Effect.None with { Flash = Color.Hex(color), FlashAmount = 0.65f };
+                goat.Animation = "Idle";
+                Puff(goat);
+                Sound.Play("Chirp");
+            });
+    }
+
+    /// <summary>Whoever takes one without asking has horns from then on.</summary>
+    void Curse()
+    {
+        const float takes = Starts + 0.4f, turns = 2.2f;
+        var thief = Enter("Show/Villager", Outside, Brink - 90, 0.6f, 0.7f, "Reach");
+        _show.Insert(takes, _load.Transform.TweenTurn(9, 0.3f)).InsertCall(turns - 0.3f, () => _set.Act("Attack", "Idle")).InsertCall(turns, () =>
+        {
+            thief.Load("Show/Goat");
+            (thief.Skeleton.Scale, thief.Skeleton.FlipX, thief.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
+            Puff(thief);
+            Sound.Play("Squeal");
+        });
+        _set.Blaze(_show, turns, Color.Hex("#A8F07A"), 0.5f, 0.25f);
+    }
+
+    /// <summary>The goat sits down on it, and gets up sooner than it thought.</summary>
+    /// <param name="together">It takes along what it sat on.</param>
+    void Launch(bool together)
+    {
+        const float sits = 1.55f, flies = 2.1f, away = 0.6f;
+        var goat = Enter("Show/Goat", Outside, Brink - 150, 0.5f, 0.6f);
+        var top = Size.Y * 0.8f;
+        Jump(goat.Object, sits - 0.35f, 0.35f, new(Brink - 150, Near), new(_at, top), 160);
+        _show.InsertCall(flies, () =>
+            {
+                goat.Animation = "Run";
+                _set.Throw(RevealSet.Puff, y: 60, x: _at);
+                Sound.Play("Squeal");
+                Sound.Play("Fire_On");
+            })
+            .Insert(flies, goat.Object.Rect.TweenAnchoredY(_set.Top + 300, away).SetEase(Ease.InQuad));
+        if (together) _show.Insert(flies, _load.Rect.TweenAnchoredY(_set.Top + 300 - top, away).SetEase(Ease.InQuad));
+        _set.Shake(_show, flies, 40, 0.3f);
+        _set.Blaze(_show, flies + away, Gold, together ? 0.8f : 0, 0.4f);
+        if (together) Hear(flies + away, "Hit_Heavy");
+        _show.Insert(flies + away + 0.25f, goat.Object.Rect.TweenAnchoredY(Near, 0.3f).SetEase(Ease.InQuad)).InsertCall(flies + away + 0.55f, () => goat.Animation = "Dead");
+    }
+
+    /// <summary>Somebody looks at him over what he beats, until there is no over any longer.</summary>
+    void Hammer()
+    {
+        var goat = Stand("Show/Goat", _at - 30, "Idle", 0);
+        goat.Object.SiblingIndex = 0;
+        _show.InsertCall(Comes, () => _set.IsArmed = true);
+        foreach (var (i, high) in new[] { 0.7f, 0.42f, 0.18f }.Index())
+        {
+            var at = Starts + 0.1f + i * 0.7f;
+            _show.InsertCall(at - 0.25f, () => _set.Act("Attack", "Idle")).Insert(at, _load.Transform.TweenScale(new Vector3(1 + 0.15f * (i + 1), high, 1) * _size, 0.09f)).InsertCall(at, () => _set.Throw(Crumbs, y: 120, x: _at));
+            Hear(at, "Clong");
+            _set.Shake(_show, at, 30 + 12 * i, 0.25f);
+        }
+        _show.InsertCall(3.1f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(3.1f, goat.Object.Rect.TweenAnchoredX(Outside, 0.6f));
+    }
+
+    /// <summary>A storm, until he has crossed it out.</summary>
+    void Calm()
+    {
+        const float cuts = 2.4f;
+        var crowd = Crowd(4, "Shiver");
+        _show.InsertCall(0.3f, () => _set.Throw(Flakes, isLasting: true, y: _set.Top, x: Brink - 300)).InsertCall(cuts - 0.3f, () => (_set.IsArmed, _set.Pace) = (true, 1)).InsertCall(cuts - 0.25f, () => _set.Act("Attack", "Idle")).InsertCall(cuts, () =>
+        {
+            _set.Throw(Flakes with { Rate = 3 }, isLasting: true, y: _set.Top, x: Brink - 300);
+            foreach (var one in crowd) one.Animation = "Cheer";
+            Sound.Play("Miss");
+        });
+        Hear(0.3f, "Storm");
+        _set.Swing(_show, cuts, new(Brink - 200, 500));
+    }
+
+    /// <summary>He doesn't stop where they stand.</summary>
+    void Bowl()
+    {
+        const float slides = 0.75f;
+        var crowd = Crowd(4, "Wave");
+        Walk(Comes + 0.02f, slides, _x, Outside - 200);
+        _show.InsertCall(Comes + 0.01f, () => _set.Act("Brace"));
+        foreach (var one in crowd)
+        {
+            var from = one.Object.Rect.AnchoredPosition;
+            var at = Comes + slides * Math.Clamp((_x - from.X) / (_x - Outside + 200), 0, 1);
+            Jump(one.Object, at, 0.8f, from, from + new Vector2(60, 0), 420);
+            _show.Insert(at, one.Object.Transform.TweenTurnBy(-720, 0.8f)).InsertCall(at, () => one.Animation = "Dread").InsertCall(at + 0.8f, () => one.Animation = "Nap");
+            Hear(at, "Hit_Heavy");
+        }
+        _show.InsertCall(2.6f, () => _set.Actor.Transform.LocalScale = new(-_full, _full, 1));
+        Walk(2.65f, 0.9f, Outside - 200, _x * 0.8f);
+    }
+
+    /// <summary>Somebody touches what turns, and turns.</summary>
+    void Turn()
+    {
+        _load.Rect.Pivot = new(0.5f);
+        var crowd = Crowd(4, "Reach");
+        _show.InsertCall(Comes + 0.15f, () => _load.Rect.AnchoredPosition = new(_at, Size.Y / 2)).Insert(Starts, _load.Transform.TweenTurnBy(-1080, 2.4f).SetEase(Ease.InQuad));
+        foreach (var (i, one) in crowd.Index())
+            _show.InsertCall(Starts + 0.3f + 0.25f * i, () => one.Animation = "Dread").Insert(Starts + 0.3f + 0.25f * i, one.Object.Transform.TweenTurnBy(i % 2 == 0 ? 720 : -720, 1.6f)).InsertCall(Starts + 1.9f + 0.15f * i, () => one.Animation = "Nap");
+        Hear(Starts, "Clong");
+        Hear(Starts + 0.4f, "Squeal");
+    }
+
+    /// <summary>All go on tiptoe. The goat has never heard of it.</summary>
+    void Hush()
+    {
+        var crowd = Crowd(4, "Tiptoe");
+        foreach (var one in crowd) _show.Insert(0.2f, one.Object.Rect.TweenAnchoredX(one.Object.Rect.AnchoredPosition.X + 90, 2).SetEase(Ease.Linear));
+        Enter("Show/Goat", Outside, Brink - 90, 1.5f, 0.8f, "Hit", Near - 60);
+        _show.InsertCall(2.3f, () =>
+        {
+            foreach (var one in crowd) one.Animation = "Dread";
+        });
+        Hear(2.3f, "Clong");
+        _set.Shake(_show, 2.3f, 40, 0.3f);
+    }
+
+    /// <summary>Whoever slept doesn't.</summary>
+    void Wake()
+    {
+        const float blows = 1.9f;
+        var crowd = Crowd(4, "Nap");
+        _show.InsertCall(blows - 0.5f, () => _set.Act("Lift")).InsertCall(blows, () =>
+        {
+            foreach (var one in crowd) one.Animation = "Ears";
+        });
+        foreach (var one in crowd) Jump(one.Object, blows, 0.5f, one.Object.Rect.AnchoredPosition, one.Object.Rect.AnchoredPosition - new Vector2(60, 0), 260);
+        for (var i = 0; i < 3; i++) _set.Shake(_show, blows + i * 0.35f, 46, 0.35f);
+        Hear(blows, "Roar");
+        Enter("Show/Goat", _set.Side + 260, Outside, blows + 0.2f, 1.1f, y: Near - 60);
+    }
+
+    /// <summary>New clothes for everybody, until one suits.</summary>
+    void Dress()
+    {
+        foreach (var (i, one) in Crowd(4, "Stretched").Index())
+            for (var fitting = 0; fitting < 3; fitting++)
+            {
+                var (at, skin) = (Starts + fitting * 0.65f + i * 0.12f, $"{(i + 3 * (fitting + 1)) % 10}");
+                _show.InsertCall(at, () =>
+                {
+                    one.Skin = skin;
+                    Puff(one);
+                    Sound.Play("Sew");
+                });
+                if (fitting == 2) _show.InsertCall(at, () => one.Animation = "Cheer");
+            }
+    }
+
+    /// <summary>Drop by drop.</summary>
+    void Grow()
+    {
+        foreach (var (i, one) in Crowd(4, "Look").Index())
+        {
+            var at = Starts + i * 0.4f;
+            _show.InsertCall(at, () => one.Animation = "Cheer").Insert(at, one.Object.Transform.TweenScale(1.75f, 0.4f).SetEase(Ease.OutBack));
+            Hear(at, "Gem");
+        }
+    }
+
+    /// <summary>They stand anyhow, and then they don't.</summary>
+    void Straighten()
+    {
+        foreach (var (i, one) in Crowd(5, "Shrug").Index())
+        {
+            var (x, at) = (one.Object.Rect.AnchoredPosition.X, Starts + 0.2f + i * 0.25f);
+            one.Object.Rect.AnchoredPosition += new Vector2(70 * MathF.Sin(9 * i), 120 * MathF.Cos(5 * i));
+            one.Object.Transform.LocalAngle = 16 * MathF.Sin(4 * i + 1);
+            _show.Insert(at, one.Object.Rect.TweenAnchored(new(x, Near), 0.12f)).Insert(at, one.Object.Transform.TweenTurn(0, 0.12f)).InsertCall(at, () => one.Animation = "Idle");
+            Hear(at, "Clong");
+        }
+    }
+
+    /// <summary>It comes down on those who stand there by chance.</summary>
+    void Rain()
+    {
+        foreach (var (i, one) in Crowd(5, "Shrug").Index())
+        {
+            var (at, on) = (Starts + i * 0.3f, one.Object.Rect.AnchoredPosition);
+            var thing = _set.Put(_set.Front, $"Load/{_set.Hero}", on.X, _set.Top, _size * 0.45f);
+            _show.Insert(at, thing.Rect.TweenAnchoredY(on.Y + 290 * Scale, 0.3f).SetEase(Ease.OutBounce)).InsertCall(at + 0.2f, () => one.Animation = "Cheer");
+            Hear(at + 0.2f, "Gem");
+        }
+    }
+
+    /// <summary>It didn't ask.</summary>
+    void Frighten()
+    {
+        var bird = Enter("Show/Galewing", Outside, Brink - 160, 0.5f, 0.8f);
+        _show.InsertCall(2f, () => _set.Act("Cheer")).InsertCall(2.2f, () => (bird.Animation, bird.Skeleton.FlipX) = ("Run", false)).Insert(2.2f, bird.Object.Rect.TweenAnchored(new(Outside, 700), 0.8f).SetEase(Ease.InQuad));
+        Hear(2.2f, "Squeal");
+    }
+}
