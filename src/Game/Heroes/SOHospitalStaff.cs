@@ -4,7 +4,9 @@ namespace Brindlemoor.Game;
 public sealed class SOHospitalStaff : SOEntity
 {
     const int FirstHospital = 1;
-    static readonly int[] Staff = [0, 3];
+    /// <summary>Carries the sick to their beds.</summary>
+    internal const int Nurse = 3;
+    static readonly int[] Staff = [0, Nurse];
 
     SOCollectHero _collectHero = null!;
     SOConstruction _soConstruction = null!;

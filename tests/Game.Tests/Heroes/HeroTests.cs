@@ -3,7 +3,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class HeroTests
 {
-    const int Farmer = 2, Woodcutter = 4, Cook = 7, Stoker = 9, Friend = 100;
+    const int Farmer = 2, Woodcutter = 4, Cook = 7, Stoker = 9, Nurse = 3, Knight = 21, Friend = 100;
 
     static SOHero Heroes => Assets.Get<SOHero>();
     static HeroSave Of(int id) => DataManager.Save.HeroNormal.Dictionary[id];
@@ -220,5 +220,20 @@ public class HeroTests
         }
         Assert.Equal(InFight(star), strength);
         Assert.Equal([.. InFight(star), .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
+    }
+
+    /// <summary>A share of something that nobody makes would be an empty promise.</summary>
+    [Theory]
+    [InlineData(Nurse, "Carries the sick to bed")]
+    [InlineData(Knight, "Strikes Woodfolk harder")]
+    public void Whoever_leads_no_building_promises_none_more(int id, string says)
+    {
+        using var village = new Village(map: 1);
+        GameScene.Instance!.Show<UINewHero>(new List<int> { id });
+        Assert.Equal(says, GameScene.Instance.View<UINewHero>()!._txtDeed.Text);
+        GameScene.Instance.Show<UIHeroDetailNormal>(Heroes.Get(id));
+        Assert.Equal(says, Scenes.Find<UIHeroManagerStat>()!.txtBonusTitle.Text);
+        GameScene.Instance.Show<UIStarUpHero>(Heroes.Get(id));
+        Assert.DoesNotContain(GameScene.Instance.View<UIStarUpHero>()!.GetAllInChildren<UIStatChangeStarUp>(), static line => line._txtNextValue.Text.EndsWith('%'));
     }
 }

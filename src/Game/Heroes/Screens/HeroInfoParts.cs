@@ -174,7 +174,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
     void ShowElsewhere()
     {
         txtBonusValue.Text = "";
-        if (HeroPlace.Of(Row.Id) is { } place)
+        if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseWhere"));
+        else if (HeroPlace.Of(Row.Id) is { } place)
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), Localisation.Get(place.IsHere ? "Hero/Leads" : "Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
         else if (Hero.Fighter is { } fighter)
         {

@@ -113,18 +113,25 @@ public sealed class UINewHero : UINewReveal<int>
             (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
             _imgRole.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         }
-        (_imgDeed.Sprite, _txtDeed.Text) = (UIHeroJob.Icon("Job", row.Job, shown), InVillage(hero));
+        (_imgDeed.Sprite, _txtDeed.Text) = InVillage(hero) is { } gain ? (UIHeroJob.Icon("Job", row.Job, shown), gain) : Against(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;
         PlaceDeed(_imgDeed.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
         if (fighter is not null) (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
     }
 
-    /// <summary>What a village has from him: this one, or one up the road.</summary>
-    static string InVillage(Hero hero)
+    /// <summary>What a village has from him: this one, or one up the road. Nothing if he leads no building, and only fights.</summary>
+    static string? InVillage(Hero hero)
     {
-        var skill = hero.HeroData.GetSkill(false);
-        return HeroPlace.Of(hero.HeroEntity!.Id) is not { } place ? Gives(skill, null)
+        var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
+        if (row.Id == SOHospitalStaff.Nurse) return Localisation.Get("Hero/Nurse");
+        return HeroPlace.Of(row.Id) is not { } place ? row.Job == Job.Garden || hero.Fighter is null ? Gives(skill, null) : null
             : place.IsHere ? Gain(skill, place.Building) : Localisation.Get("New Hero/Later", BuildText.Name(place.Building), place.VillageName);
+    }
+
+    static (Sprite? Sign, string Text) Against(HeroBattleEntity fighter)
+    {
+        var weaker = Folks.WeakerThan(fighter.Faction);
+        return (Sprites.Find("HeroBattleFaction", $"{weaker}"), Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{weaker}")));
     }
 
     /// <summary>No word stands alone in the last line.</summary>

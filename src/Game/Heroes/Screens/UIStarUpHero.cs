@@ -81,12 +81,10 @@ public sealed class UIStarUpHero : UIView
     void ShowGains()
     {
         var (row, data) = (_hero.HeroEntity!, _hero.HeroData);
-        var next = data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1);
-        _gains =
-        [
-            new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}"),
-            new($"HeroStat/{row.Skill.Type}", Localisation.Get($"Name_Stat/{row.Skill.Type}"), Share(data.GetSkill(false)), Share(next)),
-        ];
+        _gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}")];
+        // Without a building of his own his share is one of nothing.
+        if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
+            _gains.Add(new($"HeroStat/{row.Skill.Type}", Localisation.Get($"Name_Stat/{row.Skill.Type}"), Share(data.GetSkill(false)), Share(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
@@ -147,7 +145,7 @@ public sealed class UIStarUpHero : UIView
         // It turns round its own middle, behind the hero.
         var who = new SceneObject("Who").With(new SceneObject("Light").Size(10, 10).With(
                 Ui.Picture("Kit/Shine").Size(900, 900).Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.White.WithAlpha(0.7f))).With(new Turning { DegreesPerSecond = 8 }).At(Align.MiddleCenter)).At(Align.LowerCenter, 0, 300),
-            UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 172),
+            UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 190),
             Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 90).Size(640, 72),
             Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
         var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).At(Align.UpperCenter),
