@@ -392,6 +392,22 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_gets_a_level_cheers_and_goes_on_with_what_he_did()
+    {
+        Collect(Wim);
+        Scene.Show<UIHeroDetailNormal>(Of(Wim));
+        _village.Run.Run(0.5);
+        new MaterialData { Type = MaterialType.YellowStar }.Save.Value = 1e6;
+        var figure = Scenes.Find<UISkinHero>()!._figure.Figure.Skeleton;
+        Assert.Equal(RevealSet.Feat, figure.CurrentAnimation);
+        Assets.Get<SOLevelUpHeroNormal>().LevelUp(Wim);
+        _village.Run.Run(0.3);
+        Assert.Equal("Cheer", figure.CurrentAnimation);
+        _village.Run.Run(1);
+        Assert.Equal(RevealSet.Feat, figure.CurrentAnimation);
+    }
+
+    [Fact]
     public void A_tap_on_his_strength_shows_what_it_is_made_of()
     {
         Collect(Wim, Juna);

@@ -26,7 +26,8 @@ public sealed class UIHero : MonoEntity
         var scale = MathF.Min(MathF.Min(largest, wide / area.Width), MathF.Min(high / area.Top, (high + below) / area.Height));
         _figure.Skeleton.Scale = new Vector2(scale);
         Object.Rect.AnchoredPosition = new(isCentred ? -(area.X + area.Width / 2) * scale : 0, float.IsFinite(below) ? MathF.Max(0, -area.Y * scale - below) : Object.Rect.AnchoredPosition.Y);
-        _figure.Animation = does;
+        // Whoever is still glad of something goes on by himself.
+        if (_figure.Skeleton.Current is not { IsLoop: false, IsComplete: false }) _figure.Animation = does;
     }
 
     public void SetSkin(string key) => _figure.Skin = key;
