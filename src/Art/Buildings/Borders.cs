@@ -43,10 +43,21 @@ public static partial class Land
         return p;
     }
 
-    static readonly Tone FieldMist = new("#A4BCC2", "#6F9498", "#5C7F8C", "#466478");
+    /// <summary>Where no field is worth the trouble old trees stand, each with a round crown of its own size; one sees between their trunks.</summary>
+    static Pic Copse(bool flip) => Group([(-40, -66, 216), (92, -58, 176), (-148, -40, 160), (26, -12, 150), (152, 0, 128), (-88, 14, 132), (74, 30, 104), (-22, 36, 90)], flip, (high, shade, i) => Round(high, Pal.Mix(i % 3 == 0 ? Moss : i % 3 == 1 ? Hedgerow : Pal.Green, Hedgerow, 0.3 + shade * 0.5)));
 
-    /// <summary>Where no field is worth the trouble old trees stand close together. From afar they are one soft wood.</summary>
-    static Pic Copse(bool flip) => Group([(-46, -64, 222), (84, -54, 176), (-146, -40, 150), (24, -14, 148), (146, -2, 110), (-92, 4, 124), (72, 18, 96), (-24, 26, 84)], flip, (high, _, i) => new Pic().Add(Leafy(Moss), 0, 0, scale: high / (i % 3 == 1 ? 124 : 141)), FieldMist);
+    /// <summary>Green in any winter, with snow on its top alone.</summary>
+    static Pic Round(double high, Tone leaves)
+    {
+        double r = high * 0.39, y = -high + r * 0.96;
+        P Q(double across, double up) => new(r * across, y - r * up);
+        var p = new Pic().Two(G.Round(0.4, new(-high * 0.06, 3), new(-high * 0.04, y), new(high * 0.04, y), new(high * 0.07, 3)), Pal.DarkWood, 4);
+        string crown = G.Blob(Q(-1.06, -0.1), Q(-0.98, 0.4), Q(-0.6, 0.78), Q(-0.1, 0.96), Q(0.46, 0.84), Q(0.92, 0.46), Q(1.08, -0.1), Q(0.9, -0.56), Q(0.42, -0.78), Q(0, -0.7), Q(-0.5, -0.8), Q(-0.92, -0.54));
+        p.Two(crown, leaves, r * 0.22);
+        // boughs stand out from it in the sun
+        foreach (var (x, up, size) in new[] { (-0.46, 0.06, 0.34), (0.2, -0.24, 0.3) }) p.Fill(G.Blob(Q(x - size, up), Q(x - size * 0.5, up + size * 0.7), Q(x + size * 0.5, up + size * 0.66), Q(x + size, up - 0.04), Q(x, up + size * 0.2)), Pal.Mix(leaves.Base, leaves.Light, 0.6));
+        return p.Fill(G.Blob(Q(-0.66, 0.66), Q(-0.3, 0.98), Q(0.2, 1.04), Q(0.66, 0.74), Q(0.4, 0.66), Q(0.12, 0.5), Q(-0.14, 0.7), Q(-0.4, 0.54)), Pal.Snow.Light);
+    }
 
     /// <summary>Broad and dark, its lowest boughs on the ground: it has seen every winter.</summary>
     static Pic Elder(double s)

@@ -61,20 +61,20 @@ public static partial class Buildings
     static Pic InDrifts(this Pic house)
     {
         var (left, front, right) = (house.Foot[0], house.Foot[1], house.Foot[2]);
-        // the door stays free
-        Bank(house, left + new P(-16, -4), left + new P(0, 4), P.Mix(left, front, 0.2));
-        Bank(house, P.Mix(left, front, 0.62), front + new P(2, 6), P.Mix(front, right, 0.36));
-        Bank(house, P.Mix(front, right, 0.66), right + new P(4, 4), right + new P(20, -6));
+        // at its corners; the door stays free
+        Drift(house, left + new P(2, 7), 0.8);
+        Drift(house, front + new P(2, 13), 1);
+        Drift(house, right + new P(0, 7), 0.8);
         return house;
     }
 
-    /// <summary>Snow that lies against a wall, highest around the corner in its middle.</summary>
-    static void Bank(Pic p, P from, P corner, P to)
+    /// <summary>Low and round, and flat where it lies, whichever way the wall behind it runs.</summary>
+    static void Drift(Pic p, P at, double size)
     {
-        P On(double t) => t < 0 ? P.Mix(corner, from, -t) : P.Mix(corner, to, t);
-        double[] steps = [-0.94, -0.6, -0.25, 0.25, 0.6, 0.94];
-        string Back(double high, double deep, P moved) => G.Round(0.9, [.. steps.Select(t => On(t) + moved - new P(0, high * (1 - t * t * t * t))), .. steps.Reverse().Select(t => On(t) + moved + new P(0, 2 + deep * (1 - t * t * t * t)))]);
-        p.Fill(Back(10, 13, new(4, 5)), Pal.Snow.Deep, 0.7, solid: false).Fill(Back(8, 12, default), Pal.Snow.Shade).Fill(Back(10, 7, new(-1, -1)), Pal.Snow.Light);
+        string Back(double x, double half, double high, double up) => $"M{G.N(at.X + (x - half) * size)} {G.N(at.Y - up)}c0 {G.N(-high * 1.3 * size)} {G.N(2 * half * size)} {G.N(-high * 1.3 * size)} {G.N(2 * half * size)} 0q{G.N(-half * size)} 4 {G.N(-2 * half * size)} 0Z";
+        (double X, double Half, double High)[] backs = [(-15, 14, 9), (16, 13, 8), (0, 19, 15)];
+        foreach (var (x, half, high) in backs) p.Fill(Back(x, half + 2, high + 1, 0), Pal.Snow.Shade);
+        foreach (var (x, half, high) in backs) p.Fill(Back(x, half, high, 2), Pal.Snow.Light);
     }
 
     static Pic Heap(Pic p, P at, double size)

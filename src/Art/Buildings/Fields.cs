@@ -37,10 +37,18 @@ public static partial class Buildings
         P foot = Iso.At(-34, 30, 0), head = Iso.At(-20, 38, z);
         b.Rod(foot + new P(-5, 0), head + new P(-5, 0), 5, Pal.DarkWood).Rod(foot + new P(9, 2), head + new P(9, 2), 5, Pal.DarkWood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
-        foreach (var (x, y, k) in new[] { (-98.0, 60.0, 1.0), (94, 66, 0.9), (-112, -30, 0.7) }.Take(1 + tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
-        b.Rock(102, -50, 0.6);
-        Sign(b, -44, -98, Wares.Meat(), 0.54);
+        // behind the animals, and apart from each other
+        foreach (var (x, y, k) in new[] { (45.0, 140.0, 0.9), (-128, 92, 0.8), (118, 92, 0.7) }.Take(tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
+        Sign(b, -148, -11, Paw(), 1);
         return Open(ground, b, w, d);
+    }
+
+    /// <summary>Whose ground it is: nobody wants to see beside a sheep what becomes of it.</summary>
+    static Pic Paw()
+    {
+        var p = new Pic().Fill(G.Blob(new(-16, -14), new(-9, -26), new(9, -26), new(16, -14), new(9, -7), new(0, -10), new(-9, -7)), Pal.Wood.Deep);
+        foreach (var (x, y) in new[] { (-21.0, -27.0), (-8, -38), (8, -38), (21, -27) }) p.Fill(G.Ellipse(x, y, 5.6, 7.4), Pal.Wood.Deep);
+        return p;
     }
 
     /// <summary>A stepped hole with a crane over it.</summary>

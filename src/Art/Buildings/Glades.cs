@@ -120,9 +120,7 @@ public sealed partial class Ground
     internal static void Hedgerow(Pic p, P[] loop, P gate)
     {
         int open = Array.IndexOf(loop, loop.MinBy(q => (q - gate).Length));
-        P[] way = [.. Enumerable.Range(2, loop.Length - 3).Select(i => loop[(open + i) % loop.Length])];
-        Hedge(p, way);
-        foreach (P post in new[] { way[0], way[^1] }) p.Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Ink, 17).Line(G.Line(post + new P(0, 16), post - new P(0, 34)), Pal.Wood.Base, 10).Line(G.Line(post - new P(2, 35), post - new P(-2, 35)), "#FFFFFF", 11);
+        Hedge(p, [.. Enumerable.Range(2, loop.Length - 3).Select(i => loop[(open + i) % loop.Length])]);
     }
 
     /// <summary>Bush beside bush, each with its own cap: one long ribbon of snow couldn't be told from the ground.</summary>

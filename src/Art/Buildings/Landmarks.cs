@@ -288,46 +288,55 @@ public static partial class Land
 
     static Pic Icefall() => Icefall(false);
 
-    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall, between two shoulders of rock.</summary>
+    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall, before one broad wall of rock.</summary>
     static Pic Icefall(bool isFirelit)
     {
-        // it grows wider on its way
+        // as blue as the brook that feeds it, and wider on its way
         var (left, right) = (FallLeft, FallRight);
-        var ice = new Pic { Shines = true }.Two(Fall, Pal.Ice, 9);
-        foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 9.0, Pal.Ice.Shade), (0.34, 0, 0.8, 13, "#FFFFFF"), (0.5, 0.2, 1, 8, Pal.Ice.Shade), (0.66, 0.05, 0.9, 11, Pal.Ice.Light), (0.86, 0.3, 1, 8, Pal.Ice.Shade), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
-            ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide, 0.9);
-        // it bends smoothly over the edge
-        ice.Fill(G.Blob(Lip + new P(-34, -26), Lip + new P(34, -26), Lip + new P(33, 12), Lip + new P(0, 20), Lip + new P(-33, 12)), Pal.Ice.Base);
-        foreach (double x in new[] { -16.0, 3, 19 }) ice.Line(G.Curve(Lip + new P(x * 0.9, -22), Lip + new P(x, 2), Lip + new P(x * 1.1, 22)), "#FFFFFF", 7, 0.9);
+        var ice = new Pic { Shines = true }.Line(Fall, "#2A66BE", 6).Fill(Fall, "#5DB6F4").Inside(Fall, G.Poly(new(58, -260), new(140, -260), new(140, 20), new(62, 20), new(50, -90)), "#3F92E2");
+        foreach (var (t, from, to, wide, colour) in new[] { (0.14, 0.1, 0.96, 8.0, "#3F92E2"), (0.32, 0, 0.8, 12, "#FFFFFF"), (0.5, 0.2, 1, 8, "#3F92E2"), (0.64, 0.05, 0.9, 9, "#BDE6FF"), (0.86, 0.3, 1, 7, "#2A66BE"), (0.78, 0.45, 0.98, 7, "#FFFFFF") })
+            ice.Line(G.Curve([.. Enumerable.Range(0, 6).Select(i => from + (to - from) * i / 5).Select(k => P.Mix(left[(int)(k * 4.99)], right[(int)(k * 4.99)], t) is var a && P.Mix(left[(int)(k * 4.99) + 1], right[(int)(k * 4.99) + 1], t) is var b ? P.Mix(a, b, k * 4.99 % 1) : default)]), colour, wide);
+        // it bends over the edge in a round lip of foam
+        foreach (var (x, y, r) in new[] { (-30.0, -2.0, 11.0), (-13, 5, 13), (6, 7, 12), (22, 3, 12), (34, -4, 9) }) ice.Fill(G.Circle(Lip.X + x, Lip.Y + y + 4, r), "#A9DCFA").Fill(G.Circle(Lip.X + x, Lip.Y + y, r), "#FFFFFF");
         if (isFirelit)
         {
             ice.Inside(Fall, G.Ellipse(96, -10, 150, 200), Defs.Radial((0, "#FFB45C", 1), (0.45, "#F08A62", 0.75), (1, "#C06A9A", 0)));
             foreach (var (x, top, foot, wide) in new[] { (62.0, -150.0, -18.0, 7.0), (46, -112, -2, 6), (28, -84, -6, 5), (8, -50, 2, 5) }) ice.Inside(Fall, G.Rect(x - wide / 2, top, wide, foot - top, wide / 2), "#FFE6AE");
         }
-        var rock = new Pic();
-        foreach (var (x, y, half, high, lean) in new[] { (-92.0, -8.0, 66.0, 232.0, 0.34), (140, -10, 62, 206, -0.3), (-134, 12, 58, 134, 0.1), (164, 14, 50, 104, 0.06), (-74, 16, 30, 58, 0), (110, 16, 26, 44, 0) }) Shoulder(rock, new(x, y), half, high, lean);
         // snow has drifted against its foot, and trees have found shelter there
         var drift = new Pic();
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Add(ice, 0, 0).Add(rock, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        var whole = new Pic().Add(Headwall(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-36.0, 8.0, 52.0), (16, 4, 80), (66, 8, 56) }) whole.Fill(G.Ellipse(x, y, r, r * 0.5), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }
 
-    /// <summary>Rock that stands on (x, y), one side in the sun and one in the shade, with a thick cap.</summary>
-    static void Shoulder(Pic p, P foot, double half, double high, double lean)
+    /// <summary>From one side of the water to the other: the edge, which it has worn down in its middle, and its one cover of snow.</summary>
+    static Pic Headwall()
     {
         Tone rock = Ground.RockOf(1);
-        P At(double x, double y) => foot + new P(half * (x + lean * y), -high * y);
-        string body = G.Round(0.28, At(-1, -0.03), At(-1.04, 0.34), At(-0.82, 0.6), At(-0.76, 0.9), At(-0.2, 1), At(0.5, 0.94), At(0.66, 0.64), At(0.98, 0.42), At(1, -0.03), At(0, -0.09));
-        p.Line(body, rock.Deep, 7).Fill(body, rock.Base);
-        p.Inside(body, G.Poly(At(-1.3, -0.2), At(-1.3, 1.1), At(-0.3, 1.1), At(-0.5, 0.56), At(-0.24, -0.2)), rock.Light).Inside(body, G.Poly(At(0.3, 1.1), At(1.3, 1.1), At(1.3, -0.2), At(0.5, -0.2), At(0.64, 0.3), At(0.3, 0.5)), rock.Shade);
-        double thick = 24 / high;
-        string cap = G.Round(0.9, At(-0.98, 0.88 - thick), At(-0.9, 0.98), At(-0.4, 1.06 + thick * 0.4), At(0.3, 1.04 + thick * 0.4), At(0.72, 0.94), At(0.72, 0.86 - thick), At(0.44, 0.97 - thick), At(0.14, 0.84 - 1.3 * thick), At(-0.16, 0.98 - thick), At(-0.52, 0.82 - 1.2 * thick), At(-0.74, 0.98 - thick));
-        p.Fill(cap, Pal.Snow.Shade).Shifted(cap, -2, -7, "#FFFFFF");
+        P[] top = [new(-214, -40), new(-196, -104), new(-152, -128), new(-138, -196), new(-92, -232), new(-42, -226), new(-10, -204), new(50, -204), new(84, -222), new(132, -214), new(164, -168), new(172, -112), new(212, -88), new(226, -30)];
+        string body = G.Round(0.4, [.. top, new(228, 14), new(120, 22), new(20, 10), new(-80, 22), new(-216, 18)]);
+        var p = new Pic().Line(body, rock.Deep, 8).Fill(body, Pal.Mix(rock.Shade, rock.Deep, 0.2));
+        void Block(string colour, params P[] corners) => p.Inside(body, G.Round(0.25, corners), colour);
+        // broad faces, each broken in its own way
+        Block(rock.Light, new(-222, -120), new(-150, -140), new(-146, -62), new(-222, -50));
+        Block(rock.Base, new(-222, -44), new(-160, -56), new(-128, -30), new(-136, 30), new(-222, 30));
+        Block(rock.Light, new(-146, -250), new(-84, -250), new(-88, -150), new(-142, -134));
+        Block(Pal.Mix(rock.Base, rock.Light, 0.5), new(-140, -128), new(-88, -144), new(-62, -92), new(-74, -44), new(-122, -36), new(-142, -62));
+        Block(rock.Base, new(-80, -250), new(-8, -230), new(-20, -126), new(-58, -98), new(-84, -150));
+        Block(Pal.Mix(rock.Base, rock.Shade, 0.4), new(-122, -28), new(-70, -38), new(-50, 30), new(-130, 30));
+        Block(rock.Base, new(52, -230), new(108, -240), new(112, -140), new(78, -118), new(56, -140));
+        Block(Pal.Mix(rock.Base, rock.Shade, 0.5), new(114, -240), new(182, -220), new(178, -96), new(118, -138));
+        Block(Pal.Mix(rock.Base, rock.Light, 0.35), new(80, -112), new(114, -132), new(150, -106), new(142, -40), new(88, -34));
+        Block(rock.Shade, new(156, -102), new(240, -110), new(240, -40), new(148, -36));
+        Block(Pal.Mix(rock.Base, rock.Shade, 0.5), new(90, -28), new(146, -32), new(160, 30), new(84, 30));
+        Block(rock.Shade, new(152, -30), new(240, -34), new(240, 30), new(166, 30));
+        string cap = G.Round(0.8, [.. top.Select(q => q + new P(q.X < 0 ? -5 : 5, -15)), .. top.Reverse().SelectMany((q, i) => new[] { q + new P(q.X < 0 ? 7 : -7, i % 2 == 0 ? 14 : 22) })]);
+        return p.Inside(body, $"{cap}", rock.Deep, 0.3).Fill(cap, Pal.Snow.Shade).Shifted(cap, -2, -7, "#FFFFFF");
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

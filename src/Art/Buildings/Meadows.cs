@@ -66,7 +66,8 @@ public sealed partial class Ground
     void Soil(Pic p, P mid, bool isDusk = false)
     {
         const double row = 46;
-        string gold = "#F3CE7C", light = "#FBE3A4", furrow = "#D09A4C";
+        // full gold is for what stands and what lies on it
+        string gold = "#DCCBA9", light = "#EEE2C8", furrow = "#B59D78";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -85,8 +86,11 @@ public sealed partial class Ground
             {
                 P on = at + new P(0, i * row);
                 // cut in broad lands, each the other way
-                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#DDA656", 0.34);
+                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#C4AC86", 0.3);
                 stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.9);
+                // snow stays in the furrows, the longer the farther away from the fire
+                foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, 19), meadow.Rx * 1.2)], 8).Index())
+                    if (Chance(k * 5 + i * 37 + 2500) < 0.1 + (q - mid).Length / 1100) stubble.Line(G.Line(q - new P(11, -2), q + new P(11 + 12 * Chance(k + i * 9), -3)), "#F8FAFF", 7 + 4 * Chance(k + i * 3));
                 foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, row / 2 + 2), meadow.Rx * 1.2)], 14).Index())
                     if (Chance(k * 7 + i * 46 + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(k + 2100) - 1, -9 - 6 * Chance(k + 2200))), furrow, 4.5);
             }
@@ -97,10 +101,10 @@ public sealed partial class Ground
             {
                 double wide = 120 + 130 * Chance(i + 2900);
                 P q = at + Along(meadow, i * 2.4, 0.95 * Math.Sqrt((i + 0.5) / 16));
-                stubble.Fill(G.Ellipse(q.X, q.Y, wide, wide * 0.42), i % 2 == 0 ? Defs.Radial((0, "#FFF6CC", 0.8), (0.5, "#FFF6CC", 0.5), (1, "#FFF6CC", 0)) : Defs.Radial((0, "#B4743A", 0.46), (0.5, "#B4743A", 0.28), (1, "#B4743A", 0)), solid: false);
+                stubble.Fill(G.Ellipse(q.X, q.Y, wide, wide * 0.42), i % 2 == 0 ? Defs.Radial((0, "#FFF6CC", 0.8), (0.5, "#FFF6CC", 0.5), (1, "#FFF6CC", 0)) : Defs.Radial((0, "#A48A6C", 0.36), (0.5, "#A48A6C", 0.2), (1, "#A48A6C", 0)), solid: false);
             }
-            // deep gold towards the snow, so that what stands in the middle is seen
-            stubble.Fill(Edge(0), Defs.Radial((0, "#FFF0B8", 0.2), (0.44, "#FFF0B8", 0), (0.62, "#B06428", 0.1), (1, "#B06428", 0.6)), solid: false);
+            // warm around the fire alone
+            stubble.Fill(Edge(0), Defs.Radial((0, "#FFE2A0", 0.5), (0.5, "#FFE2A0", 0.12), (0.62, "#FFE2A0", 0)), solid: false);
             p.Clipped(stubble, 0, 0, Edge(-20));
             Islands(p, (turn, far) => at + Along(meadow, turn, far * reach[(int)(turn / Math.Tau * turns) % turns]), gold);
             Unmown(p, turn => at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), at);
@@ -127,7 +131,7 @@ public sealed partial class Ground
     {
         foreach (P[] way in new P[][] { [new(150, 190), new(300, 250), new(470, 260), new(590, 360), new(560, 470), new(470, 560)], [new(-150, 190), new(-330, 190), new(-450, 60), new(-430, -120), new(-330, -300)], [new(590, 360), new(700, 200), new(760, 40)] })
             foreach (double side in new[] { -17.0, 17 })
-                p.Line(G.Curve([.. way.Select(q => q + mid + new P(side, side * 0.5))]), "#C98F4A", 15, 0.5).Line(G.Curve([.. way.Select(q => q + mid + new P(side, side * 0.5 + 4))]), "#FFEDB8", 5, 0.7);
+                p.Line(G.Curve([.. way.Select(q => q + mid + new P(side, side * 0.5))]), "#A98C66", 15, 0.5).Line(G.Curve([.. way.Select(q => q + mid + new P(side, side * 0.5 + 4))]), "#F6ECD6", 5, 0.7);
     }
 
     /// <summary>Snow that still lies between the rows, the more of it the farther from the fire.</summary>
@@ -170,7 +174,7 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", HayRoll), ("Wheat0", () => Wheat(92, 1)), ("Wheat1", () => Wheat(74, 5)), ("Wheat2", () => Wheat(34, 9))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", HayRoll), .. ground.Crops.Select((crop, i) => ($"Wheat{i}", (Func<Pic>)(() => ground.Wheat(crop.Back, crop.Near))))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
@@ -203,43 +207,55 @@ public sealed partial class Ground
         return whole;
     }
 
-    /// <summary>What nobody has cut yet, as far to each side: heavy ears that all lean with the wind.</summary>
-    static Pic Wheat(double half, int seed)
+    /// <summary>What nobody has cut yet, in whole fields: their far and their near edge, from the left to the right.</summary>
+    (P At, P[] Back, P[] Near)[] Crops => _crops ??= [.. Meadows.SelectMany(meadow => new[] { Crop(meadow, -340, -84, 0), Crop(meadow, 176, 780, 112) })];
+    (P At, P[] Back, P[] Near)[]? _crops;
+
+    /// <summary>So far apart its edges are measured.</summary>
+    const int Drill = 15;
+
+    /// <summary>Along the upper edge of the meadow, and on its right side down to the bales.</summary>
+    (P At, P[] Back, P[] Near) Crop(Meadow meadow, double from, double to, double down)
     {
-        Tone wheat = new("#FFF3BE", "#F8CC68", "#D69A42", "#94642E");
-        double High(double x) => (50 + 7 * Wave(x / 26, seed)) * Math.Sqrt(Math.Max(0, 1.06 - Math.Pow(x / half, 4)));
-        double[] across = [.. Enumerable.Range(0, 15).Select(i => (i / 7.0 - 1) * half)];
-        var p = new Pic().Two(G.Round(0.8, [.. across.Select(x => new P(x + 4, -High(x) - 4)), new(half, 4), new(0, 10), new(-half, 4)]), wheat with { Base = wheat.Shade, Shade = wheat.Deep }, 5);
-        for (int i = 0; i * 9 < 2 * half - 8; i++) p.Line(G.Line(new(i * 9 - half + 4, 0), new(i * 9 - half + 8, -30)), i % 3 == 0 ? wheat.Deep : wheat.Base, 3.4, 0.8);
-        // the row behind is darker
-        foreach (var (down, step, colour) in new[] { (0.0, 13.0, wheat.Base), (15, 15, wheat.Light) })
-            for (double x = -half + 5 + down / 3; x < half - 4; x += step)
-            {
-                double y = down - High(x) + 5 * Wave(x, seed + down);
-                p.Fill(G.Round(0.9, new(x - 5, y + 12), new(x - 2, y - 2), new(x + 8, y - 10), new(x + 8, y + 2), new(x + 2, y + 14)), colour, solid: false);
-            }
-        return new Pic().Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+        const double strip = 66, besideMill = 474, room = 34;
+        List<P> back = [], near = [];
+        for (double x = from; x < to; x += Drill)
+        {
+            double top = meadow.At.Y - meadow.Ry;
+            while (top < meadow.At.Y && Cut(meadow, new(x, top)) < room) top += 5;
+            double foot = top, most = top + strip + Math.Max(0, down - top - strip) * Ease((x - besideMill) / 36);
+            while (foot < most && Cut(meadow, new(x, foot)) >= room) foot += 5;
+            if (foot - top < 40) continue;
+            back.Add(new(x, top));
+            near.Add(new(x, foot));
+        }
+        // its ends are round
+        for (int i = 0; i < 3; i++)
+            foreach (int k in new[] { i, back.Count - 1 - i }) (back[k], near[k]) = (back[k] + new P(0, 26 - 10 * i - 3 * i * i), near[k] - new P(0, 17 - 7 * i - i * i));
+        // whoever stands before its upper part is seen
+        P at = new((back[0].X + back[^1].X) / 2, Math.Max(back.Min(static q => q.Y) + strip, near.Max(static q => q.Y) - 290));
+        return (at, [.. back.Select(q => q - at)], [.. near.Select(q => q - at)]);
     }
 
-    /// <summary>It stands along the back of the field and on its right, and in two places before it.</summary>
-    IEnumerable<(string Kind, P At)> Standing(Meadow meadow)
+    /// <summary>One field with one outline: ears stand out along its upper edge, here higher and there lower, and all lean with the wind.</summary>
+    Pic Wheat(P[] back, P[] near)
     {
-        P[] hay = [.. meadow.Rolls.Select(roll => meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))];
-        bool IsFree(P q) => hay.All(roll => (roll - q).Length > 130) && _barns.All(barn => (barn - q).Length > 230) && !(Math.Abs(q.X - Outlook.X) < 190 && Math.Abs(q.Y - Outlook.Y) < 90);
-        int n = 0;
-        for (double x = meadow.At.X - meadow.Rx * 0.6; x < meadow.At.X + meadow.Rx * 0.8; x += 128)
-        {
-            double y = meadow.At.Y - meadow.Ry;
-            while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 44) y += 6;
-            if (IsFree(new(x, y))) yield return ($"Wheat{n++ % 2}", new(x, y));
-        }
-        for (double y = meadow.At.Y - meadow.Ry * 0.5; y < meadow.At.Y + meadow.Ry * 0.8; y += 40)
-        {
-            double x = meadow.At.X + meadow.Rx;
-            while (x > meadow.At.X && Cut(meadow, new(x, y)) < 40) x -= 6;
-            if (IsFree(new(x - 50, y))) yield return ($"Wheat{n++ % 2}", new(x - 50 - 16 * (n % 3), y));
-        }
-        foreach (P q in new P[] { new(246, 330), new(318, 352) }) yield return ("Wheat2", q);
+        Tone wheat = new("#FFEFAE", "#FBCB4E", "#E09E34", "#9C642A");
+        double High(double x) => 44 + 9 * Math.Round(1.6 * Wave(x / 90, 3));
+        int Column(double x) => Math.Clamp((int)((x - back[0].X) / Drill), 0, back.Length - 1);
+        string stand = G.Round(0.5, [.. back.Select(q => q - new P(0, High(q.X))), .. near.Reverse()]);
+        var p = new Pic().Fill(stand, wheat.Base);
+        void Ear(double x, double y, string colour, bool isEdge = false) => p.Fill(G.Round(0.9, new(x - 5, y + 12), new(x - 3, y - 2), new(x + 7, y - 12), new(x + 8, y + 1), new(x + 2, y + 14)), colour, solid: isEdge);
+        for (double x = back[0].X + 4; x < back[^1].X; x += 13) Ear(x, back[Column(x)].Y - High(x) - 2, wheat.Light, true);
+        int row = 0;
+        for (double y = back.Min(static q => q.Y) + 26; y < near.Max(static q => q.Y) - 30; y += 25, row++)
+            for (double x = back[0].X + 8 + row % 2 * 9; x < back[^1].X - 6; x += 18)
+                if (y > back[Column(x)].Y + 14 && y < near[Column(x)].Y - 26 && Chance((int)x + row * 71 + 6000) is > 0.14 and var lot) Ear(x + 6 * lot, y - High(x) + 5 * Wave(x / 40, row), lot > 0.6 ? wheat.Light : Pal.Mix(wheat.Base, wheat.Shade, 0.6));
+        // its near edge shows the straw
+        p.Inside(stand, G.Poly([.. near.Select(static q => q - new P(0, 31)), .. near.Reverse().Select(static q => q + new P(0, 9))]), wheat.Shade);
+        for (double x = near[0].X + 5; x < near[^1].X - 3; x += 9) p.Line(G.Line(new(x, near[Column(x)].Y - 3), new(x + 4, near[Column(x)].Y - 30)), (int)x % 3 == 0 ? wheat.Deep : wheat.Base, 3.4, 0.8);
+        for (double x = near[0].X + 6; x < near[^1].X - 6; x += 13) Ear(x, near[Column(x)].Y - 36 + 4 * Wave(x / 20, 2), wheat.Light);
+        return new Pic().Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 
     /// <summary>Rolled up where it was mown.</summary>
@@ -270,5 +286,5 @@ public sealed partial class Ground
     internal static Pic FirelitHay() => HayRoll().Dark().Add(new Pic().Fill(G.Ellipse(-30, -50, 47, 55), "#8A5420"), 0, 0, scale: Bale);
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Meadows.SelectMany(Standing), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Crops.Select(static (crop, i) => ($"Wheat{i}", crop.At)), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
 }

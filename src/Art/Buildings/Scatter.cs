@@ -127,7 +127,7 @@ public sealed partial class Ground
             yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
         if (Brooks.Length > 0)
-            foreach (var (x, y) in new[] { (-134.0, 30.0), (-104, 50), (148, 18) }) yield return Take("Reeds", Pond + new P(x, y));
+            foreach (var (x, y) in new[] { (-134.0, 30.0), (-104, 50) }) yield return Take("Reeds", Pond + new P(x, y));
         if (_map == 1) yield return Take("HayHorse", new(-370, 12));
 
         // the tallest in the middle, younger ones and bushes at its foot

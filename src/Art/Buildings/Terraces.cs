@@ -68,29 +68,16 @@ public sealed partial class Ground
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.26, 3 => 0.5, _ => 0 });
 
-    /// <summary>A bank of snow in the shade, from which the rock comes out in long walls.</summary>
+    /// <summary>The land breaks off in one long wall of rock below an unbroken edge of snow.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
         P[] run = [.. cliff.Select(q => q + mid)];
         string Band(Func<double, double> top, Func<double, double> foot) => G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
         if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 74 + 26 * Wave(x / 260, seed)), Shaded, 0.4);
-        p.Fill(Band(_ => 0, x => Drop + 12 + 12 * Wave(x / 190, seed + 1)), Pal.Mix(_land.Clear, Shaded, 0.86));
-        p.Fill(Band(_ => 0, x => 78 + 40 * Wave(x / 150, seed + 2)), Pal.Mix(_land.Clear, Shaded, 0.6));
-        foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) }) p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), x => 15 + 13 * Wave(x / 74, seed + 3)), "#FFFFFF", strong);
-        foreach (var (i, (from, to)) in Masses(seed, cliff).Index()) Face(p, run, from + mid.X - 60, to + mid.X + 60, seed + i * 41, rock);
-        foreach (var (top, wide) in Climbs().Where(climb => Math.Abs(climb.Top.Y + 14 - Edge(cliff, climb.Top.X)) < 1)) Face(p, run, top.X + mid.X - wide - 230, top.X + mid.X + wide + 230, seed, rock);
-        Drapes(p, run, mid);
-    }
-
-    /// <summary>From where to where the rock comes out; always beside the steps to the square and where water falls.</summary>
-    List<(double From, double To)> Masses(int seed, P[] cliff)
-    {
-        List<(double From, double To)> found = [(-570, -250), (-190, 220)];
-        double Next(int i, double least, double more) => least + more * Chance(seed + i + 900);
-        for (int i = 0; found[^1].To < cliff[^1].X; i += 2) if (found[^1].To + Next(i, 260, 300) is var from) found.Add((from, from + Next(i + 1, 360, 260)));
-        for (int i = 50; found[0].From > cliff[0].X; i += 2) if (found[0].From - Next(i, 200, 240) is var to) found.Insert(0, (to - Next(i + 1, 360, 260), to));
-        return found;
+        foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) }) p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
+        Wall(p, cliff, mid, seed, rock);
+        Banners(p, cliff, mid);
     }
 
     /// <summary>Snow on the edge of a rock: by night the moon lies on it, and tells it from the wall below.</summary>
@@ -100,62 +87,88 @@ public sealed partial class Ground
         if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#8C90C0"), 0, 0);
     }
 
-    /// <summary>The land has broken off along upright cracks: pillars of rock, some before the others, below a thick edge of snow. It runs out into the plain at both ends.</summary>
-    void Face(Pic p, P[] run, double from, double to, int seed, Tone rock)
+    /// <summary>A piece of the wall, and how far it stands out from the others.</summary>
+    readonly record struct Bastion(double From, double To, double Before);
+
+    /// <summary>Pieces that stand out turn round corners, each with a side in the shade; blocks of all sizes lie in them.</summary>
+    void Wall(Pic p, P[] cliff, P mid, int seed, Tone rock)
     {
-        double High(double x) => Ease(Math.Min(x - from, to - x) / 130);
-        P Top(double x) => new(x, Edge(run, x) + Drop * (1 - High(x)) - 4 - 15 * Wave(x / 58, seed + 9) * High(x));
-        P Foot(double x, double before = 0) => new(x, Edge(run, x) + Drop + 6 + before * High(x));
-        List<(double From, double To, double Before)> pillars = [];
-        for (double x = from; x < to; x = pillars[^1].To) pillars.Add((x, Math.Min(to, x + 44 + 62 * Chance(seed + pillars.Count + 1300)), (pillars.Count % 2 == 0 ? 8 : 34) + 16 * Chance(seed + pillars.Count * 3 + 1340)));
-        double[] across = [.. Enumerable.Range(0, 31).Select(i => from + (to - from) * i / 30)];
-        string wall = G.Poly([.. across.Select(Top), .. pillars.AsEnumerable().Reverse().SelectMany(one => new[] { Foot(one.To, one.Before * 0.7), Foot(one.From + 0.6 * (one.To - one.From), one.Before), Foot(one.From, one.Before * 0.8) })]);
-        // it throws its shade on the snow below
-        p.Fill(G.Blob([.. across.Select(x => Foot(x)), .. across.Reverse().Select(x => Foot(x + 26 * High(x), 62 + 10 * Wave(x / 40, seed)))]), Shaded, 0.8).Line(wall, rock.Deep, 8).Fill(wall, rock.Base);
-        foreach (var (i, (left, right, before)) in pillars.Index())
+        const double corner = 15, step = 7;
+        List<Bastion> pieces = [];
+        for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
+            if (pieces.Count is var n) pieces.Add(new(x, x + 120 + 170 * Chance(seed + n + 1300), (n % 2 == 0 ? 0 : 30) + 16 * Chance(seed + n * 3 + 1340)));
+        double Before(double x)
         {
-            // each turns one side to the sun, and one away from it
-            double bend = left + (0.5 + 0.24 * Chance(seed + i + 1380)) * (right - left), lean = 34 * (Chance(seed + i + 1420) - 0.5);
-            void Side(double a, double b, string colour) => p.Inside(wall, G.Poly(Top(a) - new P(0, 20), Top(b) - new P(0, 20), Foot(b + lean, 40), Foot(a + lean, 40)), colour);
-            Side(left, bend, before > 30 ? rock.Light : Pal.Mix(rock.Light, rock.Base, 0.7));
-            Side(bend, right, before > 30 ? Pal.Mix(rock.Base, rock.Shade, 0.4) : rock.Shade);
-            // here and there a corner has come off
-            if (Chance(seed + i + 1460) < 0.6 && P.Mix(Top(bend), Foot(bend + lean, 40), 0.4 + 0.3 * Chance(seed + i + 1480)) is var chip) p.Inside(wall, G.Poly(chip - new P(15, 7), chip + new P(2, -11), chip + new P(15, 2), chip + new P(4, 14)), rock.Shade);
-            p.Inside(wall, G.Poly(Top(right) - new P(2, 20), Top(right) + new P(2, -20), Foot(right + lean, 40) + new P(3, 0), Foot(right + lean, 40) - new P(2, 0)), rock.Deep, 0.7);
+            int i = Math.Max(0, pieces.FindIndex(one => x < one.To));
+            Bastion on = pieces[i], last = pieces[Math.Max(0, i - 1)], next = pieces[Math.Min(pieces.Count - 1, i + 1)];
+            double before = on.Before;
+            if (x - on.From < corner) before += (last.Before - on.Before) * 0.5 * (1 - Ease((x - on.From) / corner));
+            if (on.To - x < corner) before += (next.Before - on.Before) * 0.5 * (1 - Ease((on.To - x) / corner));
+            return before;
         }
-        string Lip(double down, double deep) => G.Blob([.. across.Select(x => Top(x) + new P(0, down - 3 - 21 * High(x))), .. across.Reverse().Select(x => Top(x) + new P(0, down + 3 + (deep + 9 + 13 * Wave(x / 24, seed)) * High(x)))]);
-        p.Inside(wall, Lip(14, 8), rock.Deep, 0.5);
-        Snowed(p, Lip(0, 8));
+        P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.7 * Before(x) - 6);
+        P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + 5 * Wave(x / 60, seed + 4));
+        P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
+        double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
+        string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]), joint = Pal.Mix(rock.Shade, rock.Deep, 0.3);
+        // it throws its shade on the snow below
+        p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]), Shaded, 0.8).Line(wall, rock.Deep, 8).Fill(wall, joint);
+        foreach (var (n, piece) in pieces.Index())
+        {
+            int lot = seed + n * 31 + 1400;
+            for (double x = piece.From, to; x < piece.To; x = to, lot += 7)
+            {
+                to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
+                if (piece.To - to < 36) to = piece.To;
+                // most have cracked somewhere across, each at its own height
+                double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5), lean = 54 * (Chance((int)(x * 3) + 5000) - 0.5), next = 54 * (Chance((int)(to * 3) + 5000) - 0.5);
+                foreach (var (from, down, k) in new[] { (-0.1, crack, 0), (crack, 1.1, 1) })
+                {
+                    if (down - from < 0.05) continue;
+                    double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0, bright = 0.8 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.2 : 0) - 0.2 * k;
+                    string tone = bright > 0 ? Pal.Mix(rock.Base, rock.Light, bright) : Pal.Mix(rock.Base, rock.Shade, -bright);
+                    string Block(double edge, string colour) { p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a), On(to - edge + next * down, down - 0.015 + b), On(x + 2 + lean * down, down - 0.015 - b)), colour); return colour; }
+                    Block(1, Pal.Mix(tone, rock.Shade, 0.5));
+                    Block(8, tone);
+                }
+            }
+            // the side that it turns away from the sun, or what its neighbour throws on it
+            bool isBefore = n + 1 < pieces.Count && piece.Before > pieces[n + 1].Before;
+            double end = piece.To;
+            if (isBefore) p.Inside(wall, G.Poly(Top(end - 24) - new P(0, 9), Top(end) - new P(0, 9), Foot(end) + new P(0, 30), Foot(end - 19) + new P(0, 30)), rock.Deep, 0.72).Inside(wall, G.Poly(Top(end) - new P(0, 9), Top(end + 16) - new P(0, 9), Foot(end + 34) + new P(0, 9), Foot(end) + new P(0, 9)), rock.Deep, 0.3);
+            else p.Inside(wall, G.Poly(Top(end - 5) - new P(0, 9), Top(end + 1) - new P(0, 9), Foot(end + 1) + new P(0, 9), Foot(end - 5) + new P(0, 9)), rock.Deep, 0.55);
+        }
+        string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)), .. across.Reverse().Select(x => Top(x) + new P(0, down + 17 + 11 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
+        p.Inside(wall, Lip(13), rock.Deep, 0.45);
+        Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
-        if (!_isByNight) p.Line(G.Curve([.. across.Select(x => Top(x) - new P(0, 3 + 21 * High(x)))]), "#FFFFFF", 7);
-        // what has fallen off, and what the wind has pushed against it
-        foreach (var (i, one) in pillars.Index())
-            if (i % 4 == 2 && High(one.From) > 0.8) foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) }) Boulder(p, Foot(one.From + x, 22) + new P(0, y), size);
-        foreach (double end in new[] { from + 30, to - 30 }) Heap(p, new(end, Edge(run, end) + Drop + 6), 100, 30, (Edge(run, end + 80) - Edge(run, end - 80)) / 160);
+        if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);
+        // a low bank lies along its foot, and here and there something has fallen off
+        string Bank(double up) => G.Blob([.. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))), .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, 15 - up))]);
+        p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.66)).Fill(Bank(4), Pal.Mix(_land.Clear, Shaded, 0.2));
+        foreach (var (n, piece) in pieces.Index())
+            if (n % 4 == 2) foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) }) Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
     }
 
-    /// <summary>Its back is sharp, and its foot runs out into the plain.</summary>
-    void Heap(Pic p, P at, double half, double high, double slope)
+    /// <summary>Beside the steps to the square each side has put up its own colour, exactly as high as the other's.</summary>
+    void Banners(Pic p, P[] cliff, P mid)
     {
-        P Q(double x, double y) => at + new P(half * x, slope * half * x + y);
-        p.Fill(G.Blob(Q(-1, 12), Q(-0.6, -high * 0.5), Q(-0.1, -high), Q(0.45, -high * 0.6), Q(1, 10), Q(0.4, 42), Q(-0.4, 44)), Defs.Down((0, "#FFFFFF", 1), (0.7, "#FFFFFF", 1), (1, "#FFFFFF", 0)), solid: false);
-    }
-
-    /// <summary>Beside the steps to the square each side hangs out its own colour.</summary>
-    void Drapes(Pic p, P[] run, P mid)
-    {
-        foreach (var (top, wide) in Climbs().Where(static climb => climb.Top.Length < 500))
+        foreach (var (top, wide) in Climbs().Where(climb => climb.Top.Length < 500 && Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60))
+        {
+            double aside = wide + 118, foot = Math.Max(Edge(cliff, top.X - aside), Edge(cliff, top.X + aside)) + Drop + 44;
             foreach (int side in new[] { -1, 1 })
             {
-                double x = top.X + mid.X + side * (wide + 104);
-                if (Math.Abs(top.Y + mid.Y - Edge(run, top.X + mid.X)) > 60) continue;
-                bool isEast = x > mid.X;
-                Tone cloth = isEast ? Azure : Scarlet;
-                P At(double aside, double down) => new(x + aside, Edge(run, x + aside) + down);
-                string flag = G.Poly(At(-34, 10), At(34, 10), At(34, Drop - 12), At(0, Drop - 34), At(-34, Drop - 12));
-                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(At(16, 10), At(34, 10), At(34, Drop - 12), At(16, Drop - 24)), cloth.Base).Line(G.Line(At(-31, Drop - 15), At(0, Drop - 37), At(31, Drop - 15)), "#FFE6A8", 6);
-                p.Fill(isEast ? G.Circle(x, At(0, 68).Y, 15) : G.Poly(At(0, 48), At(17, 68), At(0, 88), At(-17, 68)), "#FFE6A8");
+                P at = mid + new P(top.X + side * aside, foot);
+                Tone cloth = side > 0 ? Azure : Scarlet;
+                P Q(double x, double up) => at + new P(x, -up);
+                string flag = G.Poly(Q(-34, 184), Q(34, 184), Q(34, 66), Q(0, 90), Q(-34, 66));
+                p.Fill(G.Ellipse(at.X + 10, at.Y + 2, 26, 8), Pal.Ink, 0.25);
+                p.Line(G.Line(at, Q(0, 206)), Pal.Ink, 16).Line(G.Line(at, Q(0, 206)), Pal.Wood.Base, 9).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
+                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 66), Q(17, 78)), cloth.Base).Line(G.Line(Q(-31, 74), Q(0, 96), Q(31, 74)), "#FFE6A8", 6);
+                p.Fill(side > 0 ? G.Circle(at.X, at.Y - 138, 15) : G.Poly(Q(0, 158), Q(17, 138), Q(0, 118), Q(-17, 138)), "#FFE6A8");
+                p.Fill(G.Circle(at.X, at.Y - 210, 12), Pal.Ink).Fill(G.Circle(at.X, at.Y - 210, 8), Pal.Yellow.Base).Line(G.Line(Q(-36, 194), Q(-12, 194)), "#FFFFFF", 7).Line(G.Line(Q(12, 194), Q(36, 194)), "#FFFFFF", 7);
             }
+        }
     }
 
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
@@ -209,7 +222,6 @@ public sealed partial class Ground
         foreach (P edge in edges)
         {
             P pond = edge + new P(26, Drop + 62);
-            foreach (double x in new[] { -34.0, 33 }) p.Fill(G.Poly(edge + new P(x - 7, 20), edge + new P(x + 7, 20), edge + new P(x, 74)), Pal.Ice.Light);
             // spray has frozen where it came down
             p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20), edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)), "#FFFFFF");
             Crack(p, pond + new P(-84, 16), 0.5, 90, 31);

@@ -31,11 +31,8 @@ public static class Effects
     /// <summary>Over a whole village: its rim steps back, so that the middle is looked at.</summary>
     public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.56, "#22337C", 0), (0.8, "#22337C", 0.07), (1, "#22337C", 0.2)), solid: false);
 
-    /// <summary>By day all around the middle lies in a breath of blue air: white is less white there, and dark less dark.</summary>
-    public static Pic Calm() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#7FA4EC", 0), (0.5, "#7FA4EC", 0), (0.74, "#7FA4EC", 0.13), (1, "#7FA4EC", 0.2)), solid: false);
-
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
-    public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.3), (0.1, "#9DBBF4", 0.14), (0.22, "#9DBBF4", 0)), solid: false);
+    public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.12), (0.1, "#9DBBF4", 0.05), (0.22, "#9DBBF4", 0)), solid: false);
 
     /// <summary>Light on the ground around a fire.</summary>
     public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);

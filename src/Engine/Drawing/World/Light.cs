@@ -14,10 +14,12 @@ public sealed class Light : Component
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
     const float Own = 0.3f, Airy = 0.45f;
+    /// <summary>By day houses and people keep nearly all of their colours, however far from the fire.</summary>
+    const float OwnByDay = 0.85f;
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.25f;
-    /// <summary>By day the sun lies on the village, and the far land in a cool shade.</summary>
-    static readonly Color Noon = new(0.68f, 0.8f, 1);
+    /// <summary>By day the sun lies on the village, and the far land is a breath cooler.</summary>
+    static readonly Color Noon = new(0.88f, 0.93f, 1);
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
@@ -241,7 +243,7 @@ public sealed class Light : Component
     {
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
-        var left = Color.Lerp(now.Open(foot), Color.White, Own);
+        var left = Color.Lerp(now.Open(foot), Color.White, float.Lerp(OwnByDay, Own, now.Dusk));
         var right = left * Color.Lerp(Cool, Color.White, now.Dusk);
         left *= Color.Lerp(Sunny, Color.White, now.Dusk);
         var flame = Vector2.Zero;

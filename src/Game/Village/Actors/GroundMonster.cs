@@ -16,7 +16,7 @@ public class GroundMonster : MonoEntity
     public virtual void Enter() { }
 
     /// <summary>Each keeps to a corner of its own, so that one sees them all.</summary>
-    static readonly Vector2[] Corners = [new(-2.1f, -0.5f), new(2.2f, -0.3f), new(0.05f, -1.15f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
+    static readonly Vector2[] Corners = [new(-1.9f, -0.5f), new(1.95f, -0.3f), new(0.05f, -1.15f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
     /// <summary>Somewhere in the corner of one of them.</summary>
     public Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);
@@ -25,7 +25,7 @@ public class GroundMonster : MonoEntity
     public Vector2 Stand(int place)
     {
         var row = place / 2;
-        return Transform.Position.XY() + new Vector2((place % 2 == 0 ? -1 : 1) * (3.5f + 0.7f * row), -0.9f - 0.35f * row);
+        return Transform.Position.XY() + new Vector2((place % 2 == 0 ? -1 : 1) * (3.8f + 0.7f * row), -0.9f - 0.35f * row);
     }
 
     public virtual MonsterActor Spawn(int id, int index)

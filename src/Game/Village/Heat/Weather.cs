@@ -106,6 +106,17 @@ sealed class DayAir : BaseLight
     public override void Set(float percent) => Get<Haze>()!.Alpha = MathF.Max(0, 1 - 4 * percent);
 }
 
+/// <summary>The haze beside it comes with the evening; by day a breath of it is left.</summary>
+sealed class NightAir : BaseLight
+{
+    const float ByDay = 0.25f;
+
+    SOLightFree manager = null!;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<Haze>()!.Alpha = float.Lerp(ByDay, 1, MathF.Min(1, 4 * percent));
+}
+
 /// <summary>The sky over a village with winter.</summary>
 static class WeatherLayout
 {
@@ -122,8 +133,7 @@ static class WeatherLayout
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
             new("Air") { Components = { new Haze(Color.White, Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
-            new("Calm") { Components = { new Haze(Color.White, Sprites.Find("Effect/Calm"), isFrame: false), new DayAir() } },
-            new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false) { Alpha = 1 } } },
+            new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false), new NightAir() } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];
     }
