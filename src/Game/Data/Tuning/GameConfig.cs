@@ -94,7 +94,7 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_TemperatureZoom = 14;
     public float Tutorial_TemperatureSeconds = 1.2f;
     public float Tutorial_TemperatureStartSeconds = 0.3f;
-    public float Tutorial_TemperatureEndSeconds = 1.5f;
+    public float Tutorial_TemperatureEndSeconds = 1;
     public float Tutorial_TemperatureDelayEmoji = 0.3f;
     public float Tutorial_WoodStartSeconds = 0.2f;
     public double Tutorial_Wood = 800;
@@ -109,12 +109,12 @@ public sealed partial class GameConfig : Asset
     public float Tutorial_EatZoom = 20;
     public float Tutorial_EatDuration = 0.6f;
     public float Tutorial_EatMulSpeedUp = 2.5f;
-    public float Tutorial_WorkerAssigned = 1.5f;
+    public float Tutorial_WorkerAssigned = 1;
     public double Tutorial_Food = 4;
     public float Tutorial_FoodWork = 0.6f;
     public float Tutorial_EndEatSeconds = 0.5f;
     public Vector3 Tutorial_MissionPosition = new(0, 0, 0);
-    public float Tutorial_MissionStart = 1;
+    public float Tutorial_MissionStart = 0.4f;
     public float Tutorial_MissionSeconds = 0.3f;
     public float Tutorial_ScheduleZoom = 16;
     public float Tutorial_ScheduleSeconds = 0.5f;
