@@ -11,6 +11,9 @@ public sealed partial class Ground
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
     public static Pic Thaw(int map) => Of(map).Thaw();
 
+    /// <summary>Its one green, also along warm water.</summary>
+    string Lush => _map switch { 0 => "#9AC474", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
+
     Pic Thaw()
     {
         const double rx = 600, ry = 400;
@@ -18,7 +21,7 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         // Haymoor's stubble lies open all winter: there it only gets a richer gold
         if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#FFCB5C", 0.46), (0.4, "#FFD070", 0.26), (0.7, "#FFD880", 0)), solid: false);
-        string grass = _map switch { 0 => "#9AC474", 2 => "#86CC74", 3 => "#56C49A", _ => _land.Grass };
+        string grass = Lush;
         string lush = Pal.Mix(grass, "#3F9A48", 0.3), sunny = Pal.Mix(grass, "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green

@@ -175,12 +175,12 @@ public sealed partial class Ground
         0 =>
         [
             ("SnowLights", new(-330, 880)), ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
-            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)),
+            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(1150, -310)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("Rick", new(756, 768)), ("Rick", new(868, 806)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],

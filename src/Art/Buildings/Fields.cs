@@ -38,8 +38,8 @@ public static partial class Buildings
         b.Rod(foot + new P(-5, 0), head + new P(-5, 0), 5, Pal.DarkWood).Rod(foot + new P(9, 2), head + new P(9, 2), 5, Pal.DarkWood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
         // behind the animals, and apart from each other
-        foreach (var (x, y, k) in new[] { (45.0, 140.0, 0.9), (-128, 92, 0.8), (118, 92, 0.7) }.Take(tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
-        Sign(b, -148, -11, Paw(), 1);
+        foreach (var (x, y, k) in new[] { (-128.0, 92.0, 0.9), (-136, -48, 0.7), (-195, 25, 0.6) }.Take(tier)) b.Stand(Land.Bush(tier > 1), x, y, k);
+        Sign(b, 92, 133, Paw(), 1);
         return Open(ground, b, w, d);
     }
 
@@ -161,13 +161,18 @@ public static partial class Buildings
     public static Pic PotatoField(int tier)
     {
         double w = 232, d = 162;
-        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 30), Pal.Soil.Shade);
+        // open earth, no box: it has no edge, only grass
+        Tone soil = Pal.Mix(Pal.Soil, Pal.Hide, 0.24);
+        static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
+        string Edge(double more) => G.Blob([.. Enumerable.Range(0, 36).Select(i => Math.Tau * i / 36).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + 1 + more) + 4 * Math.Sin(8 * a + more))).Select(q => Iso.At((w / 2 + q.Far) * Corner(Math.Cos(q.A)), (d / 2 + q.Far) * Corner(Math.Sin(q.A)), 0))]);
+        var ground = new Pic().Fill(Edge(12), soil.Light, 0.5).Fill(Edge(4), soil.Base);
+        foreach (var (x, y) in new[] { (-w / 2 - 4, -d * 0.3), (-w * 0.24, -d / 2 - 8), (w * 0.12, -d / 2 - 10), (w / 2 + 4, -d * 0.1) }) ground.Stand(new Pic().Line(G.Curve(new(-2, 0), new(-4, -8), new(-9, -13)), Pal.Green.Shade, 4).Line(G.Curve(new(0, 0), new(0, -10), new(1, -18)), Pal.Green.Base, 4).Line(G.Curve(new(2, 0), new(5, -8), new(10, -12)), Pal.Green.Shade, 4), x, y);
         var b = new Pic();
         int rows = 4;
         for (int row = rows - 1; row >= 0; row--)
         {
             double y = -d / 2 + 14 + row * (d - 20) / rows;
-            ground.Fill(Part.Plot(-w / 2 + 10, y, w - 20, 28, 13), Pal.Soil.Base).Fill(Part.Plot(-w / 2 + 12, y + 13, w - 28, 13, 6), Pal.Soil.Light);
+            ground.Fill(Part.Plot(-w / 2 + 14, y, w - 28, 26, 13), Pal.Mix(soil.Base, soil.Shade, 0.5)).Fill(Part.Plot(-w / 2 + 16, y + 8, w - 32, 18, 9), soil.Light);
             for (int i = 0; i < 5; i++)
             {
                 if (row < 2 && i > 2) continue;

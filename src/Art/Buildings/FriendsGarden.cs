@@ -36,8 +36,8 @@ public static class FriendsGarden
         string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
         p.Line(way, land.PathEdge, 42).Line(way, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35);
         // and from its step out to the street
-        string home = G.Curve(new(-14, 68), new(-44, 84), new(-104, 92));
-        p.Line(home, land.PathEdge, 42).Line(home, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35).Fill(G.Ellipse(-14, 72, 36, 14), Pal.Stone.Shade).Fill(G.Ellipse(-14, 68, 35, 13), Pal.Stone.Light);
+        string home = G.Curve(new(-16, 92), new(-50, 88), new(-108, 74));
+        p.Line(home, land.PathEdge, 42).Line(home, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35).Fill(G.Ellipse(-16, 93, 38, 14), Pal.Stone.Shade).Fill(G.Ellipse(-16, 88, 37, 13), Pal.Stone.Light);
         foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
         for (int i = 0; i < 30; i++)
         {

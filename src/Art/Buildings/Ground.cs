@@ -213,6 +213,12 @@ public sealed partial class Ground
             ways.RemoveAll(w => (w.A, w.B) is (9, 8) or (18, 13) or (18, 17));
             ways.AddRange([(-9, [doors[0], new(-690, 248), new(-560, 150), new(-430, 92), doors[fire]], 0, fire), (-9, [doors[6], new(1010, -16), new(1320, -50), doors[18]], 6, 18)]);
         }
+        if (_map == 3)
+        {
+            // from the side of the potato field, and behind the furnace to the fire
+            ways.RemoveAll(w => (w.A, w.B) is (3, 1));
+            ways.Add((-9, [doors[3], new(84, -398), new(36, -330), new(84, -230), new(112, 20), doors[fire]], 3, fire));
+        }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
         List<(int A, int B)> links = [];

@@ -9,7 +9,7 @@ public static partial class Land
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
-        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8))), ("Benches2", () => Nook((Still(Yards.Cushioned(Ground.Scarlet)), -104, 2), (Still(Yards.Cushioned(Ground.Azure)), 104, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8))), ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
         ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
@@ -54,7 +54,7 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Whoever comes in from the cold gets a mug here. Its string of lanterns runs to the great fir and on to a pole of its own.</summary>
+    /// <summary>Whoever comes in from the cold gets a mug here. Its string of lanterns runs to the great fir.</summary>
     static Pic Cocoa()
     {
         var p = new Pic();
@@ -65,18 +65,15 @@ public static partial class Land
         foreach (double x in new[] { 14.0, 38 }) { P mug = Iso.At(x, -12, 47); p.Two(G.Rect(mug.X - 8, mug.Y - 17, 16, 18, 4), Pal.White, 3).Fill(G.Ellipse(mug.X, mug.Y - 17, 7, 3), Pal.DarkWood.Base); }
         p.Awning(Pal.Red, -74, 26, 122, 148, 62, 26);
         Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-74 + 148 * i / 5.0, 26, 124))], 10);
-        p.Rod(new(226, 10), new(226, -106), 9, Pal.DarkWood);
         var whole = Still(p);
-        foreach (var (from, to, bulbs) in new (P, P, int)[] { (Iso.At(-74, 26, 124), new(-190, -96), 5), (Iso.At(74, 26, 124), new(226, -104), 6) })
+        const int bulbs = 5;
+        P Hung(double t) => P.Mix(Iso.At(-74, 26, 124), new(-190, -96), t) + new P(0, 96 * t * (1 - t));
+        whole.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), SoftInk, 3);
+        for (int i = 0; i < bulbs; i++)
         {
-            P Hung(double t) => P.Mix(from, to, t) + new P(0, 96 * t * (1 - t));
-            whole.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), SoftInk, 3);
-            for (int i = 0; i < bulbs; i++)
-            {
-                P at = Hung((i + 0.5) / bulbs) + new P(0, 7);
-                whole.Fill(G.Circle(at.X, at.Y, 9.5), SoftInk).Fill(G.Circle(at.X, at.Y, 7), (i % 3) switch { 0 => Pal.Yellow.Base, 1 => Pal.Red.Base, _ => Pal.Teal.Light }).Fill(G.Circle(at.X - 2, at.Y - 2, 2.4), Pal.FireWhite);
-                whole.Points[$"Lantern{whole.Points.Count}"] = at;
-            }
+            P at = Hung((i + 0.5) / bulbs) + new P(0, 7);
+            whole.Fill(G.Circle(at.X, at.Y, 9.5), SoftInk).Fill(G.Circle(at.X, at.Y, 7), (i % 3) switch { 0 => Pal.Yellow.Base, 1 => Pal.Red.Base, _ => Pal.Teal.Light }).Fill(G.Circle(at.X - 2, at.Y - 2, 2.4), Pal.FireWhite);
+            whole.Points[$"Lantern{whole.Points.Count}"] = at;
         }
         whole.Points["Smoke"] = stove + new P(20, -34);
         whole.Points["Room"] = new(100, 50);
@@ -87,9 +84,10 @@ public static partial class Land
 
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
 
-    /// <summary>A hole in the ice, and a line that waits.</summary>
+    /// <summary>A hole in the ice, and a rod that waits in a forked stick while its owner warms his hands.</summary>
     static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)
-        .Add(new Pic().Rod(new(50, -18), new(12, -62), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(12, -62), new(2, 8)), SoftInk, 2);
+        .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood).Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(4, -56), new(0, 8)), SoftInk, 2.4)
+        .Fill(G.Ellipse(44, 13, 12, 5), "#FFFFFF", solid: false).Fill(G.Circle(0, -2, 4), Pal.Red.Base);
 
     static Pic SnowFort()
     {
@@ -124,7 +122,7 @@ public static partial class Land
             p.Points[$"Lantern{i}"] = new(x, y - 18);
         }
         p.Points["Room"] = new(276, 50);
-        return Steaming(p, new(-190, -16), new(-150, 58), new(216, 12));
+        return Steaming(p, new(60, -96), new(232, -40));
     }
 
     /// <summary>A candle in red paper, on a board that swims.</summary>

@@ -113,17 +113,22 @@ public sealed partial class Ground
     static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30)
     {
         const double flat = 0.62, rail = 30;
-        P d = along * (1 / along.Length), n = new(-d.Y / flat, d.X * flat);
+        // a little aslant at least, so that one of its sides is seen
+        P d = along * (1 / along.Length);
+        if (Math.Abs(d.X) < 0.42) d = new P(-0.42 * Math.Sign(d.Y), 0.9 * Math.Sign(d.Y));
+        P n = new(-d.Y / flat, d.X * flat);
         n *= half / new P(n.X, n.Y / flat).Length;
         // one that leads away from us is seen shorter, and broad: else it would be a ladder
         double away = d.Y * d.Y;
-        (n, reach, high) = (n * (1 + 0.45 * away), reach * (1 - 0.26 * away), high * (1 - 0.3 * away));
+        (n, reach) = (n * (1 + 0.35 * away), reach * (1 - 0.2 * away));
+        // below the planks one sees the beam that carries them
+        double beam = 15 + 17 * away;
         // the first side is the one behind
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
         P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
         P[] Edge(double side, double up = 0) => [.. Enumerable.Range(0, 13).Select(i => On(i / 6.0 - 1, side, up))];
-        p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12, 16))]), "#0E4C63", 0.34);
-        string side = G.Poly([.. Edge(1, -3), .. Edge(1, -15).Reverse()]);
+        p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12 + 14 * away, 18 + 8 * away))]), "#0E4C63", 0.42);
+        string side = G.Poly([.. Edge(1, -3), .. Enumerable.Range(0, 13).Select(i => 1 - i / 6.0).Select(t => On(t, 1, -12 - (beam - 12) * (1 - t * t)))]);
         p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
         Rail(-1);
         int planks = away > 0.5 ? 7 : 11;
@@ -243,13 +248,13 @@ public sealed partial class Ground
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.8 + 0.8 * Wave(far / 150, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.95 + 1.1 * Wave(far / 130, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
 
     void Stream(Pic p, P mid, bool isBare)
     {
         var water = new Pic { Shines = true };
         // no snow stays on its banks: it runs through a ribbon of green
-        string lush = Pal.Mix(_land.Grass, "#5E9E78", 0.4);
+        string lush = Lush;
         (double, string, double)[] snow = [(58, "#FFFFFF", 10), (46, Pal.Mix(_land.Clear, Shaded, 0.9), 9)], green = [(40, lush, 9), (5, Sinter.Base, 3)];
         foreach (var (more, colour, ragged) in (isBare ? green : [.. snow, .. green]).Concat(Currents))
         {

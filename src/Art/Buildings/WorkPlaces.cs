@@ -87,9 +87,10 @@ public static class WorkPlaces
     /// <summary>A raised bed with potato plants.</summary>
     static Pic Trough(int tier)
     {
-        var b = new Pic().Box(tier > 2 ? Pal.Stone : Pal.Wood, -42, -18, 0, 84, 36, 16 + 2 * tier).Fill(Part.Plot(-36, -12, 72, 24, 5, 16 + 2 * tier), Pal.Soil.Base);
-        for (int i = 0; i < 1 + tier; i++) b.Stand(Leaf(), -26 + i * 52.0 / tier, 0, 0.9, 0, 16 + 2 * tier);
-        return new Pic().Fill(G.Ellipse(Reach.X + 12, Reach.Y + 4, 52, 16), "#5B7FC0", 0.33).Add(b.Outline(3.2), Reach.X, Reach.Y);
+        // a ridge of earth, as low as those of the field
+        var b = new Pic();
+        for (int i = 0; i < 1 + tier; i++) b.Stand(Leaf(), -26 + i * 52.0 / tier, 0, 0.9, 0, 4);
+        return new Pic().Add(new Pic().Fill(Part.Plot(-44, -16, 88, 32, 15), Pal.Soil.Shade).Fill(Part.Plot(-41, -8, 82, 23, 11), Pal.Soil.Light), Reach.X, Reach.Y).Add(b.Outline(3.2), Reach.X, Reach.Y);
     }
 
     static Pic Leaf() => new Pic().Two(G.Blob(new(-16, -6), new(-9, -20), new(0, -8), new(9, -20), new(16, -6), new(0, 3)), Pal.Green, 3);

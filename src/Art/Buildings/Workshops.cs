@@ -58,8 +58,9 @@ public static partial class Buildings
             P q = Iso.At(f.X + f.W * dx, f.Y + dy, 0);
             b.Add(new Pic().Two(G.Rect(-24, -15, 48, 15, 5), Pal.Wood, 4).Fill(G.Rect(-24, -15, 10, 15, 4), Pal.Hide.Light), q.X, q.Y, -12);
         }
-        P near = Iso.At(f.X + f.W * 0.34, f.Y - 62, 0) + new P(54, 10);
-        return Done(b, f, near, near + new P(84, 20), near + new P(-130, -18), near + new P(22, 62), near + new P(134, -22));
+        // before the block and its axe, and clear of them
+        P near = Iso.At(f.X + f.W * 0.34, f.Y - 62, 0) + new P(64, 34);
+        return Done(b, f, near, near + new P(138, 4), near + new P(-140, -32), near + new P(22, 62), near + new P(160, -46));
     }
 
     public static Pic RopeWalk(int tier)

@@ -5,7 +5,7 @@ public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
-            ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Cushioned(Ground.Scarlet))), ("SeatEast", () => Still(Cushioned(Ground.Azure)))];
+            ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);
 
@@ -131,7 +131,19 @@ public static class Yards
         return Still(p.Stand(Cushioned(Ground.Scarlet), -66, 8).Stand(Cushioned(Ground.Azure), 66, -10));
     }
 
-    internal static Pic Cushioned(Tone t) => new Pic().Box(Pal.Stone, -16, -14, 0, 32, 28, 16).Box(t, -17, -15, 16, 34, 30, 7);
+    static Pic Cushioned(Tone t) => new Pic().Drum(Pal.Wood, 0, 0, 0, 13, 15).Drum(t, 0, 0, 15, 17, 7);
+
+    /// <summary>With its back to the outside, so that both sides look at each other: red in the west, blue in the east.</summary>
+    internal static Pic Bench(Tone t, int side)
+    {
+        var p = new Pic();
+        void Back(double x) => p.Box(t, x, -29, 14, 6, 58, 26, t with { Light = "#FFFFFF" });
+        if (side < 0) Back(-19);
+        foreach (double y in new[] { 20.0, -27 }) p.Box(Pal.DarkWood, -13, y, 0, 26, 7, 14);
+        p.Box(Pal.Wood, -15, -30, 14, 30, 60, 5).Box(t, -12, -27, 19, 24, 54, 4);
+        if (side > 0) Back(15);
+        return p;
+    }
 
     internal static Pic Bale(double s) => new Pic().Add(new Pic().Box(Pal.Straw, -26, -15, 0, 52, 30, 24).Line(G.Line(Iso.At(-10, -15, 0), Iso.At(-10, -15, 24), Iso.At(-10, 15, 24)), Pal.Red.Base, 4).Line(G.Line(Iso.At(12, -15, 0), Iso.At(12, -15, 24), Iso.At(12, 15, 24)), Pal.Red.Base, 4), 0, 0, scale: s);
 

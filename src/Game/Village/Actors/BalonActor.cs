@@ -62,7 +62,12 @@ public sealed class BalonLight2D : BaseLight
 
     protected override SOLightTime Manager => manager;
 
-    public override void Set(float percent) => (Light2D.InnerRadius, Light2D.OuterRadius) = (_size, (percent + 1) * _size * 3);
+    public override void Set(float percent)
+    {
+        (Light2D.InnerRadius, Light2D.OuterRadius) = (_size, (percent + 1) * _size * 3);
+        // its flame shines where the sun laid its shadow
+        Transform.Parent!.Object.Get<Figure>()!.Skeleton.Tint("Shadow", Color.White.WithAlpha(MathF.Max(0, 1 - 4 * percent)));
+    }
 
     /// <summary>From dark to bright in a second, and back.</summary>
     protected override void OnFrame()

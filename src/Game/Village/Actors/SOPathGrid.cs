@@ -7,8 +7,8 @@ namespace Brindlemoor.Game;
 public sealed class SOPathGrid : Asset
 {
     const float Step = 0.35f;
-    /// <summary>What a step costs.</summary>
-    const byte Closed = 0, Trodden = 2, Snow = 3, Rock = 20;
+    /// <summary>What a step costs. Rock is worth any detour to the nearest stairs.</summary>
+    const byte Closed = 0, Trodden = 2, Snow = 3, Rock = 45;
     const int Straight = 10, Slanted = 14;
     /// <summary>Fields that all walkers together look at in one frame. Who comes too late goes on looking in the next one.</summary>
     const int MostFields = 12000;

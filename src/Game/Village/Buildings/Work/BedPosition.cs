@@ -30,10 +30,10 @@ sealed class BedPosition : WorkPosition
 /// <summary>What a house has at its side for those who live or get well there: it grows with each bed. On the other side lies what only they own.</summary>
 sealed class Wing : MonoEntity
 {
-    /// <summary>What a household keeps outside, in each village something else; the first lies beside the hospital too.</summary>
-    static readonly string[][] Things =
+    /// <summary>What a household keeps outside, in each village something else; the first lies beside the hospital too. Some have no room for any.</summary>
+    static readonly string?[][] Things =
     [
-        ["YuleTree", "Sledge", "Gifts", "Kennel", "Snowman"],
+        ["YuleTree", null, "Gifts", "Kennel", "Snowman"],
         ["Cans", "Barrow", "Hens", "Swing"],
         ["Letters", "Chairs", "Game"],
         ["Towels", "Tub", "Oranges", "Pot"],
@@ -77,7 +77,7 @@ sealed class Wing : MonoEntity
         _look.Sprite = ConstructionLayout.Picture(picture);
         _shine.Sprite = _panes.Sprite = ConstructionLayout.Picture($"{picture}/Shine");
         var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
-        _thing.Sprite = Sprites.Find($"Yard/{things[house is GeneratorConstruction home ? home.Number % things.Length : 0]}");
+        _thing.Sprite = things[house is GeneratorConstruction home ? home.Number % things.Length : 0] is { } thing ? Sprites.Find($"Yard/{thing}") : null;
         var wall = ConstructionLayout.WallOf(house);
         _look.Transform.LocalPosition = wall.At(0);
         for (var i = 0; i < _bunks.Length; i++)
