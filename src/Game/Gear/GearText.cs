@@ -9,6 +9,9 @@ static class GearText
     /// <summary>The first village has no shop with boxes yet.</summary>
     public static bool HasShop => Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0;
 
+    /// <summary>The battle in which the next piece waits.</summary>
+    public static string? NextBattle => DataManager.Base.BattleMap.NextWithGear is { } battle ? $"{battle.MapId + 1}-{battle.Level + 1}" : null;
+
     public static string Name(GearData gear) => Localisation.Get($"Name_Gear/{gear.Id}") + (gear.Tier > 0 ? $" +{gear.Tier}" : "");
 
     /// <summary>How rare it is, and who can wear it.</summary>

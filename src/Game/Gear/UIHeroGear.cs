@@ -10,11 +10,14 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal SceneObject[] _chosen = [];
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
-    internal SceneObject _takeOff = null!, _get = null!;
-    internal Label _txtOthers = null!;
+    internal SceneObject _takeOff = null!, _get = null!, _dress = null!;
+    internal Label _txtOthers = null!, _txtDress = null!;
     internal Image _best = null!, _merge = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
+    SOHero _soHero = null!;
+    /// <summary>For whom there is something, while there is nothing for him.</summary>
+    Hero? _other;
     readonly InvokeKey _bag = new();
 
     public IReadOnlyList<UIGearItem> Slots => _slots;
@@ -64,6 +67,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
     public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
+    public void DressOther() => _evtSelectHero.Raise(_other!);
     public void GoBack() => GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowView<UIHeroInfoDetailItemNormal>();
 
     /// <summary>A worn piece tells of itself; an empty place shows what fits there, and a second tap everything again.</summary>
@@ -123,5 +127,21 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _merge.Sprite = Sprites.Find(spare.Concat(_slots.Select(static place => place.Gear).OfType<GearData>()).Any(_soGearUpgrade.CanMerge) ? "Kit/Button_Purple" : "Kit/Button_Disabled");
         _get.Active = GearText.HasShop;
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
+        _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
+        _dress.Active = _other is not null;
+        _grid._empty.Get<Label>()!.Text = Nothing();
     }
+
+    /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>
+    string Nothing()
+    {
+        if (_other is { HeroEntity.Id: var other })
+        {
+            _txtDress.Text = Localisation.Get("Gear/DressOther", NameOf(other));
+            return Localisation.Get("Gear/FitsOther", NameOf(Hero.HeroEntity!.Id), NameOf(other));
+        }
+        return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", NameOf(Hero.HeroEntity!.Id), battle) : Localisation.Get("Gear/Empty");
+    }
+
+    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 }

@@ -88,6 +88,8 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.True(Scene.IsShow<UIBattleWin>());
             Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
             Assert.True(Elixir > elixir);
+            Assert.Throws<InvalidOperationException>(() => _run.Tap("Home"));
+            _run.Run(1);
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);

@@ -99,6 +99,10 @@ public sealed class BattleMapTable : BaseDataBase
         }
     }
 
+    /// <summary>The next battle that gives gear.</summary>
+    public BattleLevelEntity? NextWithGear => IsComingSoon ? null : Dictionary.Values.SelectMany(static map => map.List)
+        .FirstOrDefault(level => (level.MapId, level.Level).CompareTo((Save.Map, Save.Level)) >= 0 && level.Rewards.Exists(static reward => reward.Type == LootType.GearBox));
+
     public bool IsCanAutoBattle
     {
         get

@@ -9,6 +9,7 @@ public sealed class SwapLesson : MonoEntity
     const int Goal = 2;
     /// <summary>Who rather doesn't is let go.</summary>
     const float Patience = 20;
+    static readonly Vector3 Head = new(0, 1.7f, 0);
     static readonly Color Green = Color.Hex("#8BE05A");
 
     internal LocationManager _locationManager = null!;
@@ -88,7 +89,8 @@ public sealed class SwapLesson : MonoEntity
         else overlay.ShowSuggest("1000009_1", NameOf(from));
         Mark(from, Color.White);
         Mark(to, Green);
-        overlay.ShowHand(from.Object, Seen(to), Seen(from));
+        // It comes from above, and holds him by his head: whoever stands below is to be seen.
+        overlay.ShowHand(from.Object, Seen(to) + Head, Seen(from) + Head).Transform.LocalScale = new(1, -1, 1);
         overlay.SetHandMoveSpeed(3);
     }
 }

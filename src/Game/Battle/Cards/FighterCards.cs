@@ -112,12 +112,20 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     /// <summary>His folk has the better of those who wait.</summary>
     internal SceneObject _edge = null!;
 
+    const int Choosing = 3, Ready = 4;
+    int _index;
+
     static BattleLocationSave Lineup => DataManager.Save.BattleLocation;
+
+    /// <summary>The first fight is for the first hero alone.</summary>
+    bool HasToWait => _index > 0 && TutorialManager.Instance.Save is { CurTut: var lesson, CurStep: Choosing or Ready } && lesson == Lesson.FirstBattle;
 
     public override void Enter()
     {
         base.Enter();
-        _edge.Active = Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
+        _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
+        _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
+        if (HasToWait) _canRise.Active = false;
     }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);
@@ -126,6 +134,7 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     /// <summary>Lessons point at the first.</summary>
     public override void InitData(int index, HeroBattleEntity row)
     {
+        _index = index;
         base.InitData(index, row);
         if (index != 0) return;
         if (IsSelectedHero()) TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
@@ -137,8 +146,8 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     void Raycast()
     {
         // The words stand above a hand that comes from there, and beside the places on the field.
-        var (aside, height, tail) = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? (430, 250, -190) : (120, 205, -100);
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(470, 95), tail)).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+        var (aside, height, tail) = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? (470, 250, -230) : (120, 205, -100);
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(470, 95), tail), Localisation.Get($"Hero_Name/{Row!.HeroId}")).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
     }
 }
 

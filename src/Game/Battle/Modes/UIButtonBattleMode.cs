@@ -66,7 +66,9 @@ public sealed class UIButtonBattleMode : UIButtonItem
         CheckUnlock();
     }
 
-    static bool HasJustArrived => DataManager.Save is { Map.Id: > 1, Mission: { IsFinishAllMissions: false, Process: < TasksFirst } };
+    /// <summary>So many more tasks until the village lets him hear of new ways to fight.</summary>
+    public static int TasksLeft => DataManager.Save is { Map.Id: > 1, Mission: { IsFinishAllMissions: false, Process: < TasksFirst and var done } } ? TasksFirst - done : 0;
+    static bool HasJustArrived => TasksLeft > 0;
 
     void OnTask(int task)
     {

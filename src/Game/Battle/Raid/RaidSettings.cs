@@ -20,13 +20,21 @@ public sealed class SOBossRaidConditionUnlock : SOEntity
     }
 
     /// <summary>The player has come far enough, on the road and in the campaign, to be told of them.</summary>
-    public static bool IsReached => IsVillageReached && (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level).CompareTo((_mapBattleRequire, _levelBattleRequire)) >= 0;
+    public static bool IsReached => IsVillageReached && IsFightReached;
     static bool IsVillageReached => DataManager.Save.Map.Id >= _mapIdRequire;
+    static bool IsFightReached => (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level).CompareTo((_mapBattleRequire, _levelBattleRequire)) >= 0;
 
     public bool ConditionUnlock() => IsReached && DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.BossRaid);
 
     /// <summary>What is still missing, as players count.</summary>
-    public string Missing => IsVillageReached ? Localisation.Get("GameMode/Condition Unlock Boss Raid", DesConditionUnlock()) : Localisation.Get("GameMode/unlock when reach map x", _mapIdRequire + 1);
+    public string Missing => (IsVillageReached, IsFightReached) switch
+    {
+        (false, false) => Localisation.Get("GameMode/Needs village and battle", _mapIdRequire + 1, DesConditionUnlock()),
+        (false, true) => Localisation.Get("GameMode/unlock when reach map x", _mapIdRequire + 1),
+        (true, false) => Localisation.Get("GameMode/Condition Unlock Boss Raid", DesConditionUnlock()),
+        // It is announced in a village that has been set up.
+        _ => Localisation.Get("GameMode/Needs tasks", Math.Max(1, UIButtonBattleMode.TasksLeft)),
+    };
 
     /// <summary>The fight that opens them, as players count.</summary>
     public string DesConditionUnlock() => $"{_mapBattleRequire + 1}-{_levelBattleRequire + 1}";

@@ -39,12 +39,16 @@ public sealed class UINewStar : UIView
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         var opensGear = UIHeroGear.IsOpenedBy(hero);
-        _title.Text = Localisation.Get(opensGear ? "Hero/StarOpensGear" : "Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
+        _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
         _imgOpens.Sprite = Sprites.Find(opensGear ? "Gear/5" : "ExtraIcon/Upgrade");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);
     }
+
+    /// <summary>Whoever has nothing to wear hears where it comes from.</summary>
+    static string OpensGear(Hero hero) =>
+        SOWardrobe.HasBetter(hero) || GearText.NextBattle is not { } battle ? Localisation.Get("Hero/StarOpensGear") : Localisation.Get("Hero/StarOpensGearAt", battle);
 
     public override void Hide()
     {
@@ -114,7 +118,7 @@ public sealed class UINewStar : UIView
                         Shine("Effect/Glow", 760, "#FFE27A"), Shine("Kit/Shine", 1000, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
                     Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 150).At(Align.MiddleCenter).With(
                         Ui.Picture("ExtraIcon/Upgrade").Size(124, 124).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
-                        Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align) = (40, TextAlign.Left)).Keep(out view._title).Fill(172, 0, 24, 0)),
+                        Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align, title.Wrap) = (40, TextAlign.Left, true)).Keep(out view._title).Fill(172, 0, 24, 0)),
                     Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156)),

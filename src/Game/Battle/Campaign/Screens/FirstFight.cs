@@ -10,6 +10,8 @@ static class FirstFight
     const float LeftBySkill = 0.3f;
     /// <summary>So much later does the enemy use his own: nobody is silenced before his first skill.</summary>
     const float Courtesy = 8;
+    /// <summary>So much harder does he strike somebody who heals, until that is needed: one sees then what it is good for.</summary>
+    const float Need = 5;
 
     public static void Begin()
     {
@@ -17,26 +19,37 @@ static class FirstFight
         if (lessons.Save.CurTut != Lesson.FirstBattle) return;
         Protect(Ours, true);
         Protect(Theirs, true);
-        foreach (var agent in BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? [])
-            if (agent.StatEngine.HasStat(Stat.FirstTimeCoolDown)) agent.StatEngine.AddModifier(Stat.FirstTimeCoolDown, new StatModifier(Courtesy, StatModType.Flat, nameof(FirstFight)), nameof(FirstFight));
+        Each(Theirs, static enemy =>
+        {
+            if (enemy.StatEngine.HasStat(Stat.FirstTimeCoolDown)) Change(enemy, Stat.FirstTimeCoolDown, Courtesy, StatModType.Flat, nameof(Courtesy));
+            if (IsHealerSent) Change(enemy, Stat.Damage, Need, StatModType.PercentMul, nameof(Need));
+        });
         lessons.RegisterNext(Lesson.FirstBattle, SkillStep, static () =>
         {
             Protect(Theirs, false);
-            Weaken();
+            Each(Theirs, static enemy =>
+            {
+                enemy.StatEngine.RemoveModifiersFromSource(nameof(Need));
+                // The first skill of all decides the fight: a few more blows, and it is won.
+                enemy.HealthEngine.CurrentHealth = Math.Min(enemy.HealthEngine.CurrentHealth, enemy.HealthEngine.MaxHealth * LeftBySkill);
+            });
             Time.Scale = 1;
         });
     }
 
-    /// <summary>The first skill of all decides the fight: a few more blows, and it is won.</summary>
-    static void Weaken()
-    {
-        foreach (var agent in BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? [])
-            if (agent != null) agent.HealthEngine.CurrentHealth = Math.Min(agent.HealthEngine.CurrentHealth, agent.HealthEngine.MaxHealth * LeftBySkill);
-    }
+    static bool IsHealerSent => DataManager.Save.BattleLocation.GetAllSelect.Exists(static place =>
+        DataManager.Base.SkillShape.Get(DataManager.Base.HeroBattle.Dictionary[place.HeroId].SkillId) is { Archetype: SkillArchetype.Gift });
 
-    static void Protect(int side, bool isSafe)
+    static void Change(Agent agent, string stat, float value, StatModType type, string source) => agent.StatEngine.AddModifier(stat, new StatModifier(value, type, source), source);
+
+    static void Protect(int side, bool isSafe) => Each(side, agent =>
+    {
+        if (!agent.HasTag(Tagger.Troop)) agent.HealthEngine.DenyDeath = isSafe;
+    });
+
+    static void Each(int side, Action<Agent> change)
     {
         foreach (var agent in BaseGameScene.Instance?.TeamManager.GetTeam(side).Allies ?? [])
-            if (agent != null && !agent.HasTag(Tagger.Troop)) agent.HealthEngine.DenyDeath = isSafe;
+            if (agent != null) change(agent);
     }
 }

@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public sealed partial class UIMainBattleFix : UIView
 {
     internal Label _nameBattleNormal = null!, _titleBattleText = null!;
-    internal SceneObject _titleBattleObject = null!, _sides = null!;
+    internal SceneObject _titleBattleObject = null!, _sides = null!, _best = null!;
     internal Image _bestFolk = null!;
     internal Label _txtEnemies = null!;
     internal UIMainBattlePlayer _uiMainBattlePlayer = null!;
@@ -34,6 +34,8 @@ public sealed partial class UIMainBattleFix : UIView
         _nameBattleNormal.Text = $"{level.MapId + 1}-{level.Level + 1}";
         _titleBattleObject.Active = level.EnemyType != EnemyType.Normal;
         _sides.Active = true;
+        // In the very first there is nobody to choose from.
+        _best.Active = level is not { MapId: 0, Level: 0 };
         _bestFolk.Sprite = Sprites.Find("HeroBattleFaction", $"{level.BestFolk}");
         _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"));
         if (level.EnemyType != EnemyType.Normal) _titleBattleText.Text = Localisation.Get($"{level.EnemyType}");
