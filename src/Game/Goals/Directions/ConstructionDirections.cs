@@ -24,9 +24,8 @@ public abstract class SOConstructionDirection : SOBaseDirection
         var (building, need) = (wanted, (UpgradeConstructionData?)null);
         for (var step = 0; step < MostSteps; step++)
         {
-            var next = building.Save.Lock ? building.Build != null ? building.Build!.BuildRequire : null
-                : (isTier || step > 0) && building.UpgradeTier != null ? building.UpgradeTier!.Entity?.Build : null;
-            if (UtilityHelper.IsBuild(next) || Find(next!.Construction) is not { } first) break;
+            var next = building.Save.Lock || isTier || step > 0 ? building.Barrier : null;
+            if (next is null || Find(next.Construction) is not { } first) break;
             (building, need) = (first, next);
         }
         return (building, need);

@@ -74,11 +74,12 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         };
     }
 
-    /// <summary>All that its levels bring, from where the machine stands, or from the last step before the goal.</summary>
+    /// <summary>All that the levels that are left bring, as the machine itself tells it.</summary>
     static string WhyOf(UpgradeMachineData goal)
     {
         if (SOConstruction.Instance?.Get(goal.Construction) is not { } building || building.Entity.Machine.GetValueOrDefault(goal.Machine) is not [{ Reward: { } gain }, ..] levels) return "";
-        var start = Math.Min(building.Save.Machines.GetValueOrDefault(goal.Machine), goal.Level - levels[goal.Level - 1].Progress);
+        var start = building.Save.Machines.GetValueOrDefault(goal.Machine);
+        if (start >= goal.Level) return "";
         var (room, share) = GainWords.Sum(building, levels, start, goal.Level);
         return GainWords.Of(building, room ?? gain, room is null ? share : null);
     }

@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
-    static readonly (double, double, int, bool, string, long?) Unseen = (-1, -1, 0, false, "", null);
+    static readonly (double, double, int, bool, string, UpgradeConstructionData?, long?) Unseen = (-1, -1, 0, false, "", null, null);
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
@@ -31,7 +31,7 @@ public abstract class UIMissionItem : MonoEngine
     readonly TickData _tick = new();
     readonly InvokeKey _hide = new();
     MissionsSave _missionsSave = null!;
-    (double Process, double Max, int Seconds, bool IsPayable, string Lack, long? From) _shown = Unseen;
+    (double Process, double Max, int Seconds, bool IsPayable, string Lack, UpgradeConstructionData? Barrier, long? From) _shown = Unseen;
     string _why = "";
     List<LootData> _rewards = [];
 
@@ -172,7 +172,6 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
-        _why = MissionGoal.WhyOf(MissionEntity.Mission);
         imgMission.Sprite = goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
@@ -180,14 +179,22 @@ public abstract class UIMissionItem : MonoEngine
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
     }
 
+    /// <summary>What is to be built or raised.</summary>
+    BaseConstruction? Site => MissionEntity.Mission switch
+    {
+        { Type: RequireType.Build, Data: int plot } => _soConstruction.Get(plot),
+        { Data: UpgradeConstructionData tier } => _soConstruction.Get(tier.Construction),
+        _ => null,
+    };
+
+    UpgradeConstructionData? Barrier => Site is { } site ? site.Barrier : null;
+
     /// <summary>How long the builders still need for what is asked, and in all; 0 when they aren't there.</summary>
     (int Left, double All) SecondsOfWork
     {
         get
         {
-            var goal = MissionEntity.Mission;
-            var id = goal.Type == RequireType.Build && goal.Data is int plot ? plot : goal.Data is UpgradeConstructionData tier ? tier.Construction : -1;
-            if (id < 0 || _soConstruction.Get(id) is not { Save: { IsInBuild: true } or { IsInUpgrade: true } } site) return default;
+            if (Site is not { Save: { IsInBuild: true } or { IsInUpgrade: true } } site) return default;
             return ((int)Math.Ceiling((site.Save.Time - DateTimeManager.NowUtc).TotalSeconds), (site.Save.Lock ? site.Entity.Build.Time : site.UpgradeTier!.TimeRequire).TotalSeconds);
         }
     }
@@ -196,10 +203,12 @@ public abstract class UIMissionItem : MonoEngine
     void SetProcess()
     {
         var work = SecondsOfWork;
-        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, MissionGoal.HourOf(MissionEntity.Mission));
+        var now = (MissionSave.Process, MissionSave.Max, Seconds: work.Left, IsPayable, Lack, Barrier, MissionGoal.HourOf(MissionEntity.Mission));
         if (now == _shown) return;
         _shown = now;
-        txtProcess.Text = MissionSave.State != MissionState.Process ? DoneText : now.Seconds > 0 ? Localisation.Get("Mission/UnderWay", TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
+        // Each level that is reached leaves less to promise.
+        _why = now.Barrier is { } first ? BuildText.Need(first) : MissionGoal.WhyOf(MissionEntity.Mission);
+        txtProcess.Text = MissionSave.State != MissionState.Process ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
         var isDone = MissionSave.State != MissionState.Process;
@@ -219,13 +228,19 @@ public abstract class UIMissionItem : MonoEngine
         go.Key = isPayable && MissionEntity.Mission.Type switch { RequireType.Build => "Build", RequireType.UpgradeTier => "Tier/Up", _ => null } is { } begins ? begins : "Go";
     }
 
-    bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier;
+    bool IsOneStep => _why.Length > 0 && MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier && !IsFar;
+
+    /// <summary>The next tier can be had, but isn't yet the one that is asked for.</summary>
+    bool IsFar => MissionEntity.Mission.Type == RequireType.UpgradeTier && MissionSave.Process < MissionSave.Max - 1 && Barrier is null;
+
+    string UnderWay(string left) => IsFar ? Localisation.Get("Mission/TierUnderWay", MissionSave.Process + 1, left) : Localisation.Get("Mission/UnderWay", left);
 
     /// <summary>What is done in one go needs no count: there it says what it is good for.</summary>
     string Progress(double process, double max)
     {
         if (IsOneStep) return _why;
         var (done, all) = process.ShowOf(max);
+        if (IsFar) return Localisation.Get("Mission/Tier", done, all);
         var text = Localisation.Get(_why.Length > 0 ? "Mission/For" : "Mission/Of", done, all, _why);
         return _shown.From is { } hour ? Localisation.Get("Mission/From", text, new TimeModel(hour)) : text;
     }

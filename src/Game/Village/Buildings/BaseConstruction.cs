@@ -38,6 +38,17 @@ public class BaseConstruction : MonoEntity
     public PressConstruction? Press { get; private set; }
     public BuildConstruction? Build { get; private set; }
     public UpgradeTierConstruction? UpgradeTier { get; private set; }
+
+    /// <summary>Which other building still has to come before this one, or before its next tier.</summary>
+    public UpgradeConstructionData? Barrier
+    {
+        get
+        {
+            var need = Save.Lock ? Build != null ? Build!.BuildRequire : null : UpgradeTier != null ? UpgradeTier!.Entity?.Build : null;
+            return UtilityHelper.IsBuild(need) ? null : need;
+        }
+    }
+
     public UpgradeMachineConstructionManage? UpgradeMachine { get; private set; }
     public ReviewConstruction? Review { get; private set; }
     public OTConstruction? Ot { get; private set; }

@@ -80,10 +80,10 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state), price);
 
-    /// <summary>What it burns in a second when it has its next tier.</summary>
+    /// <summary>What it burns in a second when it has its next tier. A storm is over by then.</summary>
     public MaterialData NextSupply(FurnaceType state)
     {
-        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state));
+        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state, isStorm: false));
         // Less what a hero saves.
         var (now, next) = (fuels[Math.Min(Save.Tier, fuels.Count - 1)].Material, fuels[Math.Min(Save.Tier + 1, fuels.Count - 1)].Material);
         return new MaterialData { Type = next.Type, Value = burnt.Value / now.Value * next.Value };

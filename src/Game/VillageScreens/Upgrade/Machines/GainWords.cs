@@ -11,7 +11,8 @@ static class GainWords
     {
         var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
         var meanwhile = now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
-        return Of(building, stat, ShareOf(building, stat) / (1 + meanwhile));
+        // Output has grown by then, and the time that work takes has shrunk.
+        return Of(building, stat, ShareOf(building, stat) / (stat.IsFaster() ? 1 - meanwhile : 1 + meanwhile));
     }
 
     /// <param name="part">What it adds to what the building does, if that can be told so.</param>

@@ -128,9 +128,10 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Init()
     {
         StatType = StatType.Temperature;
-        _tick.Action = ShowLeft;
+        // A storm that ends takes its share of the fuel along.
+        _tick.Action = Refresh;
         _tick.Register();
-        Hear(EventID.FurnaceChangeState, OnChangeState);
+        Hear(EventID.FurnaceChangeState, Refresh);
         Hear(_evtFuelChange, ShowLeft);
     }
 
@@ -156,10 +157,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     {
         var furnace = (FurnaceConstruction)construction;
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
-        _txtLasts.Key = furnace.FurnaceSave.State == FurnaceType.Off ? "Furnace/WouldLast" : "Furnace/Lasts";
+        var state = furnace.FurnaceSave.State;
+        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
     }
 
-    void OnChangeState()
+    void Refresh()
     {
         Set();
         ShowLeft();
@@ -310,7 +312,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             (lasts.Text, lasts.Color) = _furnace.IsTooLittle(minutes) ? (Localisation.Get("Tier/GoesOut", FurnaceConstruction.Say(minutes)), Constant.NotEnough)
                 : (minutes > 60 ? Localisation.Get("Tier/LastsLong") : Localisation.Get("Tier/Lasts", FurnaceConstruction.Say(minutes)), PanelParts.Soft);
         }
-        Set(_beSupply, _furnace.Supply(lit));
+        Set(_beSupply, _furnace.Supply(lit, isStorm: false));
         Set(_afSupply, _furnace.NextSupply(lit));
 
         static void Set(UIMaterialItem item, MaterialData burnt)

@@ -1,0 +1,79 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>What a window promises before a purchase is what the player has after it.</summary>
+[Collection("Game")]
+public sealed class PromiseTests : IDisposable
+{
+    const int Haymoor = 1;
+
+    readonly LivingVillage _village = new(12, Haymoor);
+
+    public void Dispose() => _village.Dispose();
+
+    static BaseConstruction At(ConstructionType type) => LivingVillage.Buildings.All.First(building => building.Entity.Type == type);
+
+    static void Learn(BaseConstruction building, int machine, int level)
+    {
+        while (building.Save.Machines[machine] < level) building.UpgradeMachine!.Upgrade(machine);
+    }
+
+    /// <summary>How much is made at a time, and how long that takes.</summary>
+    static double Worth(BaseConstruction building, bool isTime) => isTime ? building.Data.GetStat(StatType.TimeWork) : building.Data.GetProduct(1)!.Value;
+
+    static double PercentIn(string words) => double.Parse(words.TrimStart('+').Split('%')[0], System.Globalization.CultureInfo.InvariantCulture);
+
+    /// <summary>In the middle of ten levels, too.</summary>
+    [Theory]
+    [InlineData(ConstructionType.WoodCutter, 0, 10, 20)]
+    [InlineData(ConstructionType.WoodCutter, 0, 17, 20)]
+    [InlineData(ConstructionType.WoodCutter, 0, 27, 30)]
+    [InlineData(ConstructionType.Hospital, 0, 4, 6)]
+    public void A_task_promises_what_the_levels_bring(ConstructionType type, int machine, int from, int to)
+    {
+        var building = At(type);
+        Learn(building, machine, from);
+        var isTime = building.Entity.Machine[machine][0].Reward!.Type == StatType.TimeWork;
+        var (told, before) = (MissionGoal.WhyOf(new RequireData(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = building.Entity.Id, Machine = machine, Level = to })), Worth(building, isTime));
+
+        Learn(building, machine, to);
+
+        Assert.Equal(100 * Math.Abs(Worth(building, isTime) / before - 1), PercentIn(told), 0.5);
+    }
+
+    [Theory]
+    [InlineData(ConstructionType.WoodCutter, 2)]
+    [InlineData(ConstructionType.WoodCutter, 10)]
+    [InlineData(ConstructionType.Hospital, 3)]
+    [InlineData(ConstructionType.Hospital, 12)]
+    public void A_tier_promises_the_same_before_and_after_the_levels_that_it_asks_for(ConstructionType type, int from)
+    {
+        var building = At(type);
+        Learn(building, 0, from);
+        var (tier, isTime) = (building.Entity.Tier[0], type == ConstructionType.Hospital);
+        var gain = (StatData)tier.Bonus!.Data!;
+        var told = GainWords.From(building, gain, tier.Level);
+
+        Learn(building, 0, tier.Level);
+        Assert.Equal(PercentIn(told), PercentIn(GainWords.Of(building, gain)), 0.5);
+        var before = Worth(building, isTime);
+        building.UpgradeTier!.UpgradeSuccess();
+
+        Assert.Equal(100 * Math.Abs(Worth(building, isTime) / before - 1), PercentIn(told), 0.6);
+    }
+
+    /// <summary>A storm pulls at the hot fire, and is over before the next tier burns.</summary>
+    [Theory]
+    [InlineData(FurnaceType.Normal, false), InlineData(FurnaceType.Boost, false), InlineData(FurnaceType.Boost, true)]
+    public void A_furnace_burns_what_its_next_tier_was_said_to(FurnaceType fire, bool isStorm)
+    {
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(fire);
+        if (isStorm) LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Doing;
+        var told = furnace.NextSupply(fire);
+
+        LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Finish;
+        furnace.UpgradeTier!.UpgradeSuccess();
+
+        Assert.Equal(told.Value, furnace.Supply().Value, 1e-6);
+    }
+}
