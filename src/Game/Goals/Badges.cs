@@ -66,8 +66,8 @@ public static class Badges
     public static readonly Badge QuietOffers = new(static show => ShopQuestions.HasQuietOffer((UIPackageData)show!),
         Badge.On<PackageType>("evtAddActivePackage"), Badge.On<PackageType>("evtRemoveActivePackage"), Badge.On<UIView>("evtHideView"));
 
-    // Elixir: the jar is full, or the gift that else costs a scene comes without one
-    public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
+    // Elixir: it is worth a way to the jar, or the gift that else costs a scene comes without one
+    public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
 
     // Fights: no further ticket comes before one is spent

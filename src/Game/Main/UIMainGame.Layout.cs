@@ -14,9 +14,11 @@ partial class UIMainGame
     [
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
         [
-            MissionButtons.Road, UIButtonProgressConstruction.Build, UIButtonBoost.Build, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
+            MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
         ],
         UIButtonMailReward.Build, UIButtonSetting.Build,
+        // What comes and goes stands below, or the finger would find another line than the eye.
+        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonBoost.Build, UIButtonProgressConstruction.Build],
         .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
     ];
 
@@ -52,9 +54,8 @@ partial class UIMainGame
                     foreach (var part in new[] { left, right, shelf, bottom }) part.Transform.LocalScale = new(scale, scale, 1);
                 })))));
         view._content.Active = true;
-        // The task below claims the rewards that wait. These buttons are for afterwards, and the drawer comes last.
-        var others = right.Get<UIDirectionItem>()!._items;
-        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([.. others.Skip(1), others[0]]));
+        // The drawer speaks for all that lies in it, whatever the buttons below have to tell.
+        return screen.With(new OneDot(left.Get<UIDirectionItem>()!._items), new OneDot([.. right.Get<UIDirectionItem>()!._items.Skip(1)]));
     }
 
     static SceneObject Panel(IEnumerable<Func<UIButtonItem>> buttons, LayoutGroup layout)

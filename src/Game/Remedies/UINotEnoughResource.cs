@@ -5,6 +5,8 @@ public sealed partial class UINotEnoughResource : UIView
     internal UIButtonMaterial btnMaterial = null!;
     internal UIReward reward = null!;
     internal Label _txtWay = null!;
+    /// <summary>Pieces are won, too.</summary>
+    internal SceneObject _btnFind = null!;
     List<LootData> _require = [];
 
     /// <summary>The data are the list of what is missing.</summary>
@@ -13,8 +15,20 @@ public sealed partial class UINotEnoughResource : UIView
         base.Show(data);
         _require = data as List<LootData> ?? [];
         reward.Set(_require);
-        _txtWay.Text = Way(_require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault());
+        _txtWay.Text = Way(Pieces);
+        _btnFind.Active = Pieces is not null;
+        btnMaterial.Object.At(Pieces is null ? Align.LowerCenter : Align.LowerRight, Pieces is null ? 0 : -10, 6);
         btnMaterial.Set(new MaterialData { Type = MaterialType.Gem, Value = _require.Sum(PriceOf) }, Spend);
+    }
+
+    HeroFragmentData? Pieces => _require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault();
+
+    /// <summary>Leads to where they are won.</summary>
+    internal void Find()
+    {
+        var pieces = Pieces;
+        Hide();
+        if (pieces is not null && !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces))) GameScene.Open("UIMarket");
     }
 
     /// <summary>Whoever lacks one piece for a star wonders why he is offered ten.</summary>

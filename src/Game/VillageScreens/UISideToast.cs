@@ -76,11 +76,11 @@ public abstract class UISideToast : UIButtonItem
 
     static SceneObject Build(UISideToast toast, string icon)
     {
-        // A storm has more to say than fits into one line.
-        toast._size = new(Notice.Width, toast is UIToastSnowStorm ? Notice.TwoLines : Notice.Height);
+        toast._size = new(Notice.Width, Notice.Height);
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
-        if (toast is UIToastSnowStorm storm) plate.With(Answer("Blue_Small", "Fire/Calm", UIToastSnowStorm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
+        if (toast is UIToastSnowStorm storm) plate.With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
+            Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", UIToastSnowStorm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
 
         static SceneObject Answer(string color, string term, Action act) =>
@@ -88,10 +88,10 @@ public abstract class UISideToast : UIButtonItem
     }
 }
 
-/// <summary>Announces a storm before it comes, what it will do and what helps, counts it down while it rages, and tells what it took.</summary>
+/// <summary>Announces a storm before it comes, counts it down while it rages, and tells what it took. What helps it tells to whoever taps it.</summary>
 public sealed class UIToastSnowStorm : UISideToast
 {
-    const double AfterSeconds = 12;
+    const double AfterSeconds = 12, MoreSeconds = 10;
     /// <summary>How many such fires the store must feed before nobody needs to save for one.</summary>
     const double Plenty = 4;
 
@@ -103,7 +103,9 @@ public sealed class UIToastSnowStorm : UISideToast
     Event _evtFuelChange = null!;
     /// <summary>In the storm the hotter fire stands beside the news, and the way back while it burns for the storm.</summary>
     internal SceneObject _less = null!, _more = null!;
-    double _tellsUntil;
+    /// <summary>There is more to tell about the storm that comes.</summary>
+    internal SceneObject _info = null!;
+    double _tellsUntil, _tellsMoreUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
@@ -132,6 +134,12 @@ public sealed class UIToastSnowStorm : UISideToast
         Refresh();
     }
 
+    internal void TellMore()
+    {
+        _tellsMoreUntil = Time.Now < _tellsMoreUntil ? 0 : Time.Now + MoreSeconds;
+        Refresh();
+    }
+
     internal static void BurnLess() => DataManager.Save.Furnace.TurnDown();
 
     protected override (int News, string Text)? Say()
@@ -140,7 +148,9 @@ public sealed class UIToastSnowStorm : UISideToast
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
         _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && _temperatureProfit.Profit.Profit < 0 && FuelFor(furnace).IsEnough();
-        _text.Object.Fill(Notice.Beside, 4, _less.Active || _more.Active ? Notice.Answer + 20 : 24, 4);
+        var isAnswered = _less.Active || _more.Active;
+        _info.Active = !isAnswered && !isHere && Time.Now >= _tellsUntil && furnace != null;
+        _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (isHere) return (1, Rage(TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2(), -_temperatureProfit.Profit.Profit));
         if (Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
         if (!IsComing) return null;
@@ -153,6 +163,7 @@ public sealed class UIToastSnowStorm : UISideToast
         var threat = _temperatureSnowStorm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         if (threat.Worst <= 0) return Localisation.Get("Storm/Harmless", time);
         var harm = $"{100 * threat.Worst:0}";
+        if (Time.Now >= _tellsMoreUntil) return Localisation.Get("Storm/Soon", time, harm);
         if (furnace.FurnaceSave.State == FurnaceType.Boost) return Localisation.Get("Storm/Hot", time, harm);
         var fuel = FuelFor(furnace);
         var stock = fuel.Save.Value;

@@ -128,9 +128,11 @@ public class ShowTests
         Assert.True(reveal.IsShow);
         // His pieces fly behind it, or he would be known before the light comes on.
         Assert.True(reveal.Canvas.Order > UILootEffect.Order);
-        village.Run.Run(1.1);
+        village.Run.Run(2);
         reveal.Hide();
         Assert.False(reveal.IsShow);
+        // His poster has said who he is.
+        Assert.False(GameScene.Instance!.IsShow<UILoot>());
 
         Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test");
         Assert.False(reveal.IsShow);

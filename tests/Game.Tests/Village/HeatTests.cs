@@ -243,6 +243,7 @@ public class HeatTests
         var need = UIToastSnowStorm.FuelFor(Furnace);
         need.Save.Value = need.Value * stock;
         village.Run.Run(2);
+        village.Run.Find<UIToastSnowStorm>()!.TellMore();
         var text = Localisation.Get(said, "", need.Value.Show(), need.Type.ToNameText(), "");
         Assert.EndsWith(text[text.IndexOf('.')..], village.Run.Find<UIToastSnowStorm>()!._text.Text);
     }

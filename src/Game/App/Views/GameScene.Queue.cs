@@ -75,6 +75,17 @@ partial class GameScene
         _current = null;
     }
 
+    /// <summary>He has something open that is no popup, and chooses.</summary>
+    internal bool IsChoosing
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) GoOn();
+        }
+    }
+
     /// <summary>Whoever led the player lets him go.</summary>
     public void GoOn()
     {
@@ -113,7 +124,7 @@ partial class GameScene
 
     void Invoke()
     {
-        _waitsForPopups = CountPopup > 0 || IsLed && _current is { Priority: < Priority.AfterCamera };
+        _waitsForPopups = CountPopup > 0 || IsChoosing || IsLed && _current is { Priority: < Priority.AfterCamera };
         if (_waitsForPopups) return;
         // The one that was to run was removed meanwhile, and others may have come.
         if (_current is not { } action) RunAction();

@@ -20,7 +20,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
             GameScene.Instance?.Show<UIHeroCollectionNormal>();
             TutorialManager.Instance.Next(Lesson.MeetAFriend, 1);
         }
-        else if (HasHero && GameScene.Instance is { } scene) scene.View<UIToast>()?.Show(Localisation.Get("NewFeature/Upgrade x to level y", Localisation.Get("Name_Construction/Furnace"), FurnaceTier + 1), ToastType.Normal);
+        else if (HasHero && GameScene.Instance is { } scene) scene.View<UIToast>()?.Show(Localisation.Get("Heroes/Closed", FurnaceTier + 1), ToastType.Normal);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");
     }
 

@@ -72,7 +72,7 @@ public sealed class SOLootShow : SOEntity
         if (feast is not null || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
         else
         {
-            _soLootEffect2.Effect(granted, starts, end, isMask);
+            Fly(granted, starts, end, isMask);
             _evtLootSuccess.Raise(false);
         }
         _evtAfterShowUILootDone.Raise(_loot);
@@ -186,10 +186,19 @@ public sealed class SOLootShow : SOEntity
         _evtAfterShowUILootDone.Raise(_loot);
     }
 
+    /// <summary>His poster has said already that he joins.</summary>
+    static bool IsOnPoster(LootData loot) => loot.Data is HeroFragmentData { Value: 1 } card && UIHeroFragmentItem.HasJoined(card) && GameScene.Instance?.IsShow<UINewHero>() == true;
+
+    void Fly(List<LootData> granted, IReadOnlyList<Vector3>? starts, SceneObject? end, bool isMask)
+    {
+        if (granted.Exists(IsOnPoster)) (granted, starts) = (granted.FindAll(static loot => !IsOnPoster(loot)), null);
+        if (granted.Count > 0) _soLootEffect2.Effect(granted, starts, end, isMask);
+    }
+
     void ShowList()
     {
         Hear(_evtHideView, OnListHidden);
-        var list = GameScene.Instance?.Show<UILoot>(_loot.Result);
+        var list = GameScene.Instance?.Show<UILoot>(_loot.Result.Where(static loot => !IsOnPoster(loot)).ToList());
         if (_feast is { } feast) list?.Call(feast);
     }
 

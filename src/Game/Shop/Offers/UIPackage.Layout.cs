@@ -5,7 +5,8 @@ partial class UIPackage
     [Template("Views/UIPackage")]
     static SceneObject Layout()
     {
-        var view = new UIPackage();
+        // It comes unasked: a tap that was meant for something else leaves it open.
+        var view = new UIPackage { Mask = MaskType.Black };
         return Kit.View(view, WidePage.Build(static _ => { },
             new SceneObject("Cards").Size(1080, 1400).With(view._carousel = new Carousel(), new Mask()).At(Align.MiddleCenter),
             Ui.Box("Arrows").Keep(out view._arrows).With(

@@ -72,6 +72,8 @@ public sealed partial class UIPackage : UIView
         _button = null;
         Hide();
         if (button != null) button!.Receive(_carousel.Object.Transform.Position);
+        // Whoever has tapped beside it wonders whether it is lost.
+        if (GameScene.Instance?.IsShow<UIMarket>() == false) UIToast.Say(UIShopBaskets.IsOpen ? "Package/InShop" : "Package/UnderMore");
     }
 
     void GiveBack()

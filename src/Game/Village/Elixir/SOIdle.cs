@@ -77,6 +77,9 @@ public sealed class SOIdleCacheProduct : SOEntity
     /// <summary>What the jar holds.</summary>
     public static TimeSpan MaxTime => TimeSpan.FromMinutes(DataManager.Save.Vip.IsVip ? Config.Vip_MaxMinutesIdleElixir : Config.IdleElixir_MaxMinutesNormal);
 
+    /// <summary>After so long the player is told that there is some.</summary>
+    public static TimeSpan Worthwhile => TimeSpan.FromMinutes(Config.IdleElixir_MinMinutesNotiNormal);
+
     public override void Enter()
     {
         base.Enter();

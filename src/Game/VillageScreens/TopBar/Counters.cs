@@ -49,14 +49,28 @@ public sealed class UIFixGoods : UIMaterial
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     bool _isCounting;
+    int _kinds;
+
+    /// <summary>How many different goods there are.</summary>
+    static int Kinds
+    {
+        get
+        {
+            var kinds = 0;
+            foreach (var good in DataManager.Save.MaterialProduct.Materials.Values)
+                if (good.Value >= 1) kinds++;
+            return kinds;
+        }
+    }
 
     public override void Set()
     {
+        _kinds = Kinds;
         if (_isCounting) base.Set();
-        else (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/InStore"));
+        else (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Count", _kinds), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/InStore"));
     }
 
-    protected override bool Counts(MaterialType good) => _isCounting && base.Counts(good);
+    protected override bool Counts(MaterialType good) => _isCounting ? base.Counts(good) : Kinds != _kinds;
 
     protected override void OnEnabled()
     {

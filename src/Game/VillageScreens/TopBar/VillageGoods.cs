@@ -45,7 +45,8 @@ public sealed class UIFixFurnace : UIMaterial
         var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
         var isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
         txtSupply.Text = isShort ? Localisation.Get("Fuel/Low") : type.ToNameText();
-        if (txtName is { } name) name.Text = txtSupply.Text;
+        // Beside it wood for building may be counted, which looks much the same.
+        if (txtName is { } name) name.Text = isShort || type == MaterialType.Wood ? txtSupply.Text : Localisation.Get("Fuel/Of", txtSupply.Text);
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);

@@ -82,6 +82,7 @@ public sealed class UIDrawer : MonoEntity
     {
         if (isOpen == IsOpen) return;
         Set(isOpen);
+        if (GameScene.Instance is { } scene) scene.IsChoosing = isOpen;
         if (!isOpen)
         {
             Input.FingerDown.RemoveListener(OnTouch);

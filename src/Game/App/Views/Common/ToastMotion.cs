@@ -10,7 +10,7 @@ sealed class ToastMotion : MonoEntity
     /// <summary>What opens or moves meanwhile may need the place.</summary>
     const double LookSeconds = 0.2;
 
-    internal float _seconds;
+    internal AutoDestroyObject _life = null!;
     /// <summary>Ribbons praise a building, whose sign stands where other messages are.</summary>
     internal bool _isHigh;
     internal RectTransform _ground = null!;
@@ -19,9 +19,16 @@ sealed class ToastMotion : MonoEntity
     bool _isAside;
     double _looksAt;
     Vector2 _at;
-    Tween? _rise;
+    Tween? _rise, _fade;
 
     Vector2 Wish => _isAside && WidePage.IsWide ? new(FromLeft * WidePage.WordScale - Screen.Window.Width / 2, AsideHeight) : new(0, _isHigh ? Higher : Usual);
+
+    public void Last(float seconds)
+    {
+        _life.SetExistTime(seconds).AutoDestroy();
+        _fade?.Kill();
+        _fade = _group.TweenAlpha(0, FadeSeconds).SetDelay(seconds - FadeSeconds).SetRealTime();
+    }
 
     /// <summary>In a wide window it would rather stand beside the village's buttons, where nothing is to be read.</summary>
     public void StandAside()
@@ -51,7 +58,6 @@ sealed class ToastMotion : MonoEntity
         (_group.Alpha, _isAside) = (1, false);
         Transform.LocalScale = new Vector3(0.6f * WidePage.WordScale);
         Transform.TweenScale(WidePage.WordScale, Pop).SetEase(Ease.OutBack).SetRealTime();
-        _group.TweenAlpha(0, FadeSeconds).SetDelay(_seconds - FadeSeconds).SetRealTime();
     }
 
     protected override void OnFrame()

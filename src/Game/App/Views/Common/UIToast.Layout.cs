@@ -1,7 +1,5 @@
 partial class UIToast
 {
-    const float Seconds = 2;
-
     [Template("Views/UIToast")]
     internal static SceneObject Build()
     {
@@ -30,8 +28,9 @@ partial class UIToast
     {
         var row = Ui.Row(16).With(Ui.Text("", 38).Keep(out item.txtContent));
         if (sign is not null) row.With(sign.Size(48, 48));
-        item._motion = new ToastMotion { _seconds = Seconds, _isHigh = ground.Contains("Ribbon") };
-        return new SceneObject("Toast").With(item, new WholeWindow { Fills = false }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Seconds, _segment = Segment.RealtimeUpdate }, item._motion)
+        var life = new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = UIToastItem.Shortest, _segment = Segment.RealtimeUpdate };
+        item._motion = new ToastMotion { _life = life, _isHigh = ground.Contains("Ribbon") };
+        return new SceneObject("Toast").With(item, new WholeWindow { Fills = false }, life, item._motion)
             .With(Ui.Picture(ground).With(new RowLayout { Padding = new Edges(54, 20), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out item._motion._ground).With(row));
     }
 }

@@ -37,6 +37,10 @@ public sealed partial class UIToast : UIView
 /// <summary>One short message.</summary>
 public class UIToastItem : MonoEntity
 {
+    /// <summary>Whoever played on must see it first, and then reads so fast.</summary>
+    const float SecondsToLook = 1, SecondsToRead = 0.06f, Longest = 5;
+    internal const float Shortest = 2;
+
     internal ToastType Type;
     internal Label txtContent = null!;
     internal ToastMotion _motion = null!;
@@ -44,6 +48,7 @@ public class UIToastItem : MonoEntity
     public void Set(string content)
     {
         txtContent.Text = content;
+        _motion.Last(Math.Clamp(SecondsToLook + content.Length * SecondsToRead, Shortest, Longest));
         _motion.Stand();
     }
 }

@@ -67,6 +67,8 @@ public sealed class SignClearOfBars : MonoEntity
     /// <summary>The button that it carries, if any: signs that only tell something make room for it.</summary>
     internal CanvasGroup? _button;
     internal bool _yields;
+    /// <summary>It only names a building, and makes room for what is wrong with somebody before it.</summary>
+    internal bool _isName;
     Rect _room;
 
     internal Rect Room => _room;
@@ -100,6 +102,9 @@ public sealed class SignClearOfBars : MonoEntity
         if (_yields)
             foreach (var other in _all.Signs)
                 if (other.IsButton) free = MathF.Min(free, FreeOf(other._room));
+        if (_isName)
+            foreach (var other in _all.Signs)
+                if (other._yields && other.IsClear) free = MathF.Min(free, FreeOf(other._room));
         if (_all.Hushed > 0) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var step = Time.Delta / FadeTime;

@@ -6,8 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIWorkPosition : MonoEntity
 {
-    /// <summary>Above a head, and beside what the villager says himself.</summary>
-    static readonly Vector3 Bar = new(0, 1.95f, 0), Bubble = new(0.62f, 1.95f, 0);
+    /// <summary>So close above a head that nobody wonders whose work it is, and beside what the villager says himself.</summary>
+    static readonly Vector3 Bar = new(0, 1.62f, 0), Bubble = new(0.62f, 1.95f, 0);
 
     /// <summary>Shorter pieces of work, as a good canteen cooks them, would make the bar flicker: it stays full.</summary>
     const double Shortest = 0.5;
