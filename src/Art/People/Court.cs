@@ -84,6 +84,26 @@ static class Court
         Cheeks(p);
     }
 
+    /// <summary>Frost that has eaten too much: spikes on its head, icicles at its brow and chin, and a jaw full of ice.</summary>
+    static void FrostCrown(Pic p, Person k)
+    {
+        Icicles(p, 44, (-52, 40), (-30, 26), (34, 30), (56, 44));
+        foreach (var (x, lean, high) in new[] { (-46.0, -34.0, 66.0), (50, 38, 70), (-24, -14, 92), (30, 18, 96), (2, 2, 122) })
+            p.Two(G.Poly(new(x - 21, -40), new(x + lean, -40 - high), new(x + 21, -40)), Pal.Ice, 7);
+        p.Two(G.Round(0.6, new(-66, -28), new(-54, -56), new(2, -66), new(58, -56), new(70, -28), new(2, -40)), Pal.Ice, 6);
+        Icicles(p, -32, (-58, 22), (-14, 14), (16, 14), (62, 24));
+    }
+
+    static void IceTeeth(Pic p, Person k) => p.Fill(G.Round(0.8, new(-36, 34), new(-6, 26), new(26, 34), new(20, 52), new(-6, 47), new(-30, 52)), "#1C2568").Fill("M-32 35L-25 44L-17 32L-9 43L-2 30L6 43L13 32L19 44L23 35L-4 28Z", "#FFFFFF");
+
+    /// <summary>Whoever stands in a newcomer's way. The one that comes as a giant of frost looks like one.</summary>
+    internal static Hero Rival(int hero, int id) => All.First(one => one.Id == id) is var rival && hero != 0 ? rival with { Outfits = [] } : rival with { Outfits = [], Look = AsGiant(rival.Look) };
+
+    static Person AsGiant(Person k) => k with
+    {
+        Skin = Pal.Ice, Hands = Pal.Ice, Cut = null, Hat = FrostCrown, Eyes = Faces.Narrow, Iris = "#E8503F", Lashes = false, Mouth = IceTeeth, Cloth = Navy, Trim = Pal.Ice, Garment = Garments.Armour, Wide = 1.35, Pack = null,
+    };
+
     static void Imp(Pic p, Person k)
     {
         p.Two(G.Blob(new(-40, -50), new(-66, -92), new(-20, -66)), Pal.Orange, 4).Two(G.Blob(new(24, -66), new(72, -92), new(48, -48)), Pal.Orange, 4);

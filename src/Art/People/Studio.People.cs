@@ -23,7 +23,7 @@ public static partial class Studio
             .. heroes.Select(h => Fighter($"Stage/{h.Id}", h, stage, Feats.Of(h))),
             Human.Rig("Stage/Villager", stage, VillageMoves.Visiting, Villagers.All.Select(static (look, outfit) => ($"{outfit}", look))),
             .. Court.All.Select(h => Fighter($"Enemy/{h.Id}", h, h.Look.Size > 1.3 ? bosses : fighters)),
-            .. Court.Rivals.Select(rival => Fighter($"Rival/{rival.Hero}", Court.All.First(one => one.Id == rival.Id) with { Outfits = [] }, stage)),
+            .. Court.Rivals.Select(rival => Fighter($"Rival/{rival.Hero}", Court.Rival(rival.Hero, rival.Id), stage)),
             .. Troops.All.Select(h => Fighter($"Troop/{h.Id}", h, fighters)),
             .. Beasts.Troops.Select(b => Beasts.Rig($"Troop/{b.Name}", b, beasts)),
             .. Beasts.Prey.Select(b => Beasts.Rig($"Monster/{b.Name}", b, beasts)),

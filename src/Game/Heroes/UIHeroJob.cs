@@ -35,7 +35,19 @@ public class UIHeroJob : MonoEntity
     }
 
     /// <summary>Friends of the garden each have a trade of their own.</summary>
-    internal static string NameOf(Job job, int heroId) => job == Job.Garden ? $"Name_Job/{job}_{heroId}" : $"Name_Job/{job}";
+    internal static string NameOf(Job job, int heroId) => job == Job.Garden ? $"Name_Job/{job}_{heroId}" : heroId == SOHospitalStaff.Nurse ? "Name_Job/Nurse" : $"Name_Job/{job}";
+
+    /// <summary>He has work in a village, here or further up the road.</summary>
+    internal static bool HasTrade(Hero hero) => hero.HeroEntity!.Job == Job.Garden || hero.HeroEntity.Id == SOHospitalStaff.Nurse || HeroPlace.Of(hero.HeroEntity.Id) is not null;
+
+    /// <summary>His work in the village, if he has any, and what he is in fights.</summary>
+    internal static string GoodFor(Hero hero)
+    {
+        var trade = Localisation.Get(NameOf(hero.HeroEntity!.Job, hero.HeroEntity.Id));
+        if (hero.HeroEntity.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
+        var role = Localisation.Get($"Name_Role/{fighter.Role}");
+        return HasTrade(hero) ? $"{trade} · {role}" : role;
+    }
 
     internal static Sprite? Icon(string atlas, Job job, int heroId) =>
         job == Job.Garden && DataManager.Base.Hero.Data[RemoteEventType.None].GetValueOrDefault(heroId) is { } friend ? Sprites.Find("GardenIconSkill", $"{friend.Skill.Type}") : Sprites.Find(atlas, job.ToString());

@@ -267,10 +267,12 @@ sealed partial class AttentivePlayer
                 Complain("a reward doesn't close");
                 return false;
             }
-            _run.Tap(OnwardFromGifts() ?? new Vector2(540, 1700));
+            _run.Tap(OnwardFromPoster() ?? OnwardFromGifts() ?? new Vector2(540, 1700));
             _run.Run(0.7, Frame);
         }
     }
+
+    static Vector2? OnwardFromPoster() => Screen.IsShow<UINewHero>() ? GameRun.PlaceOf(Screen.View<UINewHero>()!._btnContinue) : null;
 
     static Vector2? OnwardFromGifts()
     {

@@ -93,7 +93,7 @@ public sealed class HeroScreenTests : IDisposable
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         mine.ShowInfo();
-        Assert.Equal("Level 10 / 10", mine._next.Text);
+        Assert.Equal("Level 10: needs a star", mine._next.Text);
         foreach (var good in mine.Hero.GetStarUpMatsReq()) good.Saves.Increase(good);
         Assert.Equal((false, true, "New star"), (mine.heroUpgradableNotify.Active, mine._stars.IsNextThere, mine._next.Text));
         Assert.Equal("In chests and battles", near._next.Text);
@@ -277,15 +277,22 @@ public sealed class HeroScreenTests : IDisposable
         {
             var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
             var (taps, named) = (0, 0);
-            for (; reveal.IsShow && taps < 60; taps++)
+            for (; named < 12; taps++)
             {
                 _village.Run.Run(0.25, 0.05);
                 if (reveal._name.Alpha == 1) named++;
                 if (named == 4) Assert.Equal((Vector2.Zero, 0f), (reveal._set.Actor.Rect.AnchoredPosition, reveal._set.Actor.Transform.LocalAngle));
                 reveal.OnTap();
             }
-            Assert.InRange(named, 6, 12);
+            // Whoever taps in haste still reads who it is.
+            Assert.True(reveal.IsShow);
             Assert.InRange(taps - named, 4, 12);
+            for (var i = 0; i < 12 && reveal.IsShow; i++)
+            {
+                reveal.OnContinue();
+                _village.Run.Run(0.25, 0.05);
+            }
+            Assert.False(reveal.IsShow);
         });
         Assert.Empty(_village.Run.Errors);
     }

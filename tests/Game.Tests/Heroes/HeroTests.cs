@@ -132,10 +132,10 @@ public class HeroTests
         using var village = new Village(map: 1);
         GameScene.Instance!.Show<UINewHero>(new List<int> { Cook, Woodcutter });
         var reveal = GameScene.Instance.View<UINewHero>()!;
-        Assert.Equal("Canteen: work takes 4% less time", reveal._txtDeed.Text);
+        Assert.Equal(("Makes Hot Meals 4% faster", "In the village: runs the Canteen", "Cook · Guard"), (reveal._txtDeed.Text, reveal._txtWhere.Text, reveal._txtRole.Text));
         village.Run.Run(1.5);
         reveal.Hide();
-        Assert.Equal("Sawmill: 5% more Wood", reveal._txtDeed.Text);
+        Assert.Equal("5% more Wood", reveal._txtDeed.Text);
     }
 
     /// <summary>Whatever a hero's page says must be what his building and his fighter have.</summary>
@@ -196,7 +196,7 @@ public class HeroTests
         Raise(star);
         var now = InVillage();
         scene.Show<UINewHero>(new List<int> { id });
-        Assert.Equal(now, Percent(scene.View<UINewHero>()!._txtDeed.Text));
+        Assert.Equal($"{double.Parse(now[..^1], System.Globalization.CultureInfo.InvariantCulture):0}%", Percent(scene.View<UINewHero>()!._txtDeed.Text));
         scene.View<UINewHero>()!.ForceHide();
         scene.View<UINewHero>()!.Hide();
 
@@ -213,24 +213,24 @@ public class HeroTests
         Assert.Equal($"{Of(id).LevelCapacity(0)}", gains[0].After);
 
         var fight = Battle.TrialFight.Open();
-        List<string> InFight(int stars)
+        List<string> InFight(int stars, int digits = 0)
         {
             var agent = Battle.TrialLineup.Add(fight, Battle.TrialFight.Ours, id, default, level, stars);
-            return [agent.StatEngine.GetValue(Battle.Stat.Damage).Show(), agent.StatEngine.GetValue(Battle.Stat.MaxHp).Show()];
+            return [Math.Round(agent.StatEngine.GetValue(Battle.Stat.Damage), digits).Show(), agent.StatEngine.GetValue(Battle.Stat.MaxHp).Show()];
         }
-        Assert.Equal(InFight(star), strength);
+        Assert.Equal(InFight(star, digits: 2), strength);
         Assert.Equal([.. InFight(star), .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
     }
 
     /// <summary>A share of something that nobody makes would be an empty promise.</summary>
     [Theory]
-    [InlineData(Nurse, "Carries the sick to bed")]
-    [InlineData(Knight, "Strikes Woodfolk harder")]
-    public void Whoever_leads_no_building_promises_none_more(int id, string says)
+    [InlineData(Nurse, "Carries the sick to bed", "Nurse · Helper")]
+    [InlineData(Knight, "Strikes Woodfolk harder", "Guard")]
+    public void Whoever_leads_no_building_promises_none_more(int id, string says, string called)
     {
         using var village = new Village(map: 1);
         GameScene.Instance!.Show<UINewHero>(new List<int> { id });
-        Assert.Equal(says, GameScene.Instance.View<UINewHero>()!._txtDeed.Text);
+        Assert.Equal((says, called), (GameScene.Instance.View<UINewHero>()!._txtDeed.Text, GameScene.Instance.View<UINewHero>()!._txtRole.Text));
         GameScene.Instance.Show<UIHeroDetailNormal>(Heroes.Get(id));
         Assert.Equal(says, Scenes.Find<UIHeroManagerStat>()!.txtBonusTitle.Text);
         GameScene.Instance.Show<UIStarUpHero>(Heroes.Get(id));

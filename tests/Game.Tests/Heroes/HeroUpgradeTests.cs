@@ -85,8 +85,10 @@ public sealed class HeroUpgradeTests
         Assert.Equal("Gear is open!", moment._title.Text);
         village.Run.Run(10);
         Assert.True(moment.IsShow);
-        village.Run.Tap("Continue");
-        Assert.False(moment.IsShow);
+        village.Run.Tap("See the gear");
+        village.Run.Run(0.5);
+        Assert.Equal((false, false, true), (moment.IsShow, screen.IsShow, GameScene.Instance.IsShow<UIHeroGear>()));
+        GameScene.Instance.Show<UIStarUpHero>(Of(Farmer));
         // At the highest star there is nothing left to show.
         save.Star = save.MaxStar - 1;
         screen.OnUpgradeButtonClick();

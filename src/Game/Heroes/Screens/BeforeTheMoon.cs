@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>What comes from the moon frightens the whole village. One runs towards it, and shows it what he can do. The bird's friend only gets bitten.</summary>
 sealed class BeforeTheMoon : RevealPlay
 {
-    const float Lands = 1.9f, Folds = 0.35f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Runs = 0.6f, Start = 450, Blow = 0.62f;
+    const float Lands = 1.3f, Folds = 0.3f, Bites = Lands + 1.1f, Laughs = Bites + 0.45f, Runs = 0.5f, Start = 450, Blow = 0.62f;
     const int Beats = 4;
     const float Cracks = 2.4f;
     /// <summary>Whose bird it is: it brings him, and stays.</summary>

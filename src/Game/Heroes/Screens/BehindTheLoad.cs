@@ -46,7 +46,7 @@ sealed partial class BehindTheLoad : RevealPlay
     public static bool Knows(int hero) => Mishaps.ContainsKey(hero) || Wonders.ContainsKey(hero);
 
     internal override string Land => "Place/Morning";
-    internal override (string First, string Then) Tale => ("Arrival/Load", $"Arrival_Hero/{_set.Hero}");
+    internal override (string First, string Then) Tale => (_set.Hero == SOHospitalStaff.Nurse ? "Arrival/Goat" : "Arrival/Load", $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
     internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
     internal override float Named(Battle.SkillShape? trick) => 0.2f;
@@ -175,9 +175,10 @@ sealed partial class BehindTheLoad : RevealPlay
         _set.Shake(_show, at + flies, 30, 0.25f);
     }
 
-    /// <summary>The goat runs somebody over. He takes care of both.</summary>
+    /// <summary>The goat runs somebody over. He takes care of both, and has his hands free for it.</summary>
     void Carry()
     {
+        _load.Object.Active = false;
         var meet = _set.IsWide ? Brink - 170 : -100;
         var villager = Stand("Show/Villager", meet, "Wave");
         villager.Skeleton.FlipX = false;
@@ -186,28 +187,24 @@ sealed partial class BehindTheLoad : RevealPlay
         Hear(0.95f, "Hit_Heavy");
         _set.Shake(_show, 0.95f, 30, 0.3f);
         _show.InsertCall(1.7f, () => _set.Act("Lift"));
-        Hold(goat, "Hand", -150, 1.85f, 2.6f);
-        Hold(villager, "HandFar", 130, 2.05f, 2.75f);
+        Hold(goat, "Hand", -40, 1.85f);
+        Hold(villager, "HandFar", 40, 2.05f);
         _show.InsertCall(2.35f, () => goat.Animation = "Idle").InsertCall(2.5f, () => villager.Animation = "Glad");
     }
 
     /// <summary>Somebody comes to sit on his hand, and likes it there.</summary>
-    void Hold(FigureGraphic one, string hand, float aside, float at, float loves)
+    void Hold(FigureGraphic one, string hand, float aside, float at)
     {
         const float flies = 0.4f;
         var from = one.Object.Rect.AnchoredPosition;
-        Vector2 Place() => _set.Actor.Rect.AnchoredPosition + _set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation * _full + new Vector2(aside, 50);
+        Vector2 Place() => _set.Actor.Rect.AnchoredPosition + _set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation * _full + new Vector2(aside, 40);
         _show.InsertCall(at, () =>
             {
                 from = one.Object.Rect.AnchoredPosition;
                 one.Skeleton.ShowAttachment("Shadow", null);
             })
             .Insert(at, Tweens.Value(0f, 1f, flies, way => one.Object.Rect.AnchoredPosition = Vector2.Lerp(from, Place(), way) + new Vector2(0, 700 * way * (1 - way))).SetEase(Ease.Linear))
-            .Insert(at + flies, Tweens.Value(0f, 1f, Leaves - at - flies, _ => one.Object.Rect.AnchoredPosition = Place())).InsertCall(loves, () =>
-            {
-                _set.Love(Place().X, Place().Y + 300);
-                Sound.Play("Heal");
-            });
+            .Insert(at + flies, Tweens.Value(0f, 1f, Leaves - at - flies, _ => one.Object.Rect.AnchoredPosition = Place())).InsertCall(at + flies + 0.3f, static () => Sound.Play("Heal"));
     }
 
     /// <summary>It comes down on the side where the goat is, and is firewood.</summary>

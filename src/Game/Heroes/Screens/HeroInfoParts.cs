@@ -156,7 +156,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     {
         _job.Set(Hero);
         // Who only fights is known for his blow first.
-        Object.SiblingIndex = Row.Job != Job.Garden && HeroPlace.Of(Row.Id) is null ? Object.Parent!.Children.Count - 1 : 0;
+        Object.SiblingIndex = !UIHeroJob.HasTrade(Hero) ? Object.Parent!.Children.Count - 1 : 0;
         var building = _soConstruction.GetConstructionManagedBy(Hero);
         if (building is null && Row.Job != Job.Garden)
         {

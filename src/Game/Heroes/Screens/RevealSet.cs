@@ -101,6 +101,9 @@ public sealed class RevealSet
     internal static float Squeeze => MathF.Min(1, Screen.Window.Width / FullWindow);
     View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420 - _low), 1.15f + _low / 1400);
 
+    /// <summary>Where the hand is that he holds out.</summary>
+    internal Vector2 Hand => Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
+
     internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
 
     /// <summary>How far above the middle of the window the ground of his poster is.</summary>

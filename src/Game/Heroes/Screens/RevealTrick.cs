@@ -34,7 +34,7 @@ static class RevealTrick
             for (var i = 0; i < trick.Hits; i++) Slash(set, i, trick.Hits);
     }
 
-    const float FellSeconds = 0.3f;
+    const float FellSeconds = 0.45f;
 
     /// <summary>What he does is as large as whoever stands in the way.</summary>
     static void Fell(RevealSet set, SkillShape trick, float scale, Vector2 at)
@@ -42,9 +42,12 @@ static class RevealTrick
         // What flies was drawn flying to the right, and has its size from the start.
         var flies = trick.Way == SightWay.Fly;
         var full = (flies ? new Vector3(-1, 1, 1) : new Vector3(1.7f)) * scale;
-        var picture = trick.Way == SightWay.Drop ? set.Put(set.Beside, trick.Picture, at.X, at.Y + 1100) : set.Put(set.Beside, trick.Picture, set.Actor.Rect.AnchoredPosition.X, MathF.Min(at.Y, 250));
-        picture.Transform.LocalScale = flies || trick.Way == SightWay.Drop ? full : full * 0.1f;
-        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchored(at, FellSeconds).SetEase(Ease.InQuad)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutBack))
+        var falls = trick.Way == SightWay.Drop;
+        // What he throws is seen from his hand on.
+        var from = falls ? at + new Vector2(0, 1100) : set.Hand;
+        var picture = set.Put(falls ? set.Beside : set.Front, trick.Picture, from.X, from.Y);
+        picture.Transform.LocalScale = flies || falls ? full : full * 0.45f;
+        Tweens.Sequence(picture).Insert(0, picture.Rect.TweenAnchored(at, FellSeconds).SetEase(falls ? Ease.InQuad : Ease.Linear)).Insert(0, picture.Transform.TweenScale(full, FellSeconds).SetEase(Ease.OutQuad))
             .Insert(FellSeconds + 0.2f, picture.TweenAlpha(0, 0.06f)).SetRealTime();
     }
 

@@ -76,7 +76,7 @@ public sealed partial class UIHeroCard : MonoEntity
         var trade = $"<sprite name={(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}")}> {Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id))}";
         if (row.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
         var role = Localisation.Get($"Name_Role/{fighter.Role}");
-        return (hero.HeroSave!.IsCollected ? _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null) ? $"{trade} · {role}" : $"<sprite name=HeroBattleRole/{fighter.Role}> {role}";
+        return (hero.HeroSave!.IsCollected ? row.Id == SOHospitalStaff.Nurse || _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null) ? $"{trade} · {role}" : $"<sprite name=HeroBattleRole/{fighter.Role}> {role}";
     }
 
     /// <summary>His stars, and what comes next.</summary>
@@ -99,7 +99,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
             // As on his page: he is as far as this star lets him.
-            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}"
+            : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1)
             : $"{Localisation.Get("Level")} {Save.Level + 1}";
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? 76 : _star.Active ? 48 : 10, 4);
     }

@@ -9,8 +9,8 @@ partial class UIHeroDetailNormal
     const float Beside = 184;
     static readonly Emitter Rise = new()
     {
-        Pictures = ["Effect/Star", "Effect/Spark"], Burst = 7, Life = new(0.5f, 1), Area = new(380, 60), Direction = new(75, 105), Speed = new(380, 820), Pull = new(0, -300),
-        Size = new(24, 60), Spin = new(-180, 180), Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)), Most = 60,
+        Pictures = ["Effect/Star", "Effect/Spark"], Burst = 16, Life = new(0.6f, 1.1f), Area = new(560, 260), Direction = new(70, 110), Speed = new(450, 1050), Pull = new(0, -500),
+        Size = new(44, 110), Spin = new(-180, 180), Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)), Most = 90,
     };
 
     [Template("Views/UIHeroDetailNormal")]
@@ -23,7 +23,9 @@ partial class UIHeroDetailNormal
         var stage = Ui.Box("Stage").With(
             RevealSet.Point("Feet").Keep(out view._feet).With(
                 RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1)),
-                UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking(), new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise).At(Align.MiddleCenter)),
+                UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking()).At(Align.MiddleCenter),
+                // Before him, where it is seen.
+                RevealSet.Point("Rise").With(new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise)),
             Ui.Picture("Kit/Speech", "Says").Size(760, 104).Keep(out view._says).With(desc).With(
                 Ui.Text("", 35, ink: true).Keep(out desc._text).Set<Label>(static says => (says.Wrap, says.MinSize) = (true, 26)).Fill(28, 12, 28, 12),
                 Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 40, -22)),

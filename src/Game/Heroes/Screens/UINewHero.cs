@@ -3,19 +3,16 @@ using Brindlemoor.Game.Battle;
 /// <summary>Heroes who joined: who each of them is and what he is good for.</summary>
 public sealed class UINewHero : UINewReveal<int>
 {
-    /// <summary>His trade or his role, and what he does there.</summary>
-    internal Label _txtRole = null!, _txtDeed = null!;
-    internal Image _imgDeed = null!, _imgFolk = null!, _imgRole = null!;
-    internal Label _txtFolk = null!;
-    /// <summary>What he does in fights.</summary>
-    internal Label _txtFeat = null!;
+    /// <summary>His trade and his role, what a village has from him, and where.</summary>
+    internal Label _txtRole = null!, _txtDeed = null!, _txtWhere = null!;
+    internal Image _imgDeed = null!, _imgRole = null!;
+    /// <summary>What he does in fights, and among whom.</summary>
+    internal Label _txtFeat = null!, _txtFolk = null!;
     internal Image _imgFeat = null!;
     /// <summary>What he says.</summary>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
-    /// <summary>What only matters in fights.</summary>
-    internal SceneObject _folk = null!;
     internal LayoutElement _sky = null!;
     /// <summary>What a star of another colour is worth.</summary>
     internal Label _txtWorth = null!;
@@ -31,34 +28,35 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 920, DeedHeight = 216, DeedY = NameY - 322, LineY = NameY - 476, StarSize = 60;
+    const float DeedWidth = 920, DeedHeight = 240, DeedY = NameY - 328, LineY = NameY - 492, StarSize = 60;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
-            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed), Deed("Job/Farmer", 108, out view._imgFeat, out view._txtFeat)));
+            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + 8, out view._imgFeat, out view._txtFeat, out view._txtFolk)));
         // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
             Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
-            Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole), Chip("HeroBattleFaction/Sea", out view._imgFolk, out view._txtFolk).Keep(out view._folk));
-        view._told.With(new SceneObject("Line").Size(DeedWidth, 104).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+            Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole));
+        view._told.With(new SceneObject("Line").Size(DeedWidth, 88).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
         return built;
     }
 
-    const float ChipHeight = 80, DeedLine = 80, DeedTop = 16;
+    const float ChipHeight = 80, DeedLine = 104, DeedTop = 12;
 
     static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
 
     static SceneObject Chip(string sprite, out Image sign, out Label text) => Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5))
         .With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }).Set<RowLayout>(static row => row.Padding = new Edges(16, 10, 24, 10));
 
-    /// <summary>A line of what he is good for, so far below the upper edge.</summary>
-    static SceneObject Deed(string sprite, float down, out Image sign, out Label text) => PlaceDeed(new SceneObject("Line"), down).With(
-        Sign(sprite, 76, out sign).At(Align.MiddleLeft),
-        Ui.Text("", 54, ink: true).Keep(out text).Set<Label>(static deed => (deed.MinSize, deed.Align) = (32, TextAlign.Left)).Fill(96, 0, 0, 0));
+    /// <summary>What he is good for and where, as on his page, so far below the upper edge.</summary>
+    static SceneObject Deed(string sprite, float down, out Image sign, out Label text, out Label where) => PlaceDeed(new SceneObject("Line"), down).With(
+        Sign(sprite, 88, out sign).At(Align.MiddleLeft),
+        Ui.Text("", 52, ink: true).Keep(out text).Set<Label>(static deed => (deed.MinSize, deed.Align) = (32, TextAlign.Left)).Fill(108, 42, 0, 0),
+        Ui.Text("", 34, ink: true).Keep(out where).Set<Label>(static deed => (deed.MinSize, deed.Align) = (24, TextAlign.Left)).Fill(108, 2, 0, 60));
 
     static SceneObject Sign(string sprite, float size, out Image sign) =>
         Ui.Picture(sprite).Size(size, size).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }).Keep(out sign);
@@ -68,13 +66,12 @@ public sealed class UINewHero : UINewReveal<int>
         if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
     }
 
-    /// <summary>Beside him there is room between what he says and what he does.</summary>
+    /// <summary>Beside him there is room between what he is good for and what he says.</summary>
     protected override void Arrange()
     {
         base.Arrange();
-        var air = _set.IsWide ? 24 : 0;
-        _txtLine.Wrap = _set.IsWide;
-        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - air), new(0, DeedY - 1.3f * air));
+        var air = _set.IsWide ? 30 : 0;
+        (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - 2.4f * air), new(0, DeedY - air));
     }
 
     protected override void Speak(Sequence show, float at)
@@ -106,43 +103,47 @@ public sealed class UINewHero : UINewReveal<int>
         _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
-        _folk.Active = _imgRole.Object.Active = fighter is not null;
-        _txtRole.Text = Localisation.Get(row.Job == Job.Garden ? "New Hero/Friend" : fighter is null ? UIHeroJob.NameOf(row.Job, shown) : $"Name_Role/{fighter.Role}");
-        if (fighter is not null)
-        {
-            (_imgFolk.Sprite, _txtFolk.Text) = (Sprites.Find("HeroBattleFaction", $"{fighter.Faction}"), Localisation.Get($"Name_Faction/{fighter.Faction}"));
-            _imgRole.Sprite = Sprites.Find("HeroBattleRole", $"{fighter.Role}");
-        }
-        (_imgDeed.Sprite, _txtDeed.Text) = InVillage(hero) is { } gain ? (UIHeroJob.Icon("Job", row.Job, shown), gain) : Against(fighter!);
+        _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
+        _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
+        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = InVillage(hero) is { } gain ? (UIHeroJob.Icon("Job", row.Job, shown), gain.What, gain.Where) : Against(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;
         PlaceDeed(_imgDeed.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
-        if (fighter is not null) (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
+        if (fighter is null) return;
+        (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
+        _txtFolk.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Faction/{fighter.Faction}"));
     }
 
     /// <summary>What a village has from him: this one, or one up the road. Nothing if he leads no building, and only fights.</summary>
-    static string? InVillage(Hero hero)
+    static (string What, string Where)? InVillage(Hero hero)
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
-        if (row.Id == SOHospitalStaff.Nurse) return Localisation.Get("Hero/Nurse");
-        return HeroPlace.Of(row.Id) is not { } place ? row.Job == Job.Garden || hero.Fighter is null ? Gives(skill, null) : null
-            : place.IsHere ? Gain(skill, place.Building) : Localisation.Get("New Hero/Later", BuildText.Name(place.Building), place.VillageName);
+        if (row.Id == SOHospitalStaff.Nurse) return (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseWhere"));
+        if (HeroPlace.Of(row.Id) is not { } place) return row.Job == Job.Garden || hero.Fighter is null ? (Gives(skill, null), Localisation.Get("New Hero/InVillage")) : null;
+        var building = place.Building;
+        return place.IsHere ? (Gain(skill, building), Localisation.Get("Hero/Leads", BuildText.Name(building)))
+            : (building.Product is { } product ? Localisation.Get("New Hero/Brings", Localisation.Get($"Name_Material/{product.Type}")) : Gain(skill, building), Localisation.Get("Hero/WillLead", BuildText.Name(building), place.VillageName));
     }
 
-    static (Sprite? Sign, string Text) Against(HeroBattleEntity fighter)
+    static (Sprite? Sign, string What, string Where) Against(HeroBattleEntity fighter)
     {
         var weaker = Folks.WeakerThan(fighter.Faction);
-        return (Sprites.Find("HeroBattleFaction", $"{weaker}"), Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{weaker}")));
+        return (Sprites.Find("HeroBattleFaction", $"{weaker}"), Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{weaker}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
     }
 
     /// <summary>No word stands alone in the last line.</summary>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
 
-    /// <summary>What his building has from him.</summary>
+    /// <summary>What his building has from him, as one would say it: who compares finds it to the tenth on his page.</summary>
     static string Gain(StatData skill, ConstructionEntity building)
     {
-        var name = BuildText.Name(building);
-        return Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", name)
-            : skill.Type is StatType.TimeWork or StatType.ReduceCost ? Localisation.Get($"New Hero/{skill.Type}", name, $"{100 - skill.Value:0.#}%") : $"{name}: {Gives(skill, building.Product)}";
+        var (share, product) = ($"{Math.Abs(100 - skill.Value):0}%", building.Product is { } good ? Localisation.Get($"Name_Material/{good.Type}") : "");
+        return Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : skill.Type switch
+        {
+            StatType.TimeWork when building.Product is null => Localisation.Get("New Hero/Heals", share),
+            StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"New Hero/{skill.Type}", share, product),
+            StatType.Profit when building.Product is not null => Localisation.Get("Hero/More", share, product),
+            _ => Gives(skill, building.Product),
+        };
     }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>

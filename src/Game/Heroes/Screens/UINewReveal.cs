@@ -50,18 +50,27 @@ public abstract class UINewReveal<T> : UIView
         if (!Next()) Close();
     }
 
-    /// <summary>Nobody taps past somebody without learning who he is.</summary>
+    /// <summary>Nobody taps past somebody without learning who he is: only the button leads on from his poster, when there is something to be read on it.</summary>
     public void OnTap()
     {
-        if (_isTold) Hide();
-        else if (_btnContinue.Active)
-        {
-            _isHurried = true;
-            _appearing?.SkipTo(_playEnds);
-        }
+        if (!_isTold) Hurry();
+        else if (!HasMore) Hide();
     }
 
-    public override void Back() => OnTap();
+    public void OnContinue()
+    {
+        if (_isTold) Hide();
+        else Hurry();
+    }
+
+    public override void Back() => OnContinue();
+
+    void Hurry()
+    {
+        if (!_btnContinue.Active) return;
+        _isHurried = true;
+        _appearing?.SkipTo(_playEnds);
+    }
 
     /// <summary>Goes on to the next, if there is one.</summary>
     public override void Hide()
@@ -142,7 +151,7 @@ public abstract class UINewReveal<T> : UIView
                         Ui.Term(title, 54).Keep(out view._title).At(Align.MiddleCenter).Size(PlateWide * 0.62f, 90).Set<Label>(static title => title.MinSize = 34)),
                     Ui.Row(20).With(view._rank = new CanvasGroup { BlocksTaps = false }).Keep(out view._ranks).At(Align.MiddleCenter, 0, RankY),
                     new SceneObject("Chisel").Size(10, 10).With(new ParticleGraphic { Emitter = Chips, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._chisel).At(Align.MiddleCenter, 0, NameY),
-                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.OnTap, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
+                    Ui.Button("Green_Large", Ui.Text("", 56).Keep(out view._txtContinue).Set<Label>(static text => text.MinSize = 34).Fill(30, 8, 30, 14), view.OnContinue, 620).With(view._hint = new CanvasGroup()).Keep(out view._btnContinue).At(Align.MiddleCenter, 0, ButtonY))));
     }
 
     bool Next()
@@ -252,7 +261,7 @@ public abstract class UINewReveal<T> : UIView
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = isWide ? (new Vector2(935, HasMore ? 812 : 460) * RevealSet.Squeeze, new Vector3(1.42f * RevealSet.Squeeze)) : (new(0, -Spare), Vector3.One);
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, !isWide ? 76 : Play.IsToldAbove ? Screen.Window.Height - 130 : 110));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
-        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 46 : 0) : BareButtonY);
+        _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 130 : 8) : BareButtonY);
         _hill.Fit(_set.Ground - (HasMore ? Step : 0));
         var frame = isWide ? 1 : ThinFrame;
         (_card.Rect.SizeDelta, _card.Transform.LocalScale) = (new Vector2(Screen.Window.Width, Screen.Window.Height) / frame, new Vector3(frame));

@@ -24,6 +24,9 @@ public sealed class UINewStar : UIView
     internal readonly List<UIStatChangeStarUp> _changes = [];
     internal SceneObject _onwards = null!;
     SOSkinHeroData _soSkinHeroData = null!;
+    internal Label _txtOnwards = null!;
+    Hero _hero = null!;
+    bool _opensGear;
     Tween? _show;
 
     static readonly Emitter Sparks = new()
@@ -39,6 +42,8 @@ public sealed class UINewStar : UIView
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         var opensGear = UIHeroGear.IsOpenedBy(hero);
+        (_hero, _opensGear) = (hero, opensGear);
+        _txtOnwards.Text = Localisation.Get(opensGear ? "Hero/ToGear" : "Continue");
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
         _imgOpens.Sprite = Sprites.Find(opensGear ? "Gear/5" : "ExtraIcon/Upgrade");
         _stars.Set(save.Star);
@@ -54,6 +59,15 @@ public sealed class UINewStar : UIView
     {
         _show?.Kill();
         base.Hide();
+    }
+
+    /// <summary>What has just opened is one tap away; a tap beside the button leaves it for later.</summary>
+    void OnOnwards()
+    {
+        Hide();
+        if (!_opensGear || GameScene.Instance is not { } scene) return;
+        scene.Hide<UIStarUpHero>();
+        scene.Get<UIHeroDetailNormal>(_hero)?.ShowView<UIHeroGear>();
     }
 
     void Play(HeroEntity row, string skin)
@@ -115,7 +129,7 @@ public sealed class UINewStar : UIView
                     Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
                     new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
                     new SceneObject("Halo").Size(10, 10).Keep(out view._halo).At(Align.MiddleCenter).With(
-                        Shine("Effect/Glow", 760, "#FFE27A"), Shine("Kit/Shine", 1000, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
+                        Shine("Effect/Glow", 620, "#FFE27A"), Shine("Kit/Shine", 700, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
                     Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 150).At(Align.MiddleCenter).With(
                         Ui.Picture("ExtraIcon/Upgrade").Size(124, 124).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
                         Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align, title.Wrap) = (40, TextAlign.Left, true)).Keep(out view._title).Fill(172, 0, 24, 0)),
@@ -123,7 +137,7 @@ public sealed class UINewStar : UIView
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156)),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
-                Ui.Button("Green_Large", "Continue", view.Hide, 460).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
+                Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards, 460).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }
 
     static SceneObject Shine(string picture, float size, string color) =>

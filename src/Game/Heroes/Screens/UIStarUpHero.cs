@@ -12,6 +12,7 @@ public sealed class UIStarUpHero : UIView
     internal List<UIRequireMaterial> _materials = [];
     internal UIRequireHeroFragment _fragments = null!;
     internal Image _button = null!;
+    internal SceneObject _list = null!;
     SOStarUpHero starUpHero = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     SOSkinHeroData _soSkinHeroData = null!;
@@ -88,10 +89,14 @@ public sealed class UIStarUpHero : UIView
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
-            _gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), _soHeroFightStat.Get(Save, stat.Value, skin).Show(), _soHeroFightStat.Get(Save, stat.Value, skin, 1).Show())));
+            _gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Whole(_soHeroFightStat.Get(Save, stat.Value, skin)), Whole(_soHeroFightStat.Get(Save, stat.Value, skin, 1)))));
         }
         UIStatChangeStarUp.Set(_changes, _gains);
+        // Fewer lines leave as much room above them as below.
+        _list.Rect.AnchoredPosition = new(0, -(_changes.Count - _gains.Count) * UIStatChangeStarUp.Step / 2);
     }
+
+    static string Whole(double strength) => (strength < 100 ? Math.Round(strength) : strength).Show();
 
     /// <summary>In the same numbers as on his page.</summary>
     static string Share(StatData skill) => skill.Type is StatType.Profit or StatType.TimeWork or StatType.ReduceCost ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.Show();
@@ -109,7 +114,8 @@ public sealed class UIStarUpHero : UIView
         var isReady = _hero.IsStarUpgradable();
         _button.Object.Repaint(isReady ? "Yellow_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(NameOfStep(_hero));
-        _txtLack.Text = Localisation.Get(isReady ? "Hero/StarTakes" : "Hero/Lacks");
+        _txtLack.Text = isReady && price.MaterialRequirement is [var elixir, ..]
+            ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");
     }
 
     /// <summary>Fragments are only sold for a whole star, goods as many as are missing.</summary>
@@ -148,7 +154,7 @@ public sealed class UIStarUpHero : UIView
             UIHero.Build(out view._figure, 2.7f).At(Align.LowerCenter, 0, 190),
             Ui.Text("", 54).Keep(out view._txtName).At(Align.LowerCenter, 0, 90).Size(640, 72),
             Ui.Row(24, UIHeroStars.Build(out view._stars, 54), Ui.Picture("Kit/Next").Size(54, 54), UIHeroStars.Build(out view._starsNext, 54)).At(Align.LowerCenter, 0, 12));
-        var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).At(Align.UpperCenter),
+        var what = new SceneObject("What").Size(840, 790).With(UIStatChangeStarUp.Column(view._changes).Keep(out view._list).At(Align.UpperCenter),
             Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),
             Ui.Text("", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50).Set<Label>(static text => text.MinSize = 28),

@@ -6,6 +6,9 @@ public sealed record StarGain(string Icon, string Title, string Before, string A
 /// <summary>A number now and what it becomes.</summary>
 public sealed class UIStatChangeStarUp : MonoEntity
 {
+    /// <summary>From one line to the next.</summary>
+    internal const float Step = 98;
+
     internal Image _imgIcon = null!;
     internal Label _txtTitle = null!, _txtCurrentValue = null!, _txtNextValue = null!;
 

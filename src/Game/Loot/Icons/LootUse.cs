@@ -22,6 +22,6 @@ static class LootUse
         if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return "";
         // In a side village the scene's heroes are others.
         var missing = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
-        return missing > 0 ? Localisation.Get("Reward/StarNear", missing.Show()) : Localisation.Get("Reward/StarReady");
+        return missing > 0 ? Localisation.Get("Reward/StarNear", missing.Show(), Localisation.Get(UIHeroJob.NameOf(DataManager.Base.Hero.Data[RemoteEventType.None][id].Job, id))) : Localisation.Get("Reward/StarReady");
     }
 }

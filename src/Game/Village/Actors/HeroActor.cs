@@ -41,6 +41,7 @@ public sealed class HeroActor : Actor
     public override void Enter()
     {
         Dress();
+        HideUntilMet();
         base.Enter();
         State.Set(StateType.Idle);
     }
@@ -55,6 +56,9 @@ public sealed class HeroActor : Actor
         (_named, _isComing) = (NamedSeconds, true);
     }
 
+    /// <summary>Nobody stands at his work before he has been presented.</summary>
+    void HideUntilMet() => Object.Get<Figure>()!.IsHidden = DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(Id) is { IsAwaited: true };
+
     void SetOut()
     {
         _isComing = false;
@@ -68,6 +72,7 @@ public sealed class HeroActor : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
+        HideUntilMet();
         if (_isComing && GameScene.Instance is { CountPopup: 0 }) SetOut();
         if (_name != null && GameScene.Instance is { CountPopup: 0 } && (_named -= Time.Delta) < 0) Hush();
     }

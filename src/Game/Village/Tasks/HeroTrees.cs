@@ -26,7 +26,15 @@ static class HeroTrees
     /// <summary>Fetches somebody who lies in the snow.</summary>
     static BaseTask Carry() => new SequenceTask(new MoveToPositionTask(static actor => Patient(actor).Position) { AnimMove = "Run", Hurry = static _ => 1 }, new CarryingTask());
 
-    static BaseTask Tend() => new SequenceTask(new MoveToPositionTask(static actor => Places.Work(actor) + new Vector2(0.7f, -0.1f)), new CuredTask());
+    static BaseTask Tend() => new SequenceTask(new MoveToPositionTask(Bedside), new CuredTask());
+
+    /// <summary>Before the house: the beds are behind its wall.</summary>
+    static Vector2 Bedside(Actor actor)
+    {
+        const float before = -1.45f, beside = 0.5f;
+        var (bed, house) = (Places.Work(actor), ((HeroActor)actor).Construction.Transform.Position);
+        return new(bed.X - beside, MathF.Min(bed.Y - 0.1f, house.Y + before));
+    }
 
     static float Liveliness(Actor actor) => actor.Shared.ContainsKey(SharedKey.Float) ? actor.Shared.GetShared<float>(SharedKey.Float) : 0.6f;
     static bool IsNurse(Actor actor) => ((HeroActor)actor).Construction is HospitalConstruction hospital && actor == hospital.Nurse;

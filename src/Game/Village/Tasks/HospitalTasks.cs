@@ -1,9 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Carries a patient on his back to the bed that waits for him.</summary>
+/// <summary>Carries a patient in his arms to the bed that waits for him.</summary>
 public sealed class CarryingTask() : MoveToPositionTask(Places.Work)
 {
-    static readonly Vector2 Back = new(-0.35f, 0.42f);
+    /// <summary>Just before him, so that one sees who it is.</summary>
+    static readonly Vector2 Arms = new(0.1f, -0.03f);
 
     WorkerActor _target = null!;
     HospitalConstruction? _hospital;
@@ -20,7 +21,7 @@ public sealed class CarryingTask() : MoveToPositionTask(Places.Work)
     {
         base.OnExecute();
         if (IsDone) return;
-        _target.Place(Actor.Position + Back with { X = Back.X * (int)Actor.Movement.Direction });
+        _target.Place(Actor.Position + Arms with { X = Arms.X * (int)Actor.Movement.Direction });
         _target.Movement.Face(Actor.Movement.Direction);
     }
 
