@@ -28,7 +28,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 920, DeedHeight = 240, DeedY = NameY - 328, LineY = NameY - 492, StarSize = 60;
+    const float DeedWidth = 920, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 60;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
