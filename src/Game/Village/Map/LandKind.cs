@@ -1,0 +1,112 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What sets a kind of tree, rock or lamp apart from others. Most have nothing of their own.</summary>
+sealed record LandKind
+{
+    static readonly LandKind Plain = new();
+
+    /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
+    static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
+    {
+        ["GreatFir"] = new() { Size = 1.5f, Lantern = Bauble, Light = static (fir, sprite, _) => fir.With(SpotLight2D.Halo(5.4f, new(0, 1.9f), Color.Hex("#FFC46438")), SpotLight2D.Halo(3.8f, PointOf(sprite, "LanternStar"), Color.Hex("#FFD078E0"))) },
+        // Nobody walks right before their little fire.
+        ["Quarrellers"] = new() { Size = 1.12f, Front = -0.4f, Room = new(1.4f, 0.9f), Shine = Color.White },
+        ["Windmill"] = new() { Size = 1.1f, Shine = Color.White },
+        ["Geyser"] = new() { Size = 1.4f, Shine = Color.Hex("#C8ECFF70"), Light = Waving("#7FE4F0", 3) },
+        ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
+        ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
+        ["HayRoll"] = new() { Shine = Color.White },
+        ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
+        ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
+        ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
+        ["Lagoon"] = new() { Lantern = Afloat },
+        ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(0.5f, at) },
+        ["Jetty"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at) },
+        ["Wood30"] = new() { IsFar = true },
+        ["Wood31"] = new() { IsFar = true },
+        ["NorthernLight"] = new() { IsFar = true, Light = Northern },
+        ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
+        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
+        ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
+        // Over the rows behind it.
+        ["Paling"] = new() { Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
+        ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
+        ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
+    };
+
+    /// <summary>Whatever is nearer to the furnace belongs to its square.</summary>
+    const float Square = 7;
+
+    /// <summary>How much larger than drawn it stands there.</summary>
+    public float Size { get; private init; } = 1;
+    /// <summary>Of what shines by itself: how far before its foot people go round it, and half of the room that they leave.</summary>
+    public float Front { get; private init; }
+    public Vector2 Room { get; private init; } = new(1.4f, 0.5f);
+    /// <summary>What its bright parts look like by night, and whether somebody has to light them.</summary>
+    public Color Shine { get; private init; } = Color.Hex("#C8E0FF66");
+    public bool IsLamp { get; private init; }
+    /// <summary>It never hides anybody, however high it is drawn.</summary>
+    public bool IsFlat { get; private init; }
+    /// <summary>In the haze behind everybody.</summary>
+    public bool IsFar { get; private init; }
+    /// <summary>What burns at one of its points, by that point's name.</summary>
+    public Func<string, Vector2, SceneObject> Lantern { get; private init; } = static (_, at) => SpotLight2D.Halo(0.7f, at);
+    /// <summary>Gives it the light of its own, knowing its drawing and where it stands.</summary>
+    public Action<SceneObject, Sprite, Vector2>? Light { get; private init; }
+
+    public static LandKind Of(string name) => Special.GetValueOrDefault(name) ?? Special.GetValueOrDefault(name.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), Plain);
+
+    static Vector2 PointOf(Sprite sprite, string name) => sprite.Points[name] / Sprite.PixelsPerUnit;
+
+    static Action<SceneObject, Sprite, Vector2> Waving(string color, float size) => (piece, _, _) => piece.Children.Add(FreeLight2D.Build(Color.Hex(color), size, new WaveLight()));
+
+    static void Northern(SceneObject sky, Sprite sprite, Vector2 at)
+    {
+        sky.Get<SpriteRenderer>()!.IsBright = true;
+        sky.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
+    }
+
+    static void Lamplit(SceneObject lamp, float aside) =>
+        lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
+
+    /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>
+    static void Stepping(SceneObject stone, Sprite sprite, Vector2 at)
+    {
+        var (size, light, strength, halo) = at.Length() < Square ? (1.15f, new Vector2(-0.7f * MathF.Sign(at.X), 1), 1, 1.2f) : (0.7f, new Vector2(0, 0.5f), 0.66f, 0.8f);
+        stone.With(SpotLight2D.Lamp(size, light, strength, Skies.Lamp(at)), SpotLight2D.Halo(halo, new(0, 0.42f), Skies.Flame(at), isLamp: true));
+    }
+
+    /// <summary>Torches around the furnace are lit at its fire, and go out with it.</summary>
+    static void Burn(SceneObject torch, Vector2 at)
+    {
+        var (flame, shine) = (Flame(at), SpotLight2D.Build(0.42f, Vector2.Zero, 0.9f));
+        torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
+    }
+
+    /// <summary>People sit around it, and nobody walks through it.</summary>
+    static void Warm(SceneObject fire, Vector2 at)
+    {
+        var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFB86B"), 4.4f, new LightControl()));
+        fire.With(new SortingGroup(), new LineModify { bounds = [Vector2.Zero], extents = new(0.45f, 0.25f), size = new(0.9f, 0.5f) }, Household.Of(flame, light)).With(flame, light);
+    }
+
+    static SceneObject Flame(Vector2 at) =>
+        new("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
+
+    /// <summary>A ball of coloured glass with a candle in it. After the fire nothing is as bright as the star.</summary>
+    static SceneObject Bauble(string name, Vector2 at) => name switch
+    {
+        "LanternStar" => SpotLight2D.Halo(1.3f, at, Color.Hex("#FFF6D0F0")),
+        _ when name.Contains("Red", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#FF5A3CC8")),
+        _ when name.Contains("Blue", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#58B4FFC8")),
+        _ => SpotLight2D.Halo(0.66f, at, Color.Hex("#FFD45CD0")),
+    };
+
+    /// <summary>A candle in paper, and its light on the water below.</summary>
+    static SceneObject Afloat(string name, Vector2 at)
+    {
+        var mirrored = SpotLight2D.Halo(1, new(0, -0.62f), Color.Hex("#FFD070D8"));
+        mirrored.Get<SpriteRenderer>()!.Size = new(0.26f, 0.8f);
+        return SpotLight2D.Halo(1.7f, at, Color.Hex("#FF9A4880")).With(mirrored, SpotLight2D.Halo(0.46f, Vector2.Zero, Color.Hex("#FFF3B4")));
+    }
+}

@@ -1,0 +1,100 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Builds a tree, a rock, a lamp: whatever grows and lies on the land. Its drawing names the points at which something moves, shines or steams.</summary>
+static class LandPiece
+{
+    /// <summary>Lies broad and low over warm water.</summary>
+    static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(72, 112), Growth = 2.1f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF88")), (0.6f, Color.Hex("#F8FDFF60")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
+
+    /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
+    static readonly Emitter Drops = new()
+    {
+        Pictures = ["Effect/Drop"], Rate = 6, Life = new(0.7f, 0.95f), Area = new(66, 18), Direction = new(30, 150), Speed = new(80, 140), Pull = new(0, -460),
+        Size = new(8, 13), Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)), Most = 14,
+    };
+
+    /// <param name="theme">Side villages have it in their own colours.</param>
+    public static SceneObject Build(string name, string? theme, Vector2 at)
+    {
+        var (kind, own) = (LandKind.Of(name), $"Theme/{theme}/Land/{name}");
+        var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own)! : Sprites.Find("Land", name)!;
+        var picture = new SpriteRenderer { Sprite = sprite };
+        if (IsTall(kind, sprite)) picture.Height = 0;
+        if (kind.IsFar) picture.Order = -1;
+        var piece = new SceneObject(name) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(kind.Size), 1) }, Components = { picture } };
+        Thaw(piece, name, sprite);
+        KeepFree(piece, kind, sprite);
+        Shine(piece, name, kind);
+        Turn(piece, theme, sprite);
+        Hang(piece, kind, sprite);
+        kind.Light?.Invoke(piece, sprite, at);
+        Spout(piece, theme, sprite);
+        Steam(piece, sprite);
+        return piece;
+    }
+
+    /// <summary>Water, fields and whole playgrounds lie flat, and have the little shadows that they were drawn with.</summary>
+    static bool IsTall(LandKind kind, Sprite sprite) => !kind.IsFlat && sprite.Rect.Top > 0.4f * sprite.Size.X;
+
+    static Vector2 Scaled(Vector2 point) => point / Sprite.PixelsPerUnit;
+
+    /// <summary>Snow goes and flowers come when the furnace is warm enough.</summary>
+    static void Thaw(SceneObject piece, string name, Sprite sprite)
+    {
+        if (name.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
+        if (Sprites.Has($"Land/{name}/Bare")) piece.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"Land/{name}/Bare")));
+        if (sprite.Points.ContainsKey("Buried")) piece.Components.Add(new Thaw.Snowy(null, sprite));
+    }
+
+    /// <summary>People go round it.</summary>
+    static void KeepFree(SceneObject piece, LandKind kind, Sprite sprite)
+    {
+        if (sprite.Points.TryGetValue("Room", out var room)) piece.With(Barrier(0.3f, Scaled(Vector2.Abs(room))));
+        // Only landmarks shine by themselves.
+        if (sprite.Points.TryGetValue("Light", out var light)) piece.With(Barrier(kind.Front, kind.Room * kind.Size)).With(SpotLight2D.Build(0.8f, Scaled(light)));
+    }
+
+    static LineModify Barrier(float up, Vector2 half) => new() { bounds = [new(0, up)], extents = half, size = half * 2 };
+
+    static void Shine(SceneObject piece, string name, LandKind kind)
+    {
+        if (!Sprites.Has($"Land/{name}/Shine")) return;
+        var bright = new SpriteRenderer { Sprite = Sprites.Find($"Land/{name}/Shine"), Order = 1, IsBright = true };
+        piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _color = kind.Shine } } });
+    }
+
+    static void Turn(SceneObject piece, string? theme, Sprite sprite)
+    {
+        if (!sprite.Points.TryGetValue("Sails", out var hub)) return;
+        var sails = Build("Sails", theme, Scaled(hub));
+        sails.Get<SortingGroup>()!.Order = 1;
+        sails.Get<SpriteRenderer>()!.Height = Scaled(hub).Y;
+        piece.With(new SortingGroup()).With(sails.With(new InTheWind()));
+    }
+
+    static void Hang(SceneObject piece, LandKind kind, Sprite sprite)
+    {
+        var lanterns = sprite.Points.Where(static point => point.Key.StartsWith("Lantern", StringComparison.Ordinal)).ToList();
+        if (lanterns.Count > 0) piece.With(new SortingGroup());
+        foreach (var (name, at) in lanterns) piece.Children.Add(kind.Lantern(name, Scaled(at)));
+        if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, Scaled(pool), 0.9f));
+    }
+
+    static void Spout(SceneObject piece, string? theme, Sprite sprite)
+    {
+        if (!sprite.Points.TryGetValue("Column", out var vent)) return;
+        var column = Build("Column", theme, Scaled(vent));
+        column.Get<SortingGroup>()!.Order = 2;
+        piece.With(column.With(new Spouting())).With(Cloud("Drops", Scaled(vent) + new Vector2(0, 1.6f), new() { Emitter = Drops, Order = 3, IsBright = true }));
+    }
+
+    static void Steam(SceneObject piece, Sprite sprite)
+    {
+        foreach (var (name, at) in sprite.Points)
+            if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
+            else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Mist }));
+    }
+
+    static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };
+}
