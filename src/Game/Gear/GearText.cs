@@ -6,9 +6,6 @@ static class GearText
     const string More = "#2E7D2B", Less = "#D83A2E", Gap = "   ";
     public static readonly IReadOnlyList<StatType> Stats = [StatType.ATK, StatType.HP];
 
-    /// <summary>The first village has no shop with boxes yet.</summary>
-    public static bool HasShop => Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0;
-
     /// <summary>The battle in which the next piece waits.</summary>
     public static string? NextBattle => DataManager.Base.BattleMap.NextWithGear is { } battle ? $"{battle.MapId + 1}-{battle.Level + 1}" : null;
 

@@ -125,7 +125,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         var spare = SOWardrobe.Spare(Hero);
         _best.Sprite = Sprites.Find(spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear)))) ? "Kit/Button_Green" : "Kit/Button_Disabled");
         _merge.Sprite = Sprites.Find(spare.Concat(_slots.Select(static place => place.Gear).OfType<GearData>()).Any(_soGearUpgrade.CanMerge) ? "Kit/Button_Purple" : "Kit/Button_Disabled");
-        _get.Active = GearText.HasShop;
+        _get.Active = ShopQuestions.IsOpen;
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _dress.Active = _other is not null;

@@ -121,7 +121,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         var slot = SOWardrobe.SlotOf(gear);
         _txtOutcome.Text = GearText.Outcome(_hero, stat => (_soHeroFightStat.GetWith(_hero, stat, slot, SOWardrobe.On(_hero, slot)), _soHeroFightStat.GetWith(_hero, stat, slot, next)));
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
-        (_btnEvolve.Object.Active, _btnGet.Active) = (Most > 0, Most == 0 && GearText.HasShop);
+        (_btnEvolve.Object.Active, _btnGet.Active) = (Most > 0, Most == 0 && ShopQuestions.IsOpen);
     }
 
     /// <summary>Before anything is chosen: what could be merged or is nearest to it, and where the rest comes from.</summary>
@@ -138,7 +138,7 @@ public sealed partial class UIHeroGearEvolve : UIView
             piece.Set(one, nearest is null ? "" : $"Gear/{nearest.Id}");
         }
         _result.Set(null);
-        _btnGet.Active = !canMerge && GearText.HasShop;
+        _btnGet.Active = !canMerge && ShopQuestions.IsOpen;
         _txtHint.Text = Localisation.Get("Gear/MergeHint") + "\n" + (canMerge ? Localisation.Get("Gear/MergeNow")
             : $"{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}");
     }

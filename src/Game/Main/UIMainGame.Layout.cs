@@ -19,7 +19,7 @@ partial class UIMainGame
         UIButtonMailReward.Build, UIButtonSetting.Build,
         // What comes and goes stands below, or the finger would find another line than the eye.
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonBoost.Build, UIButtonProgressConstruction.Build],
-        .. IsEvent || UIShopBaskets.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
+        .. IsEvent || ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
     ];
 
     static IEnumerable<Func<UIButtonItem>> BottomButtons => IsEvent ? [] : [MissionButtons.Next];

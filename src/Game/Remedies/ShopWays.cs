@@ -7,12 +7,11 @@ static class ShopWays
     public const string MachineIcon = "TimeMachine/0";
 
     static DatasaveManager Save => DataManager.Save;
-    static bool IsOpen => Features.IsBuilt(Feature.Shop) && Save.Map.Id > 0;
 
     /// <summary>The gem month, or the smallest pack that is enough; and the shelf on which they lie.</summary>
     public static IEnumerable<Solution> Gems(DataGetMore lack)
     {
-        if (!IsOpen) yield break;
+        if (!ShopQuestions.IsOpen) yield break;
         if (Store.IsReady(Products.GemMonth)) yield return Take("Shop/MonthGem", "Shop/Month", DataManager.Live.Config.MonthGem_OneTime, Products.GemMonth);
         else if (PackFor((lack.Data as MaterialData)?.Value ?? 0) is { } pack) yield return Take($"GemPack/{pack.Id}", "Shop/Pack", GemsIn(pack), pack.ProductId);
         if (Save.Shop.IsAdsGemAvailable || Save.Day.IsBenefit) yield return new Solution("GemPack/Gem", Localisation.Get("Shop/MoreGems"), Leave(UIMarket.OpenGems));
@@ -32,7 +31,7 @@ static class ShopWays
     /// <summary>What the village makes anyway comes at once.</summary>
     public static IEnumerable<Solution> TimeMachine(IReadOnlyList<LootData> missing)
     {
-        if (!IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
+        if (!ShopQuestions.IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
         yield return new Solution(MachineIcon, Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
     }
 

@@ -23,12 +23,14 @@ static class EventRules
         return heard.Except(used).Order(StringComparer.OrdinalIgnoreCase);
     }
 
-    /// <summary>The events whose fields a method reads, and the names of what it calls on events.</summary>
+    /// <summary>The events that a method reads from fields or names, and the names of what it calls on events.</summary>
     static (HashSet<string> Events, HashSet<string> Calls) Read(MethodBase method)
     {
         var (events, calls) = (new HashSet<string>(StringComparer.OrdinalIgnoreCase), new HashSet<string>());
         foreach (var (code, token) in Instructions.Of(method))
             if (code.OperandType is OperandType.InlineField or OperandType.InlineMethod) Note(method, token, events, calls);
+            // Assets.Get<Event>("evtNextDay") has no field.
+            else if (code.OperandType == OperandType.InlineString && method.Module.ResolveString(token) is var name && IsNameOfEvent(name)) events.Add(name);
         return (events, calls);
     }
 
@@ -39,6 +41,8 @@ static class EventRules
         if (member is FieldInfo field && IsEvent(field.FieldType)) events.Add(field.GetCustomAttribute<AssetAttribute>()?.Name ?? field.Name.TrimStart('_'));
         else if (member is MethodBase called && (IsEvent(called.DeclaringType) || IsListening(called))) calls.Add(called.Name);
     }
+
+    static bool IsNameOfEvent(string text) => text.StartsWith("evt", StringComparison.Ordinal) || text.StartsWith("event", StringComparison.Ordinal);
 
     static bool IsListening(MethodBase called) => called.Name is "Hear" or "StopHearing" || called.DeclaringType == typeof(Hearing);
 

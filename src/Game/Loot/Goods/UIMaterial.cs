@@ -134,7 +134,7 @@ public sealed class UIFixGem : UIMaterial
     protected override void OnCreated()
     {
         base.OnCreated();
-        objPlus.Active = DataManager.Save.Map.Id > 0 && Features.IsBuilt(Feature.Shop);
+        objPlus.Active = ShopQuestions.IsOpen;
     }
 
     public override void OnClick()

@@ -23,16 +23,18 @@ public abstract class SOLootNews : SOEntity
     protected void Present<V>(object news) where V : UIView
     {
         if (GameScene.Instance is not { } scene) return;
-        if (scene.IsShow<UINewHero>() || scene.IsShow<UINewSkinHero>() || scene.IsShow<UINewSkinVillager>()) Hear(_evtHideView, Wait);
+        if (scene.Views.Any(static view => view != null && view.IsShow && IsReveal(view))) Hear(_evtHideView, Wait);
         else scene.Show<V>(news)?.SetSorting(UILootEffect.Order + 1);
 
         void Wait(UIView hidden)
         {
-            if (hidden is not (UINewHero or UINewSkinHero or UINewSkinVillager)) return;
+            if (!IsReveal(hidden)) return;
             StopHearing(_evtHideView, Wait);
             Present<V>(news);
         }
     }
+
+    static bool IsReveal(UIView view) => view is UINewHero or UINewSkinHero or UINewSkinVillager;
 }
 
 /// <summary>Tells of heroes who joined.</summary>

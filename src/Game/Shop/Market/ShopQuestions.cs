@@ -1,9 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What red dots ask of the shop.</summary>
+/// <summary>What red dots and ways to the shop ask of it.</summary>
 static class ShopQuestions
 {
     static DatasaveManager Save => DataManager.Save;
+
+    /// <summary>The first village has no shop yet.</summary>
+    public static bool IsOpen => Features.IsBuilt(Feature.Shop) && Save.Map.Id > 0;
 
     /// <summary>Gems, a basket or VIP days lie there for the taking. Crates that fill every few hours call nobody.</summary>
     public static bool HasGift => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || HasBasket || Store.IsReady(Products.Vip);

@@ -8,7 +8,7 @@ public sealed class UIButtonShop : UIButtonItem
     protected override void OnStarted()
     {
         base.OnStarted();
-        Show(UIShopBaskets.IsOpen);
+        Show(ShopQuestions.IsOpen);
     }
 
     public static UIButtonItem Build()

@@ -73,7 +73,7 @@ public sealed partial class UIPackage : UIView
         Hide();
         if (button != null) button!.Receive(_carousel.Object.Transform.Position);
         // Whoever has tapped beside it wonders whether it is lost.
-        if (GameScene.Instance?.IsShow<UIMarket>() == false) UIToast.Say(UIShopBaskets.IsOpen ? "Package/InShop" : "Package/UnderMore");
+        if (GameScene.Instance?.IsShow<UIMarket>() == false) UIToast.Say(ShopQuestions.IsOpen ? "Package/InShop" : "Package/UnderMore");
     }
 
     void GiveBack()

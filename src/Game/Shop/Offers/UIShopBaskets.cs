@@ -7,9 +7,6 @@ public sealed class UIShopBaskets : UIShopItem
 
     UIButtonItem[] _buttons = [];
 
-    /// <summary>The first village has no shop yet: there they lie beside the village.</summary>
-    public static bool IsOpen => Features.IsBuilt(Feature.Shop) && DataManager.Save.Map.Id > 0;
-
     /// <summary>The neighbours' other baskets stand on the shelf before it.</summary>
     public static SceneObject Build()
     {

@@ -26,8 +26,17 @@ static class Effects
         SceneObject Part(string picture, int order, float height, float size, Color color) => new(picture)
             { Transform = { LocalPosition = new(0, height, 0), LocalScale = new(size, size, 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(picture), Color = color, Order = order } } };
         var review = new LockReview { objNotice = Part("Kit/Bubble_Green", 2, 0.8f, 1.1f, Color.White).With(Part("Sign/Build", 3, 0.09f, 0.8f, Color.White)) };
-        // Beside a bar it stands away from its plot, and a tap on it still means that.
-        return new SceneObject("Price") { Layer = Layers.Press, Components = { new SortingGroup { Glows = true }, review, new SignBesideBars(), new BoxCollider { Offset = new(0, 0.85f), Size = new(1, 1.2f) }, new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.8f } }, Children = { Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Sign/Build", 1, 0.9f, 0.88f, Ui.Ink), review.objNotice } };
+        return new SceneObject("Price")
+        {
+            Layer = Layers.Press,
+            Components =
+            {
+                new SortingGroup { Glows = true }, review, new ScaleMotion { check = CheckType.Forever, start = new(0.95f, 0.95f, 1), duration = 0.8f },
+                // Beside a bar it stands away from its plot, and a tap on it still means that.
+                new SignBesideBars(), new BoxCollider { Offset = new(0, 0.85f), Size = new(1, 1.2f) },
+            },
+            Children = { Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Sign/Build", 1, 0.9f, 0.88f, Ui.Ink), review.objNotice },
+        };
     });
 
     static Template Short(string name, params Emitter[] emitters) => new($"Effect/{name}", () => new SceneObject(name)

@@ -28,7 +28,8 @@ sealed class FreePlace
         var middle = Screen.Window.Center;
         var far = Vector2.Max(Vector2.Zero, (Screen.Window.Size - size) / 2 - new Vector2(Edge));
         wish = Vector2.Clamp(wish, -far, far);
-        var (best, least) = (wish, Cost(wish));
+        var (best, least) = (wish, float.MaxValue);
+        least = Cost(wish);
         for (var y = wish.Y % StepY - far.Y + StepY; y <= far.Y && least > 0; y += StepY)
             for (var x = -MathF.Floor(far.X / StepX) * StepX; x <= far.X; x += StepX)
                 if (Cost(new(x, y)) is var cost && cost < least) (best, least) = (new(x, y), cost);
@@ -36,6 +37,9 @@ sealed class FreePlace
 
         float Cost(Vector2 at)
         {
+            // Most places are too far away to be any better, and needn't be looked at.
+            var away = (at - wish).Length();
+            if (away >= least) return away;
             var place = Rect.Between(middle + at - size / 2 - new Vector2(Gap), middle + at + size / 2 + new Vector2(Gap));
             var (words, pictures, paper, isAcross) = (0f, 0f, 0f, false);
             foreach (var (rect, kind) in _taken)
@@ -46,7 +50,7 @@ sealed class FreePlace
                 else if (kind == Kind.Picture) pictures += share;
                 else (paper, isAcross) = (Math.Max(paper, share), isAcross || share < 0.99f);
             }
-            return (at - wish).Length() + Word * words + Picture * Math.Min(1, pictures) + Paper * paper + (isAcross ? Across : 0);
+            return away + Word * words + Picture * Math.Min(1, pictures) + Paper * paper + (isAcross ? Across : 0);
         }
     }
 

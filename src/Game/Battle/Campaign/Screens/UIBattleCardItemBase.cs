@@ -116,8 +116,9 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         if (!_isCounting)
         {
-            if (_canActiveSkill && !AutoActiveSkill() && CanCast) _readySeconds += Time.FixedDelta;
-            if (_canActiveSkill && (_isWanted || AutoActiveSkill()) && CanCast) ActiveSkill();
+            if (!_canActiveSkill || !CanCast) return;
+            if (_isWanted || AutoActiveSkill()) ActiveSkill();
+            else _readySeconds += Time.FixedDelta;
             return;
         }
         _currentCdTimeSkill -= Time.FixedDelta;

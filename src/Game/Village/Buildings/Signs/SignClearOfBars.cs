@@ -147,11 +147,20 @@ public sealed class SignBesideBars : MonoEntity
         var aside = Vector2.Zero;
         // A site that isn't in sight calls nobody.
         if (window.Contains((min + max) / 2))
-            for (var i = 0; i < Bars && bars.FindIndex(bar => IsOver(bar, min + aside, max + aside)) is >= 0 and var over; i++) aside += WayOut(bars[over], min + aside, max + aside, window);
+            for (var i = 0; i < Bars; i++)
+            {
+                if (Over(bars, min + aside, max + aside) is not { } bar) break;
+                aside += WayOut(bar, min + aside, max + aside, window);
+            }
         Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
     }
 
-    static bool IsOver(Rect bar, Vector2 min, Vector2 max) => bar.X < max.X && bar.Right > min.X && bar.Y < max.Y && bar.Top > min.Y;
+    static Rect? Over(List<Rect> bars, Vector2 min, Vector2 max)
+    {
+        foreach (var bar in bars)
+            if (bar.X < max.X && bar.Right > min.X && bar.Y < max.Y && bar.Top > min.Y) return bar;
+        return null;
+    }
 
     /// <summary>The shortest that doesn't lead out of the window.</summary>
     static Vector2 WayOut(Rect bar, Vector2 min, Vector2 max, Rect window)
