@@ -7,10 +7,27 @@ public sealed partial class Ground
     static readonly double[] Tall = [265, 155, 120, 90, 70, 45];
 
     /// <summary>Something that high would stand before a house, on a path or before those who walk there.</summary>
-    bool Hides(P q, double high) => _map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30 || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y > h.Y - 60 && q.Y - high < h.Y + 70) || _homes.Any(h => Math.Abs(q.X - h.X) < 330 && q.Y > h.Y - 60 && q.Y - high < h.Y + 50) || OnPlaza(q - new P(0, high * 0.8)) && q.Y > 0 || !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+    bool Hides(P q, double high)
+    {
+        bool Covers(P house, double aside, double over) => Math.Abs(q.X - house.X) < aside && q.Y > house.Y - 60 && q.Y - high < house.Y + over;
+        if (_map is 2 or 3 && Math.Abs(q.X - Outlook.X) < 150 && q.Y > Outlook.Y && q.Y - high < Outlook.Y + 30) return true;
+        if (_houses.Any(h => Covers(h, 150, 70)) || _homes.Any(h => Covers(h, 330, 50))) return true;
+        if (q.Y > 0 && OnPlaza(q - new P(0, high * 0.8))) return true;
+        return !Clear(q, 62) || !Clear(q - new P(0, high * 0.5), 54) || !Clear(q - new P(0, high), 20);
+    }
 
-    /// <summary>Open snow below the square, for those who wait for their supper, and for the eye.</summary>
-    bool IsQuiet(P q) => _map < 100 && (Math.Pow((q.X - 40) / (_map switch { 0 => 760, 1 => 800, _ => 620 }), 2) + Math.Pow((q.Y - 640) / (_map switch { 0 => 660, 1 => 560, 3 => 1000, _ => 400 }), 2) < 1 || Places(_map).Any(place => place.Kind == Canteen && Math.Abs(q.X - place.At.X + (_map == 2 ? 300 : 260)) < (_map == 2 ? 900 : 560) && q.Y - place.At.Y < (_map == 2 ? 640 : 420) && q.Y - place.At.Y > (_map == 0 ? -280 : -60)));
+    /// <summary>A house is so near.</summary>
+    bool HasHouse(P q, double aside, double behind, double before) => _houses.Any(h => Math.Abs(q.X - h.X) < aside && q.Y - h.Y > -behind && q.Y - h.Y < before);
+
+    /// <summary>Open snow below the square, for the eye, and beside the kitchen for those who wait for their supper.</summary>
+    bool IsQuiet(P q)
+    {
+        if (_map >= 100) return false;
+        var (wide, deep) = _map switch { 0 => (760.0, 660.0), 1 => (800, 560), 3 => (620, 1000), _ => (620, 400) };
+        if (Math.Pow((q.X - 40) / wide, 2) + Math.Pow((q.Y - 640) / deep, 2) < 1) return true;
+        var (aside, half, behind, before) = _map switch { 0 => (260.0, 560.0, 280.0, 420.0), 2 => (300, 900, 60, 640), _ => (260, 560, 60, 420) };
+        return Places(_map).Any(place => place.Kind == Canteen && Math.Abs(q.X - place.At.X + aside) < half && q.Y - place.At.Y > -behind && q.Y - place.At.Y < before);
+    }
 
     /// <summary>The first half of them stand in front, the others behind.</summary>
     string Wood(bool isFront, double chance)
@@ -105,7 +122,7 @@ public sealed partial class Ground
                 double outside = Outside(q) + 66 * Math.Sin(q.X / 310 + _map) + 66 * Math.Sin(q.Y / 260 + 2 * _map);
                 bool deep = outside > 150, tree = outside > -60;
                 double gap = deep ? 225 : tree ? 205 : 340;
-                if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < gap * gap)) continue;
+                if (!Free(q, deep ? 70 : 60) || BesideHouse(q) || IsCrowded(q, gap)) continue;
                 if (deep) yield return Take(Wood(outside < 420, Chance(n * 7 + 5)), q);
                 else if (tree || Chance(n * 5 + 2) < 0.5)
                     foreach (var one in Grove(q, tree ? 5 : 4)) yield return one;
@@ -116,19 +133,34 @@ public sealed partial class Ground
         for (int i = 0; i < 1200; i++)
         {
             P q = new((Chance(i * 4 + 7001) - 0.5) * (_w - 2 * Margin + 500), (Chance(i * 4 + 7002) - 0.5) * (_h - 2 * Margin + 500));
-            if (!Free(q, -30) || Hides(q, 60) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 300 && q.Y - h.Y is > -170 and < 200) || Glades.Any(g => g.Holds(q, 40)) || OnStream(q, 70) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < (_map == 3 ? 700 * 700 : 350 * 350))) continue;
-            yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
+            if (HasRoom(q)) yield return Take(_land.Small[(int)(Chance(n * 7 + 5) * _land.Small.Length)], q);
         }
         // under the snow, until the furnace is warm enough
         for (int i = 0; i < 900 && _land.Blooms.Length > 0; i++)
         {
             P q = new((Chance(i * 4 + 9001) - 0.5) * 2 * Warmest, (Chance(i * 4 + 9002) - 0.5) * 1.4 * Warmest);
-            if (!Clear(q, 52) || OnStream(q, 72) || Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop) || _map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3) || BeforeField(q, 0) || OnCliff(q, 20) || OnPlaza(q * (_land.Moat ? 1 : 1.32)) || BehindLandmark(q) || BesideHouse(q) || _houses.Any(h => Math.Abs(q.X - h.X) < 150 && q.Y - h.Y is > -150 and < 110) || taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) < (_map is 1 or 3 ? 58 * 58 : 90 * 90))) continue;
-            yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
+            if (Blooms(q)) yield return Take(_land.Blooms[n % _land.Blooms.Length], q);
         }
         if (Brooks.Length > 0)
             foreach (var (x, y) in new[] { (-134.0, 30.0), (-104, 50) }) yield return Take("Reeds", Pond + new P(x, y));
         if (_map == 1) yield return Take("HayHorse", new(-370, 12));
+
+        bool IsCrowded(P q, double apart) => taken.Any(t => Math.Pow((t - q).X, 2) + Math.Pow((t - q).Y * 1.5, 2) < apart * apart);
+
+        // for something small beside the ways
+        bool HasRoom(P q) => Free(q, -30) && !Hides(q, 60) && !BesideHouse(q) && !HasHouse(q, 300, 170, 200) && !OnStream(q, 70) && !Glades.Any(g => g.Holds(q, 40)) && !IsCrowded(q, _map == 3 ? 700 : 350);
+
+        bool Blooms(P q)
+        {
+            if (!Clear(q, 52) || OnStream(q, 72) || OnCliff(q, 20) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32))) return false;
+            if (BehindLandmark(q) || BesideHouse(q) || HasHouse(q, 150, 150, 110)) return false;
+            // on the terrace with the furnace alone
+            if (Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop)) return false;
+            // in patches
+            if (_map is 1 or 2 or 3 && Wave(q.X / 130, 3) + Wave(q.Y / 90, 5) < (_map == 3 ? 1 : 0.3)) return false;
+            double apart = _map is 1 or 3 ? 58 : 90;
+            return taken.All(t => Math.Pow((t - q).X, 2) + Math.Pow(t.Y - 40 - q.Y, 2) >= apart * apart);
+        }
 
         // the tallest in the middle, younger ones and bushes at its foot
         IEnumerable<(string, P)> Grove(P at, int trees)

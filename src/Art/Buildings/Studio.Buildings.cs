@@ -42,7 +42,12 @@ public static partial class Studio
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
-        new("LitLand", [.. from piece in Land.All where piece.Name is "Geyser" or "Column" or "Jetty" or "Lamp" or "StoneLight" or "PaperLight" or "Baths0" or "Baths1" select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }, new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true }, new Drawing("Land/HayRoll/Shine", Ground.FirelitHay) { Shining = true }, new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }]),
+        new("LitLand",
+        [
+            .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
+            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true },
+            new Drawing("Land/HayRoll/Shine", Ground.FirelitHay) { Shining = true }, new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true },
+        ]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
     ];
@@ -74,6 +79,9 @@ public static partial class Studio
 
     /// <summary>Houses near enough to the furnace to lose their snow.</summary>
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
+
+    /// <summary>Whatever on the land shines as it is drawn by day.</summary>
+    static readonly string[] Glowing = ["Geyser", "Column", "Jetty", "Lamp", "StoneLight", "PaperLight", "Baths0", "Baths1"];
 
     static readonly int[] Looks = [1, 2, 3];
 

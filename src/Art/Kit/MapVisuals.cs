@@ -17,7 +17,13 @@ public static class MapVisuals
         new("#5FB3B8", "#E3F4E4", "#9ED0CC", "ClayMine"),
     ];
 
-    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures => [.. All.Select((village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))), ("Hidden", Hidden), ("Road", Road), ("Across", Across), ("PlaceHidden", Beyond), .. from village in All.Index() from isLit in new[] { true, false } select ($"{(isLit ? "Place" : "Cold")}{village.Index}", (Func<Pic>)(() => Place(village.Item, village.Index, isLit))), ("Lamp", () => Lamp(false)), ("Lamp_Lit", () => Lamp(true))];
+    public static IEnumerable<(string Name, Func<Pic> Make)> Pictures =>
+    [
+        .. All.Select(static (village, i) => ($"{i}", (Func<Pic>)(() => Draw(village, i)))),
+        ("Hidden", Hidden), ("Road", Road), ("Across", Across), ("PlaceHidden", Beyond),
+        .. All.SelectMany(static (village, i) => new (string, Func<Pic>)[] { ($"Place{i}", () => Place(village, i, true)), ($"Cold{i}", () => Place(village, i, false)) }),
+        ("Lamp", static () => Lamp(false)), ("Lamp_Lit", static () => Lamp(true)),
+    ];
 
     static Pic Draw(Village village, int number)
     {
@@ -39,7 +45,10 @@ public static class MapVisuals
     static Pic Place(Village village, int number, bool isLit)
     {
         var face = Ground.Lands[number];
-        string Spot(double wide, double high) => G.Blob([.. Enumerable.Range(0, 18).Select(i => (Turn: i * Math.Tau / 18, Far: 0.92 + 0.09 * Math.Sin(i * 2.3 + number))).Select(at => new P(240 + wide * at.Far * Math.Cos(at.Turn), 276 + high * at.Far * Math.Sin(at.Turn)))]);
+        // round, but not too round
+        const int corners = 18;
+        P Rim(int i, double wide, double high) => new P(240, 276) + new P(wide * Math.Cos(i * Math.Tau / corners), high * Math.Sin(i * Math.Tau / corners)) * (0.92 + 0.09 * Math.Sin(i * 2.3 + number));
+        string Spot(double wide, double high) => G.Blob([.. Enumerable.Range(0, corners).Select(i => Rim(i, wide, high))]);
         var place = new Pic(480, 360).Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
         if (isLit) place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
         else place.Fill(Spot(160, 46), face.Clear);
