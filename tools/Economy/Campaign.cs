@@ -55,8 +55,15 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight)
     {
         var step = land * Fights + fight;
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", .. Gems(fight), .. Gear(land, fight), IsBoss(fight) ? "Chest;Rare;1" : IsElite(fight) ? $"Material;RedStar;{5 + 10 * land}" : Practised(land, fight) ?? $"HeroFragment;{(step % 3 == 2 ? "Epic" : "Common")};1"];
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight)];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
+    }
+
+    static string Prize(int land, int fight)
+    {
+        if (IsBoss(fight)) return "Chest;Rare;1";
+        if (IsElite(fight)) return $"Material;RedStar;{5 + 10 * land}";
+        return Practised(land, fight) ?? $"HeroFragment;{((land * Fights + fight) % 3 == 2 ? "Epic" : "Common")};1";
     }
 
     /// <summary>Only who stands in the way has gems.</summary>

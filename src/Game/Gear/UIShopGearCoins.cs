@@ -9,7 +9,14 @@ public sealed class UIShopGearCoins : UIShopItem
     static MaterialData Owned => new MaterialData { Type = MaterialType.GearCoin }.Save;
 
     /// <summary>Merging begins with a hero who can carry gear.</summary>
-    static Hero? Wearer => Assets.Get<SOHero>() is var heroes ? heroes.CollectedHeroes.Select(heroes.Get).Where(static hero => hero is not null && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero!.HeroSave!.Star) : null;
+    static Hero? Wearer
+    {
+        get
+        {
+            var heroes = Assets.Get<SOHero>();
+            return heroes.CollectedHeroes.Select(heroes.Get).OfType<Hero>().Where(UIHeroGear.IsOpenFor).MaxBy(static hero => hero.HeroSave!.Star);
+        }
+    }
 
     public override void Init() => IsValid = !DataManager.Live.Config.Lock_Gear;
 

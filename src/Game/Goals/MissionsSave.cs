@@ -95,10 +95,12 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
     {
         var next = table.FindNextMission(pool);
         if (next == -1) return;
-        List[next].Index = next;
-        var wasOpen = List[next].State == MissionState.Process;
-        List[next].UpdateProcess(0);
-        if (wasOpen && List[next].State == MissionState.Complete) List[next].IsGift = true;
+        var task = List[next];
+        task.Index = next;
+        // What gets done while the player is away was asked before.
+        var isNew = task.Max < 0;
+        task.UpdateProcess(0);
+        if (isNew) task.IsGift = task.State == MissionState.Complete;
         Top.Add(next);
     }
 }

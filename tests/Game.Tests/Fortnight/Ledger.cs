@@ -11,10 +11,11 @@ sealed class Ledger
     {
         foreach (var (type, good) in Goods.Materials) _before[type] = good.Value;
         foreach (var (type, good) in Goods.Accumulate) _ever[type] = good.Value;
+        var sources = new Dictionary<string, Dictionary<string, double>> { [$"{MaterialType.YellowStar}"] = _elixir, [$"{MaterialType.Wood}"] = _fuel, [$"{MaterialType.Gem}"] = _gems };
         ResourceReport.OnEarn.Value += entry =>
         {
-            var from = entry.Type == LootType.TimeTicket ? _tickets : entry.NameItem == $"{MaterialType.YellowStar}" ? _elixir : entry.NameItem == $"{MaterialType.Wood}" ? _fuel : entry.NameItem == $"{MaterialType.Gem}" ? _gems : null;
-            if (from != null) Add(from, entry);
+            if (entry.Type == LootType.TimeTicket) Add(_tickets, entry);
+            else if (sources.TryGetValue(entry.NameItem, out var from)) Add(from, entry);
         };
         ResourceReport.OnSpend.Value += entry =>
         {

@@ -54,6 +54,21 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_was_done_before_anybody_asked_is_a_gift()
+    {
+        var tasks = Save.Mission;
+        var done = tasks.Top.Single(index => tasks.List[index].State == MissionState.Complete);
+        var asked = tasks.Top.First(index => tasks.Table!.Data[index].Mission.Type == RequireType.Build);
+        // Finished while the player is away.
+        Save.Construction.Dictionary[(int)tasks.Table!.Data[asked].Mission.Data!].Lock = false;
+        Save.Save();
+        _run.Dispose();
+        _run = Open();
+        Assert.Equal(MissionState.Complete, Save.Mission.List[asked].State);
+        Assert.Equal((true, false), (Save.Mission.List[done].IsGift, Save.Mission.List[asked].IsGift));
+    }
+
+    [Fact]
     public void What_only_takes_time_comes_after_what_can_be_done()
     {
         var missions = Save.Mission;

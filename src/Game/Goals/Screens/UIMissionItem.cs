@@ -208,15 +208,18 @@ public abstract class UIMissionItem : MonoEngine
         _shown = now;
         // Each level that is reached leaves less to promise.
         _why = now.Barrier is { } first ? BuildText.Need(first) : MissionGoal.WhyOf(MissionEntity.Mission);
-        txtProcess.Text = MissionSave.State != MissionState.Process ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
+        var isDone = MissionSave.State != MissionState.Process;
+        txtProcess.Text = isDone ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
-        var isDone = MissionSave.State != MissionState.Process;
         // Without the word a task that is done reads like an order.
-        (why.Text, why.Color) = isDone ? (DoneText, PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Lack.Length > 0 ? Lack : _why : "", PanelParts.Soft);
+        (why.Text, why.Color) = isDone ? (DoneText, PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
         if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
     }
+
+    /// <summary>What it still lacks, else what it is for.</summary>
+    string Reason => Lack.Length > 0 ? Lack : _why;
 
     /// <summary>Who finds a task done that he has never seen would think of a mistake.</summary>
     string DoneText => Localisation.Get(MissionSave.IsGift ? "Mission/Gift" : "Mission/Done");

@@ -9,7 +9,7 @@ static class ShopGifts
     static DatasaveManager Save => DataManager.Save;
 
     /// <summary>When the next of what comes every day is there.</summary>
-    public static TimeSpan Next => Save.Day.Next is var day && Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeOpenTime is var chest && chest < day ? chest : day;
+    public static TimeSpan Next => Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeOpenTime < Save.Day.Next ? Save.Chest.FreeOpenTime : Save.Day.Next;
 
     public static IEnumerable<ShopGift> Ready()
     {
@@ -37,7 +37,15 @@ static class ShopGifts
         return true;
     }
 
-    static ChestType? FreeChest => DataManager.Base.Chest.Dictionary.Where(static chest => chest.Value.Requires.Exists(static require => require.Type == RequireType.Ads)).Select(static chest => (ChestType?)chest.Key).FirstOrDefault();
+    static ChestType? FreeChest
+    {
+        get
+        {
+            foreach (var (type, chest) in DataManager.Base.Chest.Dictionary)
+                if (chest.Requires.Exists(static require => require.Type == RequireType.Ads)) return type;
+            return null;
+        }
+    }
 
     /// <summary>What comes on top of the first pack is there once, however many are full.</summary>
     static IEnumerable<ShopGift> Packs()

@@ -135,8 +135,10 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         _ground.Sprite = IsEnding ? _short : _enough;
         var (madeNow, usedNow) = RatesNow;
         txtNet.Color = IsEnding || madeNow < usedNow ? Shrinks : madeNow > usedNow ? Grows : PanelParts.Soft;
+        var isResting = (madeNow, usedNow) == (0, 0) && made != used;
         txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes)
-            : madeNow == usedNow && made != used ? Localisation.Get("Statistic/Rests", new TimeModel(_soTimeModel.Next(StateType.Work))) : Rate(madeNow - usedNow);
+            : isResting ? Localisation.Get("Statistic/Rests", new TimeModel(_soTimeModel.Next(StateType.Work)))
+            : Rate(madeNow - usedNow);
     }
 
     string Rate(double value)
