@@ -7,7 +7,6 @@ static class Notice
 {
     /// <summary>Between the buttons at both sides of the narrowest window.</summary>
     public const float Width = 744, Height = 84;
-    public const float TwoLines = 112;
     /// <summary>With two answers that cost something.</summary>
     public const float Tall = 204;
     internal const float Answer = 156;

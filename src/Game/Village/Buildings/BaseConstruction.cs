@@ -38,21 +38,22 @@ public class BaseConstruction : MonoEntity
     public PressConstruction? Press { get; private set; }
     public BuildConstruction? Build { get; private set; }
     public UpgradeTierConstruction? UpgradeTier { get; private set; }
+    public UpgradeMachineConstructionManage? UpgradeMachine { get; private set; }
+    public ReviewConstruction? Review { get; private set; }
+    public OTConstruction? Ot { get; private set; }
+    public UIConstruction? Ui { get; private set; }
 
     /// <summary>Which other building still has to come before this one, or before its next tier.</summary>
     public UpgradeConstructionData? Barrier
     {
         get
         {
-            var need = Save.Lock ? Build != null ? Build!.BuildRequire : null : UpgradeTier != null ? UpgradeTier!.Entity?.Build : null;
+            UpgradeConstructionData? need = null;
+            if (Save.Lock && Build != null) need = Build!.BuildRequire;
+            else if (!Save.Lock && UpgradeTier != null) need = UpgradeTier!.Entity?.Build;
             return UtilityHelper.IsBuild(need) ? null : need;
         }
     }
-
-    public UpgradeMachineConstructionManage? UpgradeMachine { get; private set; }
-    public ReviewConstruction? Review { get; private set; }
-    public OTConstruction? Ot { get; private set; }
-    public UIConstruction? Ui { get; private set; }
 
     protected override void OnCreated()
     {
