@@ -24,8 +24,7 @@ public sealed class SOArrivals : SOEntity
         Hear(_evtBuildDoneConstruction, _ => Announce());
         Hear(_evtCollectHero, _ => Announce());
         Hear(_evtHideView, OnHideView);
-        // Whoever comes back hears first how the village has been.
-        _look.Register(Announce, 0.1f);
+        Announce();
     }
 
     public override void Exit()
@@ -34,10 +33,10 @@ public sealed class SOArrivals : SOEntity
         _look.UnRegister();
     }
 
-    /// <summary>Before the offers and lessons that speak of them.</summary>
+    /// <summary>After the news of how the village has been, and before the offers and lessons that speak of them.</summary>
     void Announce()
     {
-        if (GameScene.Instance is { } scene && !scene.IsWaiting(_arrival) && Heroes.Any()) _arrival = scene.AddAction(Present, Priority.Reward);
+        if (GameScene.Instance is { } scene && !scene.IsWaiting(_arrival) && Heroes.Any()) _arrival = scene.AddAction(Present, Priority.GoldenBoost);
     }
 
     /// <summary>Most have been seen by now, where they were won.</summary>

@@ -29,7 +29,13 @@ public sealed class SOLootSaveMaterialMinute : SOLootSaveBase<MaterialMinuteData
     protected override List<LootData>? LootSuccess(MaterialMinuteData data, Location location, string source) =>
         _soLootSaveMaterial.Loot(Worth(data).ToLootData(), location, source);
 
-    internal static MaterialData Worth(MaterialMinuteData minutes) => minutes.ToMaterialData() is { Value: > 0 } goods ? goods : minutes.ToMaterialData(max: true);
+    internal static MaterialData Worth(MaterialMinuteData minutes)
+    {
+        var goods = minutes.ToMaterialData() is { Value: > 0 } made ? made : minutes.ToMaterialData(max: true);
+        // Nobody is given a part of a ham.
+        if (goods.Value > 0) goods.Value = Math.Max(1, Math.Round(goods.Value));
+        return goods;
+    }
 }
 
 /// <summary>The same for a good that is drawn.</summary>
