@@ -36,8 +36,8 @@ public static class FriendsGarden
         string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
         p.Line(way, land.PathEdge, 42).Line(way, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35);
         // and from its step out to the street
-        string home = G.Curve(new(-16, 92), new(-50, 88), new(-108, 74));
-        p.Line(home, land.PathEdge, 42).Line(home, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35).Fill(G.Ellipse(-16, 93, 38, 14), Pal.Stone.Shade).Fill(G.Ellipse(-16, 88, 37, 13), Pal.Stone.Light);
+        string home = G.Curve(new(-16, 92), new(-34, 124), new(-100, 150));
+        p.Line(home, land.PathEdge, 42).Line(home, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35).Fill(G.Ellipse(-16, 101, 40, 15), Pal.Stone.Shade).Fill(G.Ellipse(-16, 96, 39, 14), Pal.Stone.Light);
         foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
         for (int i = 0; i < 30; i++)
         {
@@ -45,7 +45,7 @@ public static class FriendsGarden
             P at = Middle + new P(Math.Cos(a) * HalfWidth * 0.8, Math.Sin(a) * HalfDepth * 0.74 + 10);
             if (i % 5 < 3 && at.X > 130 && Stands.All(s => (s - at).Length > 60)) Flower(p, at, i % 5 == 0 ? Pal.Pink : i % 5 == 1 ? Pal.Yellow : Pal.Purple, i % 2 == 0 ? 10 : 8);
         }
-        Art.Ground.Hedgerow(p, [.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => Middle + new P(Math.Cos(a) * HalfWidth, Math.Sin(a) * HalfDepth))], new(-50, 60));
+        Art.Ground.Hedgerow(p, [.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => Middle + new P(Math.Cos(a) * HalfWidth, Math.Sin(a) * HalfDepth))], new(-20, 100));
         return p;
     }
 
