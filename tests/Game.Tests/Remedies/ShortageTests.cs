@@ -32,6 +32,24 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Whoever_lacks_a_job_hears_of_the_cheapest_way_to_one()
+    {
+        using var village = new Village();
+        const int sawmill = 2, lodge = 5, woodshed = 8;
+        foreach (var id in new[] { sawmill, 3, lodge, 7 }) Buildings.Get(id)!.Build!.BuildSuccess();
+        // Their next places are far away.
+        foreach (var id in new[] { sawmill, lodge })
+            for (var level = 0; level < 10; level++) Buildings.Get(id)!.UpgradeMachine!.Upgrade(0);
+        var furnace = Buildings.GetOnly(ConstructionType.Furnace)!;
+        (int, int)? Way() => NextJob.Cheapest(Buildings) is { } way ? (way.First.Entity.Id, way.Place.Entity.Id) : null;
+        Assert.Equal((furnace.Entity.Id, woodshed), Way());
+        furnace.UpgradeTier!.UpgradeSuccess();
+        Assert.Equal((woodshed, woodshed), Way());
+        Buildings.Get(woodshed)!.Build!.BuildSuccess();
+        Assert.NotEqual(lodge, Way()?.Item2);
+    }
+
+    [Fact]
     public void What_the_fire_burns_isnt_promised_to_come()
     {
         using var village = new LivingVillage(8);

@@ -194,7 +194,8 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal("New", First());
         Open(Sawmill);
         Assert.Equal("NewWorker", First());
-        Assert.True(sign.posBubble.Active && !sign.posLevel.Active);
+        // A canteen gives work for less.
+        Assert.False(sign.posBubble.Active);
         foreach (var place in At(Sawmill).Save.Positions) place.Lock = false;
         At(Sawmill).UpgradeMachine!.Upgrade(0);
         Assert.Equal("", First());

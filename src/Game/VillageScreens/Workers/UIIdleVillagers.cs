@@ -45,14 +45,18 @@ public sealed class UIIdleVillagers : MonoEntity
 
     void Go() => _lead?.Invoke();
 
-    /// <summary>What is free comes first, above all where nobody works, then what can be built, then the building that lacks the fewest levels and can have the next, then a stronger hero.</summary>
+    /// <summary>What is free comes first, above all where nobody works, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
         var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
         if (built.Where(static building => building.FindAvailable() >= 0).MinBy(static building => building.Actors.Count) is { } free) return (free, Say("Free", free));
-        if (_buildings.Pick.FirstOrDefault(static building => building is { Save: { Lock: true, IsBuilding: false }, Lock: { CanShowBuild: true } }) is { } plot) return (plot, Say("Build", plot));
-        if (built.Where(static building => NextRoom.Of(building) is not null && Remedy.MachineNow.Helps(building)).OrderBy(NextRoom.NeedsTier)
-            .ThenBy(NextRoom.LevelsTo).FirstOrDefault() is { } larger) return (larger, SayLevels(larger));
+        if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
+        {
+            { Lock: false } => SayLevels(way.Place),
+            { IsBuilding: true } => Say("Soon", way.Place),
+            _ when way.First != way.Place => Localisation.Get("Workers/Idle/Fire", BuildText.Name(way.First.Entity), way.First.Save.Tier + 2, BuildText.Name(way.Place.Entity)),
+            _ => Say("Build", way.Place),
+        });
         return Array.Find(built, static building => building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
 

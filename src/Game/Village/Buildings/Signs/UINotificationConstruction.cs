@@ -92,22 +92,23 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     const int Step = 10;
 
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
-    Event<int> evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
+    Event<int> evtUpgradeDoneConstruction = null!, evtBuildConstruction = null!, evtBuildDoneConstruction = null!;
     MaterialData? _price;
     bool _canPay;
 
     public override string NameIcon => "NewWorker";
-    /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere. More beds find him none.</summary>
+    /// <summary>A tap helps now: the next level can be paid, and somebody waits for work who finds none elsewhere, nor for less. More beds find him none.</summary>
     public override bool HasBubble => _canPay && construction.Entity.Type != ConstructionType.Generator && Assets.Get<SOWorker>().GetFree() is not null
-        && SOConstruction.Instance is { FreePlaces: 0 };
+        && SOConstruction.Instance is { FreePlaces: 0 } buildings && NextJob.Cheapest(buildings)?.Place == construction;
 
     protected override void Listen()
     {
         foreach (var change in new[] { EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead, EventID.ConstructionNewWorkPosition }) Hear(change, OnPeople);
         Hear(evtBuildDoneConstruction, _ => OnPeople());
+        Hear(evtBuildConstruction, _ => OnPeople());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
-        Hear(evtUpgradeDoneConstruction, CheckIfMine);
+        Hear(evtUpgradeDoneConstruction, OnTier);
     }
 
     protected override bool Wants()
@@ -135,6 +136,13 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
         var could = _canPay;
         Check();
         if (_canPay != could) OnPeople();
+    }
+
+    /// <summary>A new fire opens plots, where work costs less.</summary>
+    void OnTier(int id)
+    {
+        CheckIfMine(id);
+        OnPeople();
     }
 
     void OnMaterialChange(MaterialType type)

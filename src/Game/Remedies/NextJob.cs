@@ -1,0 +1,38 @@
+namespace Brindlemoor.Game;
+
+/// <summary>A way to one more place to work.</summary>
+/// <param name="Place">Where somebody will work.</param>
+/// <param name="First">Where the player begins: there, or at the furnace that opens the plot.</param>
+/// <param name="Worth">All that it takes, in gems.</param>
+sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Worth)
+{
+    /// <summary>The cheapest one, be it a new workshop, the fire that opens one, or levels of an old one. What is being built already costs nothing.</summary>
+    public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => way.Worth);
+
+    static NextJob? Of(BaseConstruction place)
+    {
+        if (!place.Save.Lock) return OfLevels(place);
+        if (place.Save.IsBuilding) return new(place, place, 0);
+        var price = WorthOf(place.Entity.Build.Material);
+        if (UtilityHelper.IsBuild(place.Entity.Build.Build)) return new(place, place, price);
+        return SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } furnace && place.Entity.Build.Build is { } need
+            && need.Construction == furnace.Entity.Id && need.Tier == furnace.Save.Tier + 1 && WorthOfTiers(furnace, need.Tier) is { } fire ? new(place, furnace, price + fire) : null;
+    }
+
+    static NextJob? OfLevels(BaseConstruction place)
+    {
+        if (NextRoom.Of(place) is not { } room || WorthOfTiers(place, room.Tier) is not { } tiers) return null;
+        var levels = place.Entity.Machine[room.Machine];
+        return new(place, place, tiers + WorthOf(levels.Take(place.Save.Machines[room.Machine]..room.Level).Select(static level => level.Loot.Data).OfType<MaterialData>()));
+    }
+
+    /// <summary>What it takes to raise a building so far; none while another has to be built before.</summary>
+    static double? WorthOfTiers(BaseConstruction building, int tier)
+    {
+        var steps = building.Entity.Tier.Take(building.Save.Tier..tier).ToArray();
+        if (!Array.TrueForAll(steps, static step => UtilityHelper.IsBuild(step.Build))) return null;
+        return WorthOf(steps.Skip(building.Save.IsUpgrading ? 1 : 0).SelectMany(static step => step.Material));
+    }
+
+    static double WorthOf(IEnumerable<MaterialData> price) => price.Sum(static cost => cost.Value * DataManager.Base.Material.Get(cost.Type).BuyWithGems);
+}
