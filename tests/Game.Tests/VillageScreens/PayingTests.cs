@@ -73,15 +73,34 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var step = 0; step < 2; step++)
         {
-            // "Level 20: +46% Wood"
-            var (told, before, places) = (row.txtBonus.Text.Split(' '), Made(machine), Places());
+            // "Level 20: 31 Wood, now 21", and that stays so on the way there.
+            At(Sawmill).UpgradeMachine!.Upgrade(machine);
+            var (told, places) = (row.txtBonus.Text.Split(' '), Places());
+            At(Sawmill).UpgradeMachine!.Upgrade(machine);
+            Assert.Equal(told[..3], row.txtBonus.Text.Split(' ')[..3]);
             _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
             Assert.Equal($"{At(Sawmill).Save.Machines[machine]}:", told[1]);
             if (told[^1] == "worker") Assert.Equal(places + 1, Places());
-            else Assert.Equal(double.Parse(told[2].Trim('+', '%'), System.Globalization.CultureInfo.InvariantCulture), 100 * Math.Abs(Made(machine) / before - 1), 0.5);
+            else Assert.Equal(double.Parse(told[2].TrimEnd('s', ','), System.Globalization.CultureInfo.InvariantCulture), Made(machine), machine == BigSaw ? 0.5 : 0.1);
         }
 
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
+    }
+
+    [Fact]
+    public void A_held_button_rests_where_the_price_has_doubled()
+    {
+        const int cottage = 7, start = 5;
+        At(cottage).Build!.BuildSuccess();
+        Wood.Value = 1e6;
+        for (var level = 0; level < start; level++) At(cottage).UpgradeMachine!.Upgrade(0);
+        Open(cottage);
+        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0];
+        var price = row.MaterialRequire!.Value;
+        _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 1.5);
+        var reached = At(cottage).Save.Machines[0];
+        Assert.InRange(reached, start + 1, 9);
+        Assert.True(row.MaterialRequire!.Value > 2 * price && ((MaterialData)At(cottage).Entity.Machine[0][reached - 1].Loot.Data!).Value <= 2 * price);
     }
 
     [Fact]

@@ -81,6 +81,8 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         var start = building.Save.Machines.GetValueOrDefault(goal.Machine);
         if (start >= goal.Level) return "";
         var (room, share) = GainWords.Sum(building, levels, start, goal.Level);
+        // What has been had of it since is part of what there is now.
+        if (GainWords.Sum(building, levels, start, building.Save.Machines.GetValueOrDefault(goal.Machine)).Share is { } had) share /= gain.IsFaster() ? 1 + had : 1 - had;
         return GainWords.Of(building, room ?? gain, room is null ? share : null);
     }
 

@@ -26,6 +26,31 @@ static class GainWords
             (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
+    /// <summary>
+    /// What the building does once such a part is added, and what it does now: that stays true while the player pays for it, as a part of what there is now wouldn't.
+    /// </summary>
+    public static string Then(BaseConstruction building, StatData stat, double? part) => (Now(building, stat.Type), part) switch
+    {
+        ({ } now, { } share) when stat.Type == StatType.Profit => Localisation.Get("Machine/Then", $"{Round(now * (1 + share))} {building.Entity.Product!.Type.ToNameText()}", Round(now)),
+        ({ } now, { } share) => Localisation.Get("Machine/Then", TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true), TimeSpan.FromSeconds(now).Show(isMilliseconds: true)),
+        _ => Of(building, stat, part),
+    };
+
+    /// <summary>What a level adds, in goods where it makes some.</summary>
+    public static string Added(BaseConstruction building, StatData stat) =>
+        stat.Type == StatType.Profit && Now(building, stat.Type) is { } now && ShareOf(building, stat) is { } share ? $"+{Round(now * share)} {building.Entity.Product!.Type.ToNameText()}" : Of(building, stat);
+
+    /// <summary>The figure that the building's screen shows: what all who work there make in a round, or how long it takes.</summary>
+    static double? Now(BaseConstruction building, StatType type) => type switch
+    {
+        StatType.Profit => building.Data.GetProduct(Math.Max(1, building.Actors.Count))?.Value * (building.Ot?.GetProfit() ?? 1),
+        StatType.TimeWork => building.Data.GetStat(type),
+        _ => null,
+    };
+
+    /// <summary>A tenth counts only where there is little.</summary>
+    static string Round(double amount) => (amount < 10 ? Math.Round(amount, amount < 1 ? 2 : 1) : amount).Show();
+
     /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>
     public static (StatData? Room, double? Share) Sum(BaseConstruction building, List<MachineConstructionEntity> levels, int start, int end)
     {

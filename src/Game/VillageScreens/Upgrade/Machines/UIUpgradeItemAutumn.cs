@@ -106,12 +106,12 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         if (_isBarred && NextBed() is { } later) _txtReward.Text = $"{Gain}. {later}";
         if (_step is not { } step || _reward is null) return;
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
-        _txtReward.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Each", _txtReward.Text);
+        _txtReward.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Each", GainWords.Added(_construction, _reward));
         // A place is the same with each level.
         if (room is not null && room == _told) return;
         _told = room;
         ShowIcon(_imgBonus, room ?? _reward);
-        txtBonus.Text = Localisation.Get("Machine/Step", step, GainWords.Of(_construction, room ?? _reward, room is null ? share : null));
+        txtBonus.Text = Localisation.Get("Machine/Step", step, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
     }
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels.</summary>

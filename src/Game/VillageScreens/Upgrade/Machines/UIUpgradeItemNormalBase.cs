@@ -15,6 +15,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Longer = 0.5f;
     /// <summary>A level that takes a larger part of the stock wants a press of its own.</summary>
     const double FairShare = 0.2;
+    /// <summary>So many times what it was when the finger came down a price may be before it wants a press of its own.</summary>
+    const double Climb = 2;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -41,6 +43,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected int _index, _level;
     readonly InvokeKey _hint = new();
     int _levelCache;
+    double _priceCache;
     bool _isPaying, _isAsked;
 
     public int Index => _index;
@@ -111,7 +114,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = false;
         // Nobody pays with a good that he hasn't been asked for, or goes past what he wanted while his finger is still down.
         var isReached = _current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel();
-        if (isReached || MaterialRequire?.Type != price.Type || IsDear) _btnUpgrade.Kill();
+        if (isReached || MaterialRequire?.Type != price.Type || MaterialRequire.Value > Climb * _priceCache || IsDear) _btnUpgrade.Kill();
     }
 
     /// <summary>A lesson that asks for levels has seen to it that they can be paid.</summary>
@@ -208,7 +211,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => _levelCache = _level;
+    void UpgradeEnter() => (_levelCache, _priceCache) = (_level, MaterialRequire?.Value ?? 0);
 
     void UpgradeExit()
     {
