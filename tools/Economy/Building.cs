@@ -134,14 +134,14 @@ sealed class Building
 
     string Steady(Plan plan, int chapter) => plan.Steady(chapter) is var goods ? goods[Site.Id % goods.Count] : "";
 
-    /// <summary>The next tier of the furnace closes a chapter; it takes fuel and the newest goods that are steady.</summary>
+    /// <summary>The next tier of the furnace closes a chapter; it takes fuel and the newest goods that are steady. In the first village more wood lies about than what it is chopped into.</summary>
     static Step Blaze(Plan plan, int tier)
     {
         var goods = plan.Steady(tier).AsEnumerable().Reverse().Prepend(Text.At(plan.Fuel, tier + 1)).Distinct().Take(3);
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
-        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * (i == 0 ? plan.Heap(tier) : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
+        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
     /// <summary>A building shows its next look when a chapter comes: some with the furnace, some after each new building.</summary>

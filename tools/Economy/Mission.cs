@@ -10,6 +10,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int FirstGift = 60, Gift = 150;
     /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
     const int Gems = 10, MoreGems = 2;
+    /// <summary>The chapter of the first village from which on there is time between two fires.</summary>
+    const int Long = 4;
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
@@ -43,9 +45,9 @@ record Mission(int Pool, string Goal, string[] Reward)
             if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            foreach (var goal in town.Plan.Id > 0 ? LaterWork(town, now, open) : now == 0 ? FirstWork(town, open) : Work(town, now, open)) Add(1, 0.5, goal);
+            foreach (var goal in town.Plan.Id > 0 ? LaterWork(town, now, open) : now == 0 ? FirstWork(open) : Work(town, now, open)) Add(1, 0.5, goal);
             // Where a chapter's new home comes late, its people have been asked for before.
-            foreach (var goal in Life(town, now, open).Where(goal => !goal.StartsWith("Worker") || !missions.Exists(known => known.Goal == goal))) Add(2, 0.5, goal);
+            foreach (var goal in (town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)).Where(goal => !goal.StartsWith("Worker") || !missions.Exists(known => known.Goal == goal))) Add(2, 0.5, goal);
         }
 
         if (town.Plan == Atlas.Maps[^1]) missions.AddRange(BeyondTheLamp());
@@ -68,30 +70,27 @@ record Mission(int Pool, string Goal, string[] Reward)
                 yield return new(pool, goal, [$"Material;Gem;{40 + 20 * step}", pool == 1 ? $"Material;YellowStar;{3000 + 1000 * step}" : $"Material;RedStar;{20 + 10 * step}", pool == 0 ? "GearBox;Rare;1" : "Chest;Rare;1"]);
     }
 
-    /// <summary>Each building is staffed, and then learnt.</summary>
-    static IEnumerable<string> FirstWork(Town town, List<Building> open)
-    {
-        foreach (var b in open.Where(b => !b.Site.Home || b.Site.Id == 0).OrderBy(b => !b.Site.Home))
-        {
-            if (!b.Site.Standing && (b.Site.Works || b.Site.Kitchen)) yield return Staff(b);
-            yield return Learn(b, 0, 0);
-        }
-    }
+    /// <summary>A bed, a place at the saw, then better meals. Who works where everybody has seen to himself.</summary>
+    static IEnumerable<string> FirstWork(List<Building> open) => new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen) }.Select(b => Learn(b, 0, 0));
 
-    /// <summary>What is new comes first. Hands, levels, goods and new looks take turns, and no building is named again soon.</summary>
+    /// <summary>
+    /// What is new comes first. In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for
+    /// little, and what takes the day's time comes in the long ones.
+    /// </summary>
     static IEnumerable<string> Work(Town town, int now, List<Building> open)
     {
-        var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
-        var known = new Queue<Building>(open.Where(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0));
-        var looks = new Queue<string>(Looks(now, open, isWork: true));
-        if (fresh != null) yield return Staff(fresh);
-        if (known.TryDequeue(out var first)) yield return Learn(first, 0, now);
+        if (open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) yield return Learn(fresh, 0, now);
         yield return Gather(town, now, open);
-        if (fresh != null) yield return Learn(fresh, 0, now);
-        if (looks.TryDequeue(out var look)) yield return look;
-        if (known.TryDequeue(out var second)) yield return Gather(town, now, second.Site.Good);
-        if (now % 2 == 1) yield return Burn(town, now);
-        if (looks.TryDequeue(out look)) yield return look;
+        if (now is > 1 and < Long) yield break;
+        var looks = new Queue<string>(Looks(now, open, isWork: true).Take(now == 1 ? 1 : 2));
+        foreach (var known in open.Where(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0).Take(2))
+        {
+            yield return Learn(known, 0, now);
+            if (looks.TryDequeue(out var look)) yield return look;
+        }
+        if (now < Long) yield break;
+        yield return Burn(town, now);
+        foreach (var look in looks) yield return look;
     }
 
     /// <summary>
@@ -128,22 +127,34 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
     static string Burn(Town town, int now) => $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
 
-    /// <summary>Who lives here, what they eat, and from the second village on what the heroes do.</summary>
+    /// <summary>In the first village the list begins with what is done, to show what that means. Meals and mornings wait for the hours of the day: they come where there is time.</summary>
+    static IEnumerable<string> FirstLife(Town town, int now, List<Building> open)
+    {
+        if (now == 0)
+        {
+            yield return $"Worker;{Village.At(town, 0.5).Villagers}";
+            yield return Gather(town, now, open);
+        }
+        if (now == 1) yield return Looks(now, open, isWork: false).First();
+        if (now < Long) yield break;
+        var people = Village.At(town, now).Villagers;
+        yield return $"Serve;{people}";
+        foreach (var look in Looks(now, open, isWork: false).Take(now == Long ? 1 : 2)) yield return look;
+        if (now == town.Plan.Last) yield return $"Sunrise;{people}";
+    }
+
+    /// <summary>Who lives here, and what the heroes do.</summary>
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
     {
         var looks = new Queue<string>(Looks(now, open, isWork: false));
-        var hasHeroes = town.Plan.Id > 0;
-        // In the first village it shows what a done task is. Later whoever arrives has enough people.
-        if (Village.At(town, now + 0.5).Villagers is var people && (!hasHeroes || people > Village.At(town, 0).Villagers)) yield return $"Worker;{people}";
+        // Whoever arrives has enough people.
+        if (Village.At(town, now + 0.5).Villagers is var people && people > Village.At(town, 0).Villagers) yield return $"Worker;{people}";
         // The first hero's next levels open places at his workshop.
         if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
-        else if (hasHeroes && now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
+        else if (now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
         if (looks.TryDequeue(out var look)) yield return look;
-        // People eat twice a day, whatever the player does: seldom, one meal each, and only where it is new.
-        if (!hasHeroes && now % 2 == 0) yield return $"Serve;{Village.At(town, now).Villagers * (now == 0 ? 2 : 1)}";
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
-        else if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
-        if (!hasHeroes && now == 1) yield return $"Sunrise;{Village.At(town, 1).Villagers}";
+        if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         if (looks.TryDequeue(out look)) yield return look;
         if (now == 0) yield return Gather(town, now, open);
     }

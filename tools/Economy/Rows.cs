@@ -98,9 +98,10 @@ static class Rows
     {
         foreach (var mission in town.Missions)
             sheets.Add("Mission", town.Plan.Id, mission.Goal, mission.Reward, mission.Pool);
+        // In the first village builders are too quick for tickets: the last reward brings some for the road.
         for (var part = 1; part <= 5; part++)
             sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5,
-                (part == 5 ? "Material;Gem;60|TimeTicket;2" : part % 2 > 0 ? "TimeTicket;1" : "Material;Gem;30") + Outfits(town.Plan.Id, part)); // goods would stay behind
+                (part == 5 ? "Material;Gem;60|TimeTicket;2" : part % 2 > 0 && town.Plan.Id > 0 ? "TimeTicket;1" : "Material;Gem;30") + Outfits(town.Plan.Id, part)); // goods would stay behind
     }
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>

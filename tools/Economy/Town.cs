@@ -63,6 +63,9 @@ sealed class Town
     /// <summary>Each spare level costs so many times the one before. Wood has better uses.</summary>
     const double Dearer = 1.35, DearerInWood = 1.35;
 
+    /// <summary>In the first village no level costs more than so many times the one before.</summary>
+    const double Steep = 1.4;
+
     void SetPrices()
     {
         var costs = Buildings.SelectMany(b => b.Costs).ToList();
@@ -94,7 +97,30 @@ sealed class Town
                     // The first of those that go on asks for what one worker makes while he saves for it.
                     if (level.Weight == 0) level.Amount = Text.Nice(Village.At(this, level.Stage).OfOne(level.Good) * Patience * size * 2);
                 }
-                else level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount)
-                    : Math.Max(before.Amount + 1, Text.Nice(before.Amount * (Plan.Id == 0 || level.Good == "Wood" ? DearerInWood : Dearer)));
+                else level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount) : Next(before, Plan.Id == 0 || level.Good == "Wood" ? DearerInWood : Dearer);
+        if (Plan.Id == 0)
+            foreach (var (levels, steps) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Steps(i))))) Slope([.. levels.Select(level => level.Cost)], steps);
+    }
+
+    static double Next(Cost before, double dearer) => Math.Max(before.Amount + 1, Text.Nice(before.Amount * dearer));
+
+    /// <summary>
+    /// In the first village nobody knows yet that a new tier brings new prices: there they climb with each level, from the middle of one run to that of the next.
+    /// </summary>
+    static void Slope(List<Cost> levels, int steps)
+    {
+        double[] runs = [.. levels.Select(level => level.Amount)];
+        for (var i = 1; i < levels.Count; i++)
+        {
+            var (level, before, way) = (levels[i], levels[i - 1], i % steps - (steps - 1) / 2.0);
+            if (level.Weight == 0)
+            {
+                if (level.Good == before.Good) level.Amount = Next(before, DearerInWood);
+                continue;
+            }
+            var next = i + Math.Sign(way) * steps;
+            if (next >= 0 && next < levels.Count && levels[next] is { Weight: > 0 } other && other.Good == level.Good) level.Amount = Text.Nice(runs[i] * Math.Pow(runs[next] / runs[i], Math.Abs(way) / steps));
+            if (level.Good == before.Good) level.Amount = Math.Min(level.Amount, Math.Max(before.Amount + 1, Text.Nice(before.Amount * Steep)));
+        }
     }
 }
