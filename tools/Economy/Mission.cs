@@ -5,9 +5,9 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int FirstHero = 2;
     /// <summary>
     /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
-    /// It is named in goods, as what a village makes in a minute changes with each night.
+    /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
-    const int FirstGift = 60, Gift = 150;
+    const int FirstGift = 60, Start = 100, Gift = 150;
     /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
     const int Gems = 10, MoreGems = 2;
     /// <summary>The chapter of the first village from which on there is time between two fires.</summary>
@@ -28,7 +28,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             {
                 var village = Village.At(town, now + share);
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
-                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : FirstGift)):0}";
+                var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : now == 0 ? Start : FirstGift)):0}";
                 var isBuilt = goal.StartsWith("Build");
                 var isFire = pool == 0 && !isBuilt;
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
