@@ -81,14 +81,13 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         if (open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) yield return Learn(fresh, 0, now);
         yield return Gather(town, now, open);
-        if (now is > 1 and < Long) yield break;
-        var looks = new Queue<string>(Looks(now, open, isWork: true).Take(now == 1 ? 1 : 2));
+        if (now < Long) yield break;
+        var looks = new Queue<string>(Looks(now, open, isWork: true).Take(2));
         foreach (var known in open.Where(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0).Take(2))
         {
             yield return Learn(known, 0, now);
             if (looks.TryDequeue(out var look)) yield return look;
         }
-        if (now < Long) yield break;
         yield return Burn(town, now);
         foreach (var look in looks) yield return look;
     }
@@ -135,7 +134,6 @@ record Mission(int Pool, string Goal, string[] Reward)
             yield return $"Worker;{Village.At(town, 0.5).Villagers}";
             yield return Gather(town, now, open);
         }
-        if (now == 1) yield return Looks(now, open, isWork: false).First();
         if (now < Long) yield break;
         var people = Village.At(town, now).Villagers;
         yield return $"Serve;{people}";
