@@ -132,7 +132,9 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (now == 0)
         {
             yield return $"Worker;{Village.At(town, 0.5).Villagers}";
-            yield return Gather(town, now, open);
+            // Both are reached in the first evening, when wood is short.
+            yield return Gather(town, now, "Wood", 300);
+            yield return $"Serve;{2 * Village.At(town, 0).Villagers}";
         }
         if (now < Long) yield break;
         var people = Village.At(town, now).Villagers;
@@ -169,7 +171,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     static string Gather(Town town, int now, List<Building> open) =>
         Gather(town, now, open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good);
 
-    static string Gather(Town town, int now, string good) => $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * 120):0}";
+    static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * seconds):0}";
 
     static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => open.Where(b => b.Site.Works == isWork)
         .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");
