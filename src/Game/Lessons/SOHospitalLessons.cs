@@ -58,11 +58,7 @@ public sealed class SOHospitalLessons : SOEntity
         var now = DataManager.Save.TimeModel.Model!;
         _time = (now.Hour, now.Minute);
         // People talk about him, below him.
-        if (_patient == null) return;
-        _cameraDoMove.Move(_patient.Transform.Position - new Vector3(0, BesideTalk, 0));
-        // He lies there while they do.
-        _patient.State.Exit();
-        _patient.Rig.SetAnimation("Collapse", false);
+        if (_patient != null) _cameraDoMove.Move(_patient.Transform.Position - new Vector3(0, BesideTalk, 0));
     }
 
     void HoldClock()

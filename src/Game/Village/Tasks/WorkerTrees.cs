@@ -54,7 +54,7 @@ static class WorkerTrees
 
     /// <summary>Falls and lies there until he can get up, or until the hospital has a bed for him. The fall is part of that time.</summary>
     static BaseTask Fallen() => new SequenceTask(
-        new DoTask(static actor => actor.Rig.SetAnimation("Collapse", false)),
+        new DoTask(static actor => actor.Rig.SetAnimation("Collapse", false, force: true)),
         new BaseExecuteConditionTask(static actor => ((WorkerActor)actor).Save.ExhaustedProcess.Time <= 0 || IsFetched((WorkerActor)actor), new RecoverTask()));
 
     static BaseTask Die() => new SequenceTask(new SetAnimationTask(false, "Collapse"), new WaitTask(2), new DestroyWorkerTask());
