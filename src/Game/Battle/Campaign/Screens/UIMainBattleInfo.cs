@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 public abstract class UIMainBattleBaseInfo : MonoEntity
 {
     internal Label _powerText = null!;
-    /// <summary>Who is stronger is seen before one has read a number.</summary>
+    /// <summary>Who will win is seen before one has read a number. It says what the forecast says: followers and folks count too.</summary>
     internal Image _strength = null!;
     /// <summary>What its folks give.</summary>
     internal UIMainFactionBuff _factionBuff = null!;
@@ -34,12 +34,17 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     {
         AnimPower(CalculatePower());
         _factionBuff.OnChangeInfo();
+        var odds = Odds.Now;
+        Grow(odds);
+        Rival.Grow(odds);
     }
 
     /// <summary>Runs to the new number from the one that is shown.</summary>
-    public void AnimPower(float power) => Tweens.Value(_powerHero, power, 1f, ShowPower).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
+    public void AnimPower(float power) => Run(_powerHero, power, ShowPower);
 
     protected abstract float CalculatePower();
+    /// <summary>How long this side's bar is, as a part of the longest.</summary>
+    protected abstract float ShareOf(float odds);
 
     protected (float Damage, float Health) Bonus(List<int> ids, bool isHero) =>
         (_soBattleBonusStat.GetStatBonusFactionBuff(ids, "Damage", isHero), _soBattleBonusStat.GetStatBonusFactionBuff(ids, "MaxHp", isHero));
@@ -48,11 +53,11 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     {
         _powerHero = power;
         _powerText.Text = MathF.Round(power).Show();
-        Compare();
-        Rival.Compare();
     }
 
-    void Compare() => _strength.FillAmount = _powerHero / Math.Max(1, Math.Max(_powerHero, Rival._powerHero));
+    void Grow(float odds) => Run(_strength.FillAmount, ShareOf(odds), share => _strength.FillAmount = share);
+
+    void Run(float from, float to, Action<float> show) => Tweens.Value(from, to, 1f, show).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
 }
 
 /// <summary>The player's side. It follows his choice of heroes.</summary>
@@ -87,6 +92,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     }
 
     protected override float CalculatePower() => _soBattleQuickDeploy.GetPower(Heroes);
+    protected override float ShareOf(float odds) => Math.Min(1, odds);
 
     void OnChange(ChangeHeroLocationData change)
     {
@@ -118,6 +124,8 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 /// <summary>Those who wait for him.</summary>
 public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
+    protected override float ShareOf(float odds) => 1 / Math.Max(1, odds);
+
     protected override float CalculatePower()
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
