@@ -48,7 +48,7 @@ sealed class Building
     const int Brisk = 4; // those of a second machine in the first village
     const int Few = 3; // from the second village on, where nothing is made
     const int Looks = 3; // that a building has
-    const int Scaffold = 45; // seconds for a new look from the second village on: there are many, and only two builders
+    const int Scaffold = 45, Taller = 5; // seconds for a new look from the second village on, and how many more with each chapter: there are many and only two builders, and to skip one is thought about
     const int Spare = 10; // levels that a second machine has there besides those
     const int Fewest = 20; // levels that a second machine has later: there is always one more for what lies about
     const int Keen = 8; // of those make it much quicker
@@ -165,7 +165,7 @@ sealed class Building
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
-        return new([.. costs], plan.Id > 0 ? Scaffold : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
+        return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }
 

@@ -147,12 +147,13 @@ record Mission(int Pool, string Goal, string[] Reward)
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
     {
         var looks = new Queue<string>(Looks(now, open, isWork: false));
+        // Two houses one after the other would be the same work twice.
+        if (looks.TryDequeue(out var look)) yield return look;
         // Whoever arrives has enough people.
         if (Village.At(town, now + 0.5).Villagers is var people && people > Village.At(town, 0).Villagers) yield return $"Worker;{people}";
         // The first hero's next levels open places at his workshop.
         if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
         else if (now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
-        if (looks.TryDequeue(out var look)) yield return look;
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
         if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
         if (looks.TryDequeue(out look)) yield return look;

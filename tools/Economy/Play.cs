@@ -379,21 +379,21 @@ sealed class Play
     /// <summary>Builders who would take longest, unless somebody moves in for whom it is too cold.</summary>
     public Post? Waiting => Village.Posts.Where(p => p.Ready > Wall && !(p.Site.Home && !p.Built && Village.Temperature(_burning) - 2.5 * p.Slots < -5)).MaxBy(p => p.Ready);
 
-    /// <summary>What a time machine brings: three quarters of all work, without night, meals or raw goods.</summary>
+    /// <summary>What a time machine brings: half of all work, as people rest for as long, without night, meals or raw goods.</summary>
     public void Skip(double minutes)
     {
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
-            Gain(post.Site.Good, post.Output * minutes * 60 * 0.75 * Village.Heroes);
+            Gain(post.Site.Good, post.Output * minutes * 60 * 0.5 * Village.Heroes);
         Done($"a time machine of {minutes} minutes");
     }
 
-    /// <summary>The game is closed: a thirtieth of everything for twelve hours at most, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
+    /// <summary>The game is closed: a twentieth of everything for twelve hours at most, while timers run on. Hunters bring a quarter of what their rounds would.</summary>
     public void Away(double seconds)
     {
         var counted = Math.Min(seconds, 12 * 3600) * Village.Heroes * Warmth * (Purse is { Takes: true } ? 2 : 1); // for a scene
         foreach (var post in Village.Posts.Where(p => p.Built && p.Site.Works))
         {
-            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : 0.035 * post.Output);
+            var units = counted * (post.Site.Lodge ? 0.25 * post.Catch / post.Site.Seconds : 0.05 * post.Output);
             units *= post.Site.Recipe.Select(r => Math.Min(1, Has(r.Good) / (units * r.Amount))).DefaultIfEmpty(1).Min();
             foreach (var (good, amount) in post.Site.Recipe)
                 Take(good, units * amount, Use.Workshops);

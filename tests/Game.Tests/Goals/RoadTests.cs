@@ -53,4 +53,24 @@ public class RoadTests
         Assert.False(here._objWay.Active);
         Assert.Empty(village.Run.Errors);
     }
+
+    [Fact]
+    public void A_village_celebrates_when_all_is_done_there()
+    {
+        using var village = new Village(map: 1);
+        Screen.Window = new PlayArea(1280, 720).Window;
+        GameScene.Instance!.Show<UIMissionNormal>();
+        var list = village.Run.Find<UIMissionNormal>()!;
+        Assert.False(list._feast.Active);
+        foreach (var task in Village.Save.Mission.List) task.Received();
+        Village.Save.Mission.ForceFix();
+        _ = Village.Save.Mission.Top;
+        GameScene.Instance.ShowAgain<UIMissionNormal>();
+        village.Run.Run(1.5);
+        Assert.True(list._feast.Active);
+        list.GetMapReward();
+        village.Run.Run(1);
+        Assert.True(list._feast.Active && UIMissionNormal.IsRoadOpen);
+        Assert.Empty(village.Run.Errors);
+    }
 }

@@ -45,7 +45,7 @@ public class OfflineTests
         }
         village.Run.Run(1);
         Assert.False(view.IsShow);
-        Assert.InRange(Wood - before, wood, wood * 1.2 + 20);
+        Assert.InRange(Wood - before, wood - 1e-6, wood * 1.2 + 20);
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 

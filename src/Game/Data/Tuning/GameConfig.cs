@@ -331,9 +331,10 @@ public sealed partial class GameConfig : Asset
         Stranger_RewardFurnaceSupplyMilestone = 10;
         // In the first village they come when something lacks. A player should still have to find it himself.
         Stranger_CDTimeSecondsMap0 = 900;
-        // Who comes home has the work of a quarter of an hour to spend. With more, neither the fire nor anything else would count.
-        // It gathers slowly and for long, so that a whole night away counts.
-        (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.035f, 0.05f);
+        // A night away brings an hour of the village's work. With much more, neither the fire nor anything else would count.
+        (Offline_MaxHoursNormal, Vip_MaxHoursOffline, Offline_Rate, Offline_RateOt) = (12, 24, 0.05f, 0.07f);
+        // People rest for as long as they work: an hour of a time machine is an hour of the village.
+        TimeMachine_Rate = (float)Statistic_NormalProductModifier;
         IdleElixir_MaxMinutesNormal = 240;
         // Four of the village's hours to prepare in.
         Temperature_SnowStorm_TimePreviewSeconds = 120;

@@ -13,7 +13,7 @@ partial class UIMissionNormal
             btnGreen = Sprites.Find("Kit/Button_Green"), btnGray = Sprites.Find("Kit/Label"),
         };
         var road = Ui.Button("Green", Ui.Row(18, PanelParts.Icon("MapVisual/Hidden", 136).Keep(out view._nextMap), Ui.Text("", 36).Keep(out view.txtNextMap)).At(Align.MiddleCenter, 0, 5), view.AskToLeave, 860);
-        return Kit.Popup(view, "Mission/Title", Width, Height,
+        var list = Kit.Popup(view, "Mission/Title", Width, Height,
             Head(view).At(Align.UpperCenter).Size(Width - 72, HeadHeight),
             Ui.Column(16).Named("Tasks").Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - 20),
             Ui.Box("Call").Size(Width - 72, Height - HeadHeight - 200).At(Align.UpperCenter, 0, -HeadHeight - 20).Keep(out view._call).With(
@@ -22,6 +22,10 @@ partial class UIMissionNormal
                 Ui.Text("", 36, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).Keep(out view._txtNews).At(Align.UpperCenter, 0, -700).Size(860, 50)),
             road.Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap)).At(Align.LowerCenter),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
+        // Behind the window.
+        view._content.With(Ui.Box("Feast").With(Feast.Light(), Feast.Crowd(), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, 500)).FillWindow().Keep(out view._feast));
+        view._feast.SiblingIndex = 0;
+        return list;
     }
 
     /// <summary>The village's name, the bar to the next milestone and what waits there.</summary>

@@ -18,6 +18,8 @@ public sealed partial class UIMissionNormal : UIMission
     internal Image _nextMap = null!;
     /// <summary>In place of the tasks when all are done: where the road leads.</summary>
     internal SceneObject _call = null!;
+    /// <summary>The village celebrates until the player moves on.</summary>
+    internal SceneObject _feast = null!;
     internal Image _calling = null!;
     internal Label _txtCall = null!, _txtNews = null!;
     internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
@@ -73,6 +75,7 @@ public sealed partial class UIMissionNormal : UIMission
             _normalSave.ReceivedRewardEndMap();
             _normalSave.Save();
             SOLootShow.Instance?.Loot(DataManager.Base.Map.DataNormal.MissionMilestone[^1].Reward.Clone(), Location.Map, "Reward", isMask: true);
+            Sound.Play("Win");
             TutorialManager.Instance.RegisterNext(Lesson.VillageReward, 1, Hide).Next(Lesson.VillageReward, 1);
             ShowRoad();
             title.CheckClaimedAllMissions();
@@ -128,6 +131,7 @@ public sealed partial class UIMissionNormal : UIMission
             : IsLastMap ? missions.IsFinishAllMissions ? Localisation.Get("Coming soon") : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage") : Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), left);
         _call.Active = missions.IsFinishAllMissions;
+        _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
         _nextMap.Object.Active = !IsGiftLeft;
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
