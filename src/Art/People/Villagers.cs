@@ -69,7 +69,7 @@ public static class Villagers
     /// <summary>Outfits of every day, which half a village may wear at once. Costumes look best on whom they were made for.</summary>
     const int Everyday = 6;
 
-    /// <summary>What everybody brought along. In their own clothes no two look alike: another hat, another cut, another build.</summary>
+    /// <summary>What everybody brought along. In their own clothes no two look alike, nor like an outfit that has yet to be found.</summary>
     static readonly Person[] Men =
     [
         Man(Folk.Brown, Folk.Black) with { Cut = Hair.Crop, Beard = Beards.Short, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Teal, Cloth = Pal.Teal, Scarf = Pal.Yellow },
@@ -93,9 +93,9 @@ public static class Villagers
     [
         Woman(Folk.Brown, Folk.Black) with { Cut = Hair.Swept, Behind = Hair.OnePlait, Hat = Hats.FurCap, HatTone = Pal.Red, Cloth = Pal.Red, Trim = Pal.White },
         Woman(Folk.Tan, Folk.Black) with { Cut = Hair.Bob, Cloth = Pal.Blue, Scarf = Pal.Yellow, Legs = Pal.Red },
-        Woman(Folk.Pale, Folk.Grey) with { Shape = Heads.Chubby, Cut = Hair.Swept, Behind = Hair.Bun, Garment = Garments.Shawl, Cloth = Pal.Purple, Trim = Pal.Pink },
+        Woman(Folk.Pale, Folk.Grey) with { Cut = Hair.Curls, Hat = Hats.Beanie, HatTone = Pal.Green, HatTrim = Pal.White, Garment = Garments.Checks, Cloth = Pal.Yellow, Trim = Pal.Green },
         Woman(Folk.Pale, Folk.Blond) with { Cut = Hair.Parted, Behind = Hair.Pigtails, Hat = Hats.Beanie, HatTone = Pal.Pink, HatTrim = Pal.White, Cloth = Pal.Teal, Hands = Pal.Pink },
-        Woman(Folk.Dark, Folk.Black) with { Cut = Hair.Curls, Hat = Hats.Earmuffs, HatTrim = Pal.Yellow, Cloth = Pal.Orange, Trim = Pal.White },
+        Woman(Folk.Dark, Folk.Black) with { Cut = Hair.Parted, Behind = Hair.OnePlait, Cloth = Pal.Orange, Trim = Pal.White, Scarf = Pal.Teal },
         Woman(Folk.Pale, Folk.Chestnut) with { Behind = Hats.HoodBack, Hat = Hats.Cowl, HatTone = Pal.Red, Garment = Garments.Robe, Cloth = Pal.Red, Trim = Pal.Hide },
         Woman(Folk.Pale, Folk.Ginger) with { Cut = Hair.Swept, Back = Hair.Long, Hat = Hats.Headband, HatTone = Pal.Green, Cloth = Pal.Green, Trim = Pal.Hide },
         Woman(Folk.Brown, Folk.Black) with { Hat = Hats.Wrap, HatTone = Pal.Purple, Garment = Garments.Robe, Cloth = Pal.Yellow, Trim = Pal.Purple },

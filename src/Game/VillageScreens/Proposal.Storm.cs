@@ -79,6 +79,9 @@ partial class Proposal
     /// <summary>A fire that was lit for the day costs far more in a storm: that is asked anew.</summary>
     void CalmDown()
     {
-        if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && (IsStorm || DataManager.Save.TimeModel.Model!.State == StateType.Sleep)) Fire.SetState(FurnaceType.Normal);
+        if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && IsStorm) Fire.SetState(FurnaceType.Normal);
+        if (Fire.Until != HotFire.Night || DataManager.Save.TimeModel.Model!.State != StateType.Sleep || IsWantedTonight()) return;
+        Fire.SetState(FurnaceType.Normal);
+        Tell("Fire/Sleeps");
     }
 }

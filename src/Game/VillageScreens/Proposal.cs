@@ -133,30 +133,40 @@ public sealed partial class Proposal : MonoEntity
     Idea? BurnHot()
     {
         if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
-        var (plain, hot) = (OutputWith(FurnaceType.Normal), OutputWith(FurnaceType.Boost));
+        var (plain, hot) = (OutputWith(furnace, FurnaceType.Normal), OutputWith(furnace, FurnaceType.Boost));
         if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
-        var price = Math.Ceiling((more.Value - fuel.Value) * SecondsToNight());
+        var night = new TimeModel(_soTimeModel.Next(StateType.Sleep));
+        var price = Math.Ceiling((more.Value - fuel.Value) * SecondsTo(night));
         if (Fire.StaysHot && fuel.Save.Value >= Hoard * price)
         {
             Fire.BurnHot(HotFire.Night);
+            Tell("Fire/Lit", night);
             return null;
         }
-        return Fire.IsAsked ? null : new(Localisation.Get(hot < 0 ? "Fire/Offer" : "Fire/OfferFull", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), Hot, "Fire/Stay", "Furnace/Boost", static () =>
+        return Fire.IsAsked ? null : new(Localisation.Get(hot < 0 ? "Fire/Offer" : "Fire/OfferFull", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>", night), Hot, "Fire/Stay", "Furnace/Boost", static () =>
         {
             Fire.StaysHot = true;
             Fire.BurnHot(HotFire.Night);
         });
-
-        double OutputWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
     }
 
-    /// <summary>Then a fire that was lit for the day is plain again.</summary>
-    double SecondsToNight()
+    /// <summary>By how much the cold takes from all work, or warmth adds to it, if the furnace burns so.</summary>
+    double OutputWith(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthWith(fire, _temperature)).Profit;
+
+    static double SecondsTo(TimeModel time) =>
+        (time.TotalMinutes - DataManager.Save.TimeModel.Model!.TotalMinutes + FurnaceConstruction.Day) % FurnaceConstruction.Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
+
+    /// <summary>A fire that was lit for the day is plain again when people go to bed, unless some work on, would be cold, and there is plenty of fuel.</summary>
+    bool IsWantedTonight()
     {
-        var now = DataManager.Save.TimeModel.Model!.TotalMinutes;
-        return _soTimeModel.Model.Where(static part => part.State == StateType.Sleep).Min(part => (part.TotalMinutes - now + FurnaceConstruction.Day) % FurnaceConstruction.Day) * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
+        if (!Fire.StaysHot || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || OutputWith(furnace, FurnaceType.Normal) >= 0) return false;
+        if (!_buildings.Ot.Any(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 })) return false;
+        var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
+        return fuel.Save.Value >= Hoard * (more.Value - fuel.Value) * DataManager.Live.Config.Time_SecondsGameMinutesInGame * _soTimeModel.Morning;
     }
+
+    static void Tell(string key, params object[] more) => GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(key, more), ToastType.Normal);
 
     internal static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
 

@@ -35,7 +35,7 @@ public class FuelTests
     }
 
     [Theory]
-    [InlineData(100.5, "4d"), InlineData(5.4, "5h"), InlineData(1e12, "694d")]
+    [InlineData(100.5, "4d"), InlineData(5.4, "24h"), InlineData(1e12, "694d")]
     public void Where_more_comes_in_than_burns_it_tells_how_long_the_stock_would_last_at_least(double hours, string told)
     {
         using var village = new LivingVillage(16);
@@ -48,6 +48,44 @@ public class FuelTests
         fuel.Save.Value = fuel.Value * 3600 * hours;
         Assert.Equal(double.PositiveInfinity, Furnace.Minutes(FurnaceType.Normal));
         Assert.Equal(Localisation.Get("Furnace/Over", told), Furnace.TimeLeftWith(FurnaceType.Normal));
+    }
+
+    /// <summary>Before the price is paid, while people build, and when the new furnace burns.</summary>
+    [Theory]
+    [InlineData(30), InlineData(3000)]
+    public void A_higher_furnace_burns_for_as_long_as_was_promised(double minutes)
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        Furnace.SetState(FurnaceType.Normal);
+        var (step, next) = (Furnace.UpgradeTier!, Furnace.NextSupply(FurnaceType.Normal));
+        foreach (var price in step.MaterialRequire) price.Save.Value = price.Value;
+        next.Save.Value += next.Value * 60 * minutes;
+        var promised = Furnace.TimeLeftWithNextTier();
+
+        foreach (var price in step.MaterialRequire.Clone()) price.Consume(Location.UpgradeTier, "");
+        step.Upgrade();
+        Assert.Equal(promised, Furnace.TimeLeftWithNextTier());
+        step.UpgradeSuccess();
+        Assert.Equal(promised, Furnace.TimeLeftWith(FurnaceType.Normal));
+    }
+
+    [Fact]
+    public void So_much_fuel_as_is_said_to_be_missing_is_enough_for_the_next_tier()
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        Furnace.SetState(FurnaceType.Normal);
+        var fuel = Furnace.NextSupply(FurnaceType.Normal).Save;
+        fuel.Value = 10;
+        village.Run.Run(1.1);
+        var (stock, missing) = (fuel.Value, Furnace.FuelMissing);
+        Assert.True(missing > 0);
+
+        fuel.Value = stock + missing * 0.98;
+        Assert.True(Furnace.IsTooLittle(Furnace.MinutesWithNextTier()));
+        fuel.Value = stock + missing * 1.02;
+        Assert.False(Furnace.IsTooLittle(Furnace.MinutesWithNextTier()));
     }
 
     /// <summary>As after a long absence: the load and the time that it lasts are read together, and what lasts is no worry.</summary>

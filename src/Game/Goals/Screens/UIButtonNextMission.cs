@@ -190,7 +190,29 @@ public sealed class UIButtonNextMission : UIButtonItem
     static string LackOf(int index)
     {
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
-        return BuildText.Lack(price) ?? (HungryFire(index) is { } fire ? Localisation.Get("Mission/MoreFuel", fire.NextSupply(FurnaceType.Normal).Type.ToNameText()) : "");
+        return BuildText.Lack(price) ?? (HungryFire(index) is { } fire ? Localisation.Get("Tier/Missing", fire.FuelMissing.Show(), fire.NextSupply(FurnaceType.Normal).Type.ToNameText()) : "");
+    }
+
+    /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>
+    internal static List<MaterialType> MissingGoods()
+    {
+        var missing = new List<MaterialType>();
+        foreach (var index in Missions.Top)
+        {
+            if (Missions.List[index].State == MissionState.Complete) continue;
+            if (Missions.Table!.Data[index].Mission.Data is LootData { Data: MaterialData goal }) Add(goal.Type);
+            foreach (var good in PriceOf(index) ?? [])
+                if (!good.IsEnough()) Add(good.Type);
+        }
+        return missing;
+
+        void Add(MaterialType good)
+        {
+            if (missing.Contains(good)) return;
+            foreach (var part in DataManager.Base.Material.Get(good).Source)
+                if (!part.IsEnough()) Add(part.Type);
+            missing.Add(good);
+        }
     }
 
     /// <summary>What the next step towards it costs; none while something else is in its way.</summary>

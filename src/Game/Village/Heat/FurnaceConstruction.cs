@@ -21,8 +21,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     internal UIWarningFurnaceConstruction uiFurnace = null!;
     /// <summary>What it burns, and how much of it there was when that was last told.</summary>
     MaterialType _fuel;
-    double _stock, _looksAgain;
-    bool _isTooHungry;
+    double _stock, _looksAgain, _fuelMissing;
 
     public FurnaceSave FurnaceSave => DataManager.Save.Furnace;
 
@@ -60,18 +59,19 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// </summary>
     public double Minutes() => Minutes(FurnaceSave.State);
 
+    /// <summary>The same in words.</summary>
+    public string TimeLeftWith(FurnaceType state) => SayLeft(Supply(state), 0);
+
     /// <summary>
-    /// The same in words. Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells
-    /// how long the stock alone would last, in whole hours.
+    /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells for how many days the
+    /// stock alone would last, and never less than the day that can be foreseen: a smaller fire must not seem to end sooner.
     /// </summary>
-    public string TimeLeftWith(FurnaceType state)
+    string SayLeft(MaterialData burnt, double price)
     {
-        if (Minutes(state) is var minutes && minutes <= Foreseeable) return Say(minutes);
-        var (fuel, day) = (Supply(state), Day * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
+        if (Minutes(burnt, price) is var minutes && minutes <= Foreseeable) return Say(minutes);
         // A hoard would last longer than any clock can tell.
-        var alone = fuel.Value > 0 ? Math.Clamp(fuel.Save.Value / fuel.Value / SecondsOfMinute, day, Endless) : Endless;
-        var step = alone >= 48 * 60 ? 24 * 60 : alone >= 60 ? 60 : 1;
-        return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / step) * step));
+        var alone = burnt.Value > 0 ? Math.Clamp((burnt.Save.Value - price) / burnt.Value / SecondsOfMinute, Foreseeable, Endless) : Endless;
+        return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
     }
 
     /// <summary>Wherever the village tells how long its fuel lasts, it says the same; the seconds only when they matter.</summary>
@@ -93,43 +93,82 @@ public sealed class FurnaceConstruction : BaseConstruction
     public double MinutesWithNextTier()
     {
         var burnt = NextSupply(Lit);
-        return Minutes(burnt, UpgradeTier!.MaterialRequire.Where(price => price.Type == burnt.Type).Sum(static price => price.Value));
+        return Minutes(burnt, PriceIn(burnt.Type));
     }
 
-    /// <summary>With so little fuel the fire goes out before people work again, or in a few minutes.</summary>
-    public bool IsTooLittle(double minutes) => minutes <= Math.Max(DataManager.Live.Config.Furnace_WarningUpgradeMinutes, MinutesToMorning());
+    /// <summary>The same in words, as the furnace tells it afterwards.</summary>
+    public string TimeLeftWithNextTier()
+    {
+        var burnt = NextSupply(Lit);
+        return SayLeft(burnt, PriceIn(burnt.Type));
+    }
 
-    /// <summary>The next tier would leave so little. Signs and buttons ask all the time, so it looks ahead only now and then.</summary>
-    public bool IsNextTierTooHungry
+    /// <summary>What the next tier takes of it, unless that is paid already.</summary>
+    double PriceIn(MaterialType fuel) => Save.IsUpgrading ? 0 : UpgradeTier!.MaterialRequire.Where(price => price.Type == fuel).Sum(static price => price.Value);
+
+    /// <summary>With so little fuel the fire goes out before people work again, or in a few minutes.</summary>
+    public bool IsTooLittle(double minutes) => minutes <= Enough;
+
+    static double Least => DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
+    double Enough => Math.Max(Least, MinutesToMorning());
+
+    /// <summary>The next tier would leave too little.</summary>
+    public bool IsNextTierTooHungry => FuelMissing > 0;
+
+    /// <summary>How much more fuel has to lie in store before the next tier puts nobody's fire out. Signs and buttons ask all the time, so it looks ahead only now and then.</summary>
+    public double FuelMissing
     {
         get
         {
-            if (Time.Now < _looksAgain) return _isTooHungry;
+            if (Time.Now < _looksAgain) return _fuelMissing;
             _looksAgain = Time.Now + 1;
-            return _isTooHungry = IsTooLittle(MinutesWithNextTier());
+            return _fuelMissing = IsTooLittle(MinutesWithNextTier()) ? FindMissing() : 0;
         }
+    }
+
+    double FindMissing()
+    {
+        var (burnt, minute, enough) = (NextSupply(Lit), MinuteLength, Enough);
+        var change = Changes(burnt);
+        var (left, lowest) = (0.0, 0.0);
+        for (var ahead = 0; ahead * minute < enough; ahead += Step)
+        {
+            left += change(ahead) * Math.Min(Step * minute, enough - ahead * minute);
+            lowest = Math.Min(lowest, left);
+        }
+        return Math.Max(1, Math.Ceiling(PriceIn(burnt.Type) - lowest - burnt.Save.Value));
     }
 
     /// <summary>As it burns now, or would if it was lit.</summary>
     public FurnaceType Lit => FurnaceSave.State == FurnaceType.Off ? FurnaceType.Normal : FurnaceSave.State;
 
     double MinutesToMorning() =>
-        (_soTimeModel.Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + Day) % Day * (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
+        (_soTimeModel.Morning - DataManager.Save.TimeModel.Model!.TotalMinutes + Day) % Day * MinuteLength;
+
+    /// <summary>How long one of the village's minutes takes, in real ones.</summary>
+    static double MinuteLength => (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
 
     double Minutes(MaterialData burnt, double price)
     {
         if (burnt.Value == 0) return double.PositiveInfinity;
-        var (now, minute) = (DataManager.Save.TimeModel.Model!.TotalMinutes, (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute);
-        var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, _soGardenStat.NightProfit));
+        var (change, minute) = (Changes(burnt), MinuteLength);
         var stock = Math.Max(burnt.Save.Value - price, 0);
         var left = stock;
         for (var ahead = 0; ahead < Day; ahead += Step)
         {
-            var change = GainAt(now + ahead) - burnt.Value * SecondsOfMinute;
-            if (left + change * Step * minute < 0) return ahead * minute - left / change;
-            left += change * Step * minute;
+            var now = change(ahead);
+            if (left + now * Step * minute < 0) return ahead * minute - left / now;
+            left += now * Step * minute;
         }
         return left < stock ? Day * minute * stock / (stock - left) : double.PositiveInfinity;
+    }
+
+    /// <summary>By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now.</summary>
+    Func<int, double> Changes(MaterialData burnt)
+    {
+        var now = DataManager.Save.TimeModel.Model!.TotalMinutes;
+        var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, _soGardenStat.NightProfit));
+        return ahead => GainAt(now + ahead) - burnt.Value * SecondsOfMinute;
 
         double GainAt(long time)
         {

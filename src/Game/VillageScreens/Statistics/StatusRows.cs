@@ -141,7 +141,7 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
     BaseConstruction? Furnace => _sOConstruction.GetOnly(ConstructionType.Furnace);
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
-        : Rate(furnace.Data.GetSupply(1).Select(static fuel => Stock(fuel.Type) / fuel.Value).DefaultIfEmpty(BaseLootData.Most).Min());
+        : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

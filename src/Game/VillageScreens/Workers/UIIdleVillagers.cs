@@ -45,11 +45,14 @@ public sealed class UIIdleVillagers : MonoEntity
 
     void Go() => _lead?.Invoke();
 
-    /// <summary>What is free comes first, above all where nobody works, then what costs least, then a stronger hero.</summary>
+    /// <summary>What is free comes first, above all where a task asks for somebody, where a good is made that tasks lack and where nobody works, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
         var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
-        if (built.Where(static building => building.FindAvailable() >= 0).MinBy(static building => building.Actors.Count) is { } free) return (free, Say("Free", free));
+        var missing = UIButtonNextMission.MissingGoods();
+        if (built.Where(static building => building.FindAvailable() >= 0).OrderByDescending(static building => building == SOConstruction.Instance!.Asked && building.Actors.Count == 0)
+            .ThenBy(building => building.Entity.Product is { } product && missing.IndexOf(product.Type) is >= 0 and var place ? place : missing.Count)
+            .ThenBy(static building => building.Actors.Count).FirstOrDefault() is { } free) return (free, Say("Free", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),

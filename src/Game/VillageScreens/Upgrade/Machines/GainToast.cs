@@ -37,7 +37,7 @@ sealed class GainToast : MonoEntity
         var of = (building.Save.Id, gain.Type);
         var toast = Current.Value != null && Current.Value!._of == of && share is not null ? Current.Value : Spawn(building);
         toast._of = isStep ? default : of;
-        toast._share = gain.IsFaster() ? 1 - (1 - toast._share) * (1 - (share ?? 0)) : (1 + toast._share) * (1 + (share ?? 0)) - 1;
+        toast._share = gain.AddsToAll() ? toast._share + (share ?? 0) : gain.IsFaster() ? 1 - (1 - toast._share) * (1 - (share ?? 0)) : (1 + toast._share) * (1 + (share ?? 0)) - 1;
         toast.Show(GainWords.Of(building, gain, share is null ? null : toast._share), icon, isStep);
     }
 

@@ -9,6 +9,7 @@ static class GainWords
     /// <summary>The same once the first machine has that level: a promise must not shrink while the player works for it.</summary>
     public static string From(BaseConstruction building, StatData stat, int level)
     {
+        if (stat.AddsToAll()) return Of(building, stat);
         var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
         var meanwhile = now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
         // Output has grown by then, and the time that work takes has shrunk.
@@ -71,12 +72,16 @@ static class GainWords
     }
 
     /// <summary>It isn't more that is made, but sooner.</summary>
-    public static bool IsFaster(this StatData stat) => stat.Type is StatType.TimeWork or StatType.TimeEat or StatType.SpeedMove;
+    public static bool IsFaster(this StatData stat) => stat.Type is StatType.TimeWork or StatType.TimeEat;
+
+    /// <summary>Its screen tells by how much everybody walks faster than on bare snow, so each gain is told as what it adds to that.</summary>
+    public static bool AddsToAll(this StatData stat) => stat.Type == StatType.SpeedMove;
 
     /// <summary>What it adds to what the building does now, of which it is a part; none where there is nothing yet.</summary>
     internal static double? ShareOf(BaseConstruction building, StatData stat)
     {
         var data = building.Data;
+        if (stat.AddsToAll()) return UtilityHelper.Calculator(stat, 1);
         // Of several factors of one stat each is a step of their sum.
         if (stat.Type is StatType.Profit or StatType.TimeWork && stat.Calculate is Calculate.Flat or Calculate.Percent) return Math.Abs(UtilityHelper.Calculator(stat, 1) / data.GetExtras(stat.Type));
         return (stat.Type == StatType.Profit ? data.GetProduct(1)?.Value : data.GetStat(stat.Type)) is > 0 and var now ? Math.Abs(UtilityHelper.Calculator(stat, BaseOf(building, stat.Type)) / now) : null;

@@ -15,6 +15,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
+    SOTimeModel _soTimeModel = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     FurnaceType _furnaceType;
 
@@ -38,7 +39,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
-        _txtDesc.Text = Localisation.Get(_furnaceType switch { FurnaceType.Off => "Fire/None", FurnaceType.Normal => "Fire", _ => "Boost" });
         ShowGives();
         SetToggle();
     }
@@ -46,6 +46,15 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>How much is made with it, where 100 is what people make when they are neither cold nor warm, and what it burns for that.</summary>
     void ShowGives()
     {
+        // What ends by itself says when.
+        _txtDesc.Text = (_furnaceType, Furnace.FurnaceSave.Until) switch
+        {
+            (FurnaceType.Off, _) => Localisation.Get("Fire/None"),
+            (FurnaceType.Normal, _) => Localisation.Get("Fire"),
+            (_, HotFire.Night) => Localisation.Get("Fire/UntilNight", new TimeModel(_soTimeModel.Next(DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? StateType.Work : StateType.Sleep))),
+            (_, HotFire.Storm) => Localisation.Get("Fire/UntilCalm"),
+            _ => Localisation.Get("Boost"),
+        };
         var fuel = Furnace.Supply(_furnaceType);
         var goods = GoodsWith(_furnaceType);
         _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature), "0.#");
@@ -257,11 +266,14 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem? _beSupply, _afSupply;
     /// <summary>How long the fuel lasts then, where the next tier is paid.</summary>
     internal Label? _txtLasts;
+    /// <summary>What becomes of it in the evening: the price for warmth is another one then.</summary>
+    internal Label? _txtEvening;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
     /// <summary>Before them; or what has to come first.</summary>
     internal Label? _txtPrice;
     SOTemperature _temperature = null!;
+    SOTemperatureTime _night = null!;
     Event<StatData> evtChangeTemperature = null!;
     Event _evtFuelChange = null!;
     FurnaceConstruction? _furnace;
@@ -283,6 +295,17 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     void OnChangeTemperature(StatData stat)
     {
         if (stat.Type == StatType.Temperature) Show();
+    }
+
+    /// <summary>By day nobody sees what the evening will take.</summary>
+    void ShowEvening(Label line, double warmth, FurnaceType lit)
+    {
+        var config = DataManager.Live.Config;
+        var evening = warmth + config.Temperature_Night * config.Temperature_Rate - _night.Share;
+        line.Object.Active = lit == FurnaceType.Normal && _night.Share == 0 && config.GetTemperatureProfit(evening).Profit < 0;
+        if (!line.Object.Active) return;
+        var hot = _furnace!.NextSupply(FurnaceType.Boost);
+        line.Text = Localisation.Get(DataManager.Save.Furnace.StaysHot ? "Tier/EveningHot" : "Tier/Evening", Warmth.Show(evening, "0.#"), (60 * hot.Value).Show());
     }
 
     void Show()
@@ -308,10 +331,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         _txtNow.Text = Warmth.Show(now, "0.#");
         if (_txtLasts is { } lasts)
         {
-            var minutes = _furnace.MinutesWithNextTier();
-            (lasts.Text, lasts.Color) = _furnace.IsTooLittle(minutes) ? (Localisation.Get("Tier/GoesOut", FurnaceConstruction.Say(minutes)), Constant.NotEnough)
-                : (minutes > 60 ? Localisation.Get("Tier/LastsLong") : Localisation.Get("Tier/Lasts", FurnaceConstruction.Say(minutes)), PanelParts.Soft);
+            (lasts.Text, lasts.Color) = _furnace.IsNextTierTooHungry ? (Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText()), Constant.NotEnough)
+                : (Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier()), PanelParts.Soft);
         }
+        if (_txtEvening is { } evening) ShowEvening(evening, now + step, lit);
         Set(_beSupply, _furnace.Supply(lit, isStorm: false));
         Set(_afSupply, _furnace.NextSupply(lit));
 
