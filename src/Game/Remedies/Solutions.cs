@@ -43,8 +43,11 @@ static class Solutions
     static List<Solution> WithShop(DataGetMore lack, List<Solution> ways) =>
         GetMore.MissingTo(lack) is var missing ? [.. ShopWays.Offers(missing), .. ways, .. ShopWays.TimeMachine(missing)] : ways;
 
-    /// <summary>Nobody is sent to the fields while the pantry is full.</summary>
-    public static List<Solution> ForHunger() => Of(IsPantryFull ? Array.FindAll(Food, static way => way.Building == ConstructionType.Canteen) : Food);
+    /// <summary>Nobody is sent to the fields while the pantry is full, and who is hungry shortly before a meal needs nothing but that.</summary>
+    public static List<Solution> ForHunger() => HasMeals ? [] : Of(IsPantryFull ? Array.FindAll(Food, static way => way.Building == ConstructionType.Canteen) : Food);
+
+    /// <summary>For everybody, ready to be served.</summary>
+    public static bool HasMeals => DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value >= Math.Max(1, DataManager.Save.Worker.Alive.Count);
 
     static bool IsPantryFull => DataManager.Base.Material.Get(MaterialType.Food).Source.TrueForAll(static part => part.Save.Value >= part.Value * FullPantry * DataManager.Save.Worker.Alive.Count);
 
@@ -56,9 +59,10 @@ static class Solutions
         if (SOConstruction.Instance is not { } buildings) return [];
         List<Solution> ways = [];
         var homes = buildings.Get(ConstructionType.Generator);
+        // It costs nothing and helps in the next night.
+        AddFirst(ways, buildings.Ot.Reverse(), Remedy.NoOvertime);
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);
-        AddFirst(ways, buildings.Ot.Reverse(), Remedy.NoOvertime);
         return ways;
     }
 

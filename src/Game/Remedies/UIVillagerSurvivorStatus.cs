@@ -119,7 +119,7 @@ public sealed class UISurvivorStatusItemFood : UISurvivorStatusItemBase
         get
         {
             _soSatisfactionWorkerFoods.GetVillagerStatus(out var hungry, out var fainted);
-            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : hungry > 0 ? Localisation.Get("Hungry Villagers x", hungry) : Localisation.Get("SurvivorStatus/NoMeals");
+            return fainted > 0 ? Localisation.Get("Fainted Villagers x", fainted) : hungry > 0 ? Localisation.Get("Hungry Villagers x", hungry) : Localisation.Get(Solutions.HasMeals ? "SurvivorStatus/BeforeMeal" : "SurvivorStatus/NoMeals");
         }
     }
 }

@@ -80,8 +80,10 @@ partial class Proposal
     void CalmDown()
     {
         if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && IsStorm) Fire.SetState(FurnaceType.Normal);
-        if (Fire.Until != HotFire.Night || DataManager.Save.TimeModel.Model!.State != StateType.Sleep || IsWantedTonight()) return;
+        if (Fire.Until != HotFire.Night) return;
+        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
+        if (isNight ? IsWantedTonight() : IsPlainTooCold()) return;
         Fire.SetState(FurnaceType.Normal);
-        Tell("Fire/Sleeps");
+        Tell(isNight ? "Fire/Sleeps" : "Fire/Enough");
     }
 }

@@ -160,11 +160,13 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>A fire that was lit for the day is plain again when people go to bed, unless some work on, would be cold, and there is plenty of fuel.</summary>
     bool IsWantedTonight()
     {
-        if (!Fire.StaysHot || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || OutputWith(furnace, FurnaceType.Normal) >= 0) return false;
+        if (!Fire.StaysHot || !IsPlainTooCold() || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
         if (!_buildings.Ot.Any(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 })) return false;
         var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
         return fuel.Save.Value >= Hoard * (more.Value - fuel.Value) * DataManager.Live.Config.Time_SecondsGameMinutesInGame * _soTimeModel.Morning;
     }
+
+    bool IsPlainTooCold() => _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || OutputWith(furnace, FurnaceType.Normal) < 0;
 
     static void Tell(string key, params object[] more) => GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(key, more), ToastType.Normal);
 

@@ -138,6 +138,29 @@ public sealed class AlertTests
         Assert.True(IsSeen("Propose"));
     }
 
+    /// <summary>The fire that the player has agreed to serves people who work, at whatever hour, and nobody else.</summary>
+    [Theory]
+    [InlineData(1, false, -20, false), InlineData(1, true, -20, true), InlineData(1, true, 20, false), InlineData(9, false, -20, true), InlineData(9, false, 20, false)]
+    public void A_hot_fire_lasts_as_long_as_somebody_would_work_in_the_cold(int hour, bool worksAtNight, double warmth, bool isHot)
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        SettledVillage.Staff();
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
+        foreach (var place in LivingVillage.Buildings.Ot)
+            if (place.Ot!.Choose != worksAtNight) place.Ot.Toggle();
+        Fire.StaysHot = true;
+        Fire.BurnHot(HotFire.Night);
+        DataManager.Save.TimeModel.SetTime(hour, 0);
+        village.Run.Run(0.1);
+        // What a plain fire would leave.
+        var temperature = Assets.Get<SOTemperature>();
+        Warm(warmth + temperature.GetStat(StatType.Temperature) - furnace.WarmthWith(FurnaceType.Normal, temperature));
+        village.Run.Run(1);
+        Assert.Equal(isHot, Fire.State == FurnaceType.Boost);
+    }
+
     [Fact]
     public void In_a_storm_the_way_back_from_the_hot_fire_is_one_tap_away()
     {
