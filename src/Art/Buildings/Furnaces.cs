@@ -10,6 +10,9 @@ public static partial class Buildings
     /// <summary>How large the opening with the fire is; at 1 it is 52 wide.</summary>
     public static double FurnaceMouth(int tier) => 62 * FurnaceSize(tier) / 60;
 
+    /// <summary>From this tier on the village can feed its great lamp.</summary>
+    const int Fed = 8;
+
     /// <summary>It is shown half as large again as a house, and its line is as thin as theirs.</summary>
     const double Thin = 2.7;
 
@@ -58,7 +61,7 @@ public static partial class Buildings
                 b.Fill(G.Blob(flue + new P(-2, -80), flue + new P(4, -87), flue + new P(13, -86), flue + new P(17, -78), flue + new P(11, -74), flue + new P(5, -77)), Pal.Snow.Light);
             }
             smoke = flue + new P(0, -80);
-            Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier > 7);
+            Beacon(b, top - 4, r * (0.3 + 0.016 * tier), metal, lit: tier >= Fed);
         }
         Mouth(b, m, FurnaceMouth(tier), metal);
         if (tier > 4 && village == 0)
@@ -87,8 +90,19 @@ public static partial class Buildings
             if (tier > 5) p.Line(Hem(-wide - 0.1, wide - 0.1, r + 34, 10), "#FF8F42", line, strength * 0.8);
         }
         p.Line(Arch(m, g, 9), "#FFD089", 3.4, 0.9);
-        if (tier > 3) p.Line(Hem(-0.9, 0.7, r * (0.3 + 0.016 * tier) + 8, foot + h + 20), "#FFC070", 3.4, 0.8);
+        if (tier < 4) return p;
+        double lamp = r * (0.3 + 0.016 * tier);
+        p.Line(Hem(-0.9, 0.7, lamp + 8, foot + h + 20), "#FFC070", 3.4, 0.8);
+        if (tier < Fed) Pilot(p, Iso.At(0, 0, foot + h + 20) - new P(0, 16 + lamp * 0.74), lamp);
         return p;
+    }
+
+    /// <summary>The great lamp is dark, but somebody keeps its smallest flame alive.</summary>
+    static void Pilot(Pic p, P wick, double r)
+    {
+        P Q(double x, double up) => wick + new P(x, -up);
+        p.Fill(G.Ellipse(wick.X, wick.Y - 2, r * 0.92, r * 0.98), Defs.Radial((0, "#FFB653", 0.95), (0.4, "#FF9A48", 0.6), (1, "#E8785A", 0)), solid: false);
+        p.Fill(G.Blob(Q(0, 17), Q(6, 4), Q(5, -5), Q(0, -8), Q(-5, -5), Q(-6, 4)), "#FFD25E", solid: false).Fill(G.Ellipse(wick.X, wick.Y + 1, 3, 5.4), "#FFFBE4", solid: false);
     }
 
     /// <summary>What the fire throws on the step before it and on the stones around, seen from its opening.</summary>
@@ -285,7 +299,7 @@ public static partial class Buildings
         b.Line(Hem(-1.5, 1.5, r + 8, z + 1), metal.Deep, 2.4).Line(Hem(-1.4, 0.2, r + 6, z + 10), "#FFFFFF", 2.6, 0.9);
         for (int i = 0; i < 6; i++) Rivet(b, On(-1.1 + 0.44 * i, r + 7, z + 5), 2, metal);
         string Glass(double k) => $"M{G.N(a.X - r * 0.8 * k)} {G.N(a.Y - 10)}C{G.N(a.X - r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X - r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X)} {G.N(a.Y - 12 - r * 2.1)}C{G.N(a.X + r * k)} {G.N(a.Y - 12 - r * 2.1)} {G.N(a.X + r * 1.5 * k)} {G.N(a.Y - 10 - r)} {G.N(a.X + r * 0.8 * k)} {G.N(a.Y - 10)}Z";
-        Tone glass = lit ? new("#FFF6C2", "#FFD24A", "#FF9F3B", "#C9612A") : Pal.Ice;
+        Tone glass = lit ? new("#FFF6C2", "#FFD24A", "#FF9F3B", "#C9612A") : Pal.Mix(Pal.Ice, Pal.Steel, 0.6);
         b.Two(Glass(1), glass, r * 0.28);
         if (lit) b.Fill(G.Ellipse(a.X, a.Y - 12 - r, r * 0.55, r * 0.75), Pal.FireWhite, solid: false);
         // its wick waits
