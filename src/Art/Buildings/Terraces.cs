@@ -80,11 +80,11 @@ public sealed partial class Ground
         Banners(p, cliff, mid);
     }
 
-    /// <summary>Snow on the edge of a rock: by night the moon lies on it, and tells it from the wall below.</summary>
+    /// <summary>Snow on the edge of a rock: by night it is hardly lighter than the snow around, or it would be a river.</summary>
     void Snowed(Pic p, string cap)
     {
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, 0.8)).Shifted(cap, -2, -7, "#FFFFFF");
-        if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#8C90C0"), 0, 0);
+        if (_isByNight) p.Add(new Pic { Shines = true }.Shifted(cap, -2, -7, "#26273A"), 0, 0);
     }
 
     /// <summary>A piece of the wall, and how far it stands out from the others.</summary>
