@@ -152,7 +152,7 @@ public static partial class Land
     static Pic Quarrellers() => Shining(Proud(Founders(Sandy, Bluish)), new(0, -60), ("Glow", new(0, 46)));
 
     /// <summary>By night the little fire lights both faces from below, and nothing else beside the furnace is as bright.</summary>
-    internal static Pic FiresideFaces() => new Pic().Add(Founders(new("#FFD79A", "#EF9F62", "#A75A62", "#57264A"), new("#FFCFAE", "#DC9690", "#83609E", "#41306E"), isByNight: true).Outline(4), 0, 0);
+    internal static Pic FiresideFaces() => new Pic().Add(Founders(new("#FFD79A", "#EF9F62", "#A75A62", "#57264A"), new("#C6CEFF", "#8E9CEC", "#5E68BC", "#34337E"), isByNight: true).Outline(4), 0, 0);
 
     static Pic Founders(Tone west, Tone east, bool isByNight = false)
     {
@@ -170,7 +170,7 @@ public static partial class Land
             // ears that hear everything
             p.Two(G.Round(0.9, Q(158, -170), Q(186, -178), Q(206, -150), Q(196, -112), Q(164, -98)), t, 7).Line(G.Curve(Q(176, -158), Q(192, -146), Q(180, -122)), t.Deep, 6);
             p.Line(Head(s), t.Deep, 6).Two(Head(s), t, 13);
-            if (isByNight) p.Inside(Head(s), G.Ellipse(0, 0, 172, 168), Defs.Radial((0, "#FFE08A", 1), (0.5, "#FFB45A", 0.8), (1, "#F08A50", 0)));
+            if (isByNight) p.Inside(Head(s), G.Ellipse(0, 0, 172, 168), s < 0 ? Defs.Radial((0, "#FFE08A", 1), (0.5, "#FFB45A", 0.8), (1, "#F08A50", 0)) : Defs.Radial((0, "#FFD8A0", 0.9), (0.4, "#D4A4D0", 0.5), (1, "#9C98EC", 0)));
             foreach (double x in new[] { 54.0, 106 })
             {
                 Dot(x, -146, 10, 15, Pal.Ink);
