@@ -41,10 +41,15 @@ public static partial class Land
             }
             foreach (double t in new[] { -0.4, 0.34 }) Ball(p, new(t * w, y - h * 0.12), 7, kinds[(n + (t > 0 ? 1 : 2)) % 3].Glass);
         }
-        p.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light);
+        Star(p);
         // the sun lays its shape on the grass: a shadow of its own would be a slab beside that
         return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -194) * Old, [.. lights, ("LanternStar", new P(0, -378) * Old)]);
     }
+
+    static Pic Star(Pic p) => p.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light);
+
+    /// <summary>By night the star keeps its gold.</summary>
+    internal static Pic LitStar() => new Pic().Add(Star(new Pic()), 0, 0, scale: Old);
 
     static readonly Tone Fir = new("#6DBE8C", "#37906F", "#226A63", "#174A55");
 

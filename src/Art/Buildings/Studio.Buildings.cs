@@ -45,7 +45,7 @@ public static partial class Studio
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
-            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true },
+            new Drawing("Land/GreatFir/Shine", Land.LitStar) { Shining = true }, new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true },
             new Drawing("Land/HayRoll/Shine", Ground.FirelitHay) { Shining = true }, new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true },
         ]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),

@@ -8,7 +8,7 @@ sealed record LandKind
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
-        ["GreatFir"] = new() { Size = 1.5f, Lantern = Bauble, Light = static (fir, sprite, _) => fir.With(SpotLight2D.Halo(5.4f, new(0, 1.9f), Color.Hex("#FFC46438")), SpotLight2D.Halo(3.8f, PointOf(sprite, "LanternStar"), Color.Hex("#FFD078E0"))) },
+        ["GreatFir"] = new() { Size = 1.5f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 1.12f, Front = -0.4f, Room = new(1.4f, 0.9f), Shine = Color.White },
         ["Windmill"] = new() { Size = 1.1f, Shine = Color.White },
@@ -93,10 +93,24 @@ sealed record LandKind
     static SceneObject Flame(Vector2 at) =>
         new("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
 
+    /// <summary>The star shines all around, and the candles on the ground below the boughs.</summary>
+    static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
+    {
+        fir.With(Behind(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), Behind(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"), SpotLight2D.Halo(5.4f, new(0, 1.9f), Color.Hex("#FFC46438")));
+
+        static SceneObject Behind(Vector2 size, Vector2 at, string color)
+        {
+            var halo = SpotLight2D.Halo(1, at, Color.Hex(color));
+            var picture = halo.Get<SpriteRenderer>()!;
+            (picture.Size, picture.Order) = (size, -1);
+            return halo;
+        }
+    }
+
     /// <summary>A ball of coloured glass with a candle in it. After the fire nothing is as bright as the star.</summary>
     static SceneObject Bauble(string name, Vector2 at) => name switch
     {
-        "LanternStar" => SpotLight2D.Halo(1.3f, at, Color.Hex("#FFF6D0F0")),
+        "LanternStar" => SpotLight2D.Halo(0.8f, at, Color.Hex("#FFF2B8C0")),
         _ when name.Contains("Red", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#FF5A3CC8")),
         _ when name.Contains("Blue", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#58B4FFC8")),
         _ => SpotLight2D.Halo(0.66f, at, Color.Hex("#FFD45CD0")),
