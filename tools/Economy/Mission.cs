@@ -34,6 +34,8 @@ record Mission(int Pool, string Goal, string[] Reward)
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || pool != 1) ? [goods] : [];
                 if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
+                // The very first one opens a workshop on an evening when the fire has eaten all wood.
+                if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
                 missions.Add(new(pool, goal, [.. reward, .. ForHeroes(town.Plan, now, pool, goal)]));
             }
 
