@@ -272,6 +272,7 @@ public sealed class PayingTests : IDisposable
         _village.Run.Tap("UpgradeTier");
         Gems.Value = 10;
         var finish = Scenes.FindAll<UIButtonConsumeMaterial>().First(button => button.Object.IsActive);
+        var price = finish.Data!.Value;
         // Over, but nobody has noticed yet.
         var end = At(Sawmill).Save.Time;
         At(Sawmill).Save.Time = _village.Run.UtcNow.AddSeconds(-1);
@@ -280,7 +281,7 @@ public sealed class PayingTests : IDisposable
         At(Sawmill).Save.Time = end;
         finish.OnClick();
         finish.OnClick();
-        Assert.Equal(9, Gems.Value);
+        Assert.Equal(10 - price, Gems.Value);
         _village.Run.Run(0.1);
         Assert.Equal(1, At(Sawmill).Save.Tier);
     }
@@ -302,8 +303,9 @@ public sealed class PayingTests : IDisposable
         }
         Assert.Equal(10, Gems.Value);
         _village.Run.Run(1);
-        Scenes.FindAll<UIButtonConsumeMaterial>().First(static finish => finish.Object.IsActive).OnClick();
-        Assert.Equal(9, Gems.Value);
+        var finish = Scenes.FindAll<UIButtonConsumeMaterial>().First(static button => button.Object.IsActive);
+        finish.OnClick();
+        Assert.Equal(10 - finish.Data!.Value, Gems.Value);
     }
 
     /// <summary>The furnace would go out: the player is asked, and may have spent the goods before he answers.</summary>

@@ -172,13 +172,13 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(rest, body._bodyUpgrade.AnchoredPosition);
     }
 
-    /// <summary>Half minutes go to the even number, and nothing is free.</summary>
+    /// <summary>Halves go to the even number, and nothing is free.</summary>
     [Theory]
     [InlineData(12.5, 12), InlineData(13.5, 14), InlineData(0.1, 1)]
-    public void Gems_for_finishing_follow_the_minutes_that_are_left(double minutes, double gems)
+    public void Gems_for_finishing_follow_the_minutes_that_are_left(double worth, double gems)
     {
         At(Sawmill).Build!.Build();
-        At(Sawmill).Save.Time = _village.Run.UtcNow.AddMinutes(minutes);
+        At(Sawmill).Save.Time = _village.Run.UtcNow.AddMinutes(worth * DataManager.Live.Config.Time_MinutesToGem);
         GameScene.Instance!.Show<UIBuildConstruction>(At(Sawmill));
         Assert.Equal(gems, Scenes.FindAll<UIButtonConsumeMaterial>().First(button => button.Object.IsActive).Data!.Value);
     }

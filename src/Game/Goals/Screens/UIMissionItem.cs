@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
-    static readonly (double, double, int, bool, string, UpgradeConstructionData?, long?) Unseen = (-1, -1, 0, false, "", null, null);
+    static (double, double, int, bool, string, UpgradeConstructionData?, long?) Unseen => (-1, -1, 0, false, "", null, null);
 
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
