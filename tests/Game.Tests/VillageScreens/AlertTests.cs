@@ -213,16 +213,16 @@ public sealed class AlertTests
     public void A_workshop_promises_no_further_place_while_another_has_one()
     {
         using var village = new LivingVillage(8);
-        var (saw, yard) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.ChopWood)!);
-        foreach (var place in LivingVillage.Buildings.Pick.SelectMany(static building => building.Save.Positions)) place.Lock = true;
+        foreach (var position in LivingVillage.Buildings.Pick.SelectMany(static building => building.Save.Positions)) position.Lock = true;
+        var place = NextJob.Cheapest(LivingVillage.Buildings)!.Place;
         // It has been looked at.
-        GameScene.Instance!.Show<UIUpgradeConstruction>(saw)!.Hide();
-        saw.UpgradeMachine!.Upgrade(0);
-        ((MaterialData)saw.UpgradeMachine.GetConsume(0)!.Data!).Save.Value = 1e9;
-        this.PostEvent(EventID.WorkerUnInvite, new InviteConstructionData(saw.Save.Id, 0));
-        Assert.True(saw.Ui!.posBubble.Active);
-        yard.AddNewSlot();
-        Assert.False(saw.Ui.posBubble.Active);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(place)!.Hide();
+        place.UpgradeMachine!.Upgrade(0);
+        ((MaterialData)place.UpgradeMachine.GetConsume(0)!.Data!).Save.Value = 1e9;
+        this.PostEvent(EventID.WorkerUnInvite, new InviteConstructionData(place.Save.Id, 0));
+        Assert.True(place.Ui!.posBubble.Active);
+        LivingVillage.Buildings.Pick.First(other => other != place).AddNewSlot();
+        Assert.False(place.Ui.posBubble.Active);
     }
 
     /// <summary>From left to right.</summary>
