@@ -102,9 +102,12 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void ShowNext()
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
-        _txtReward.Text = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
-        if (_isBarred && NextBed() is { } later) _txtReward.Text = $"{Gain}. {later}";
-        if (_step is not { } step || _reward is null) return;
+        if (_step is not { } step || _reward is null)
+        {
+            var gain = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
+            _txtReward.Text = _isBarred && NextBed() is { } later ? $"{gain}. {later}" : gain;
+            return;
+        }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         _txtReward.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Each", GainWords.Added(_construction, _reward));
         // A place is the same with each level.
