@@ -101,18 +101,29 @@ public class StrangerTests
     }
 
     [Fact]
-    public void Who_watches_nothing_with_him_gets_nothing()
+    public void Who_watches_nothing_with_him_gets_nothing_yet()
     {
         using var village = new LivingVillage(6, 2);
-        Meet(village).Press();
+        var stranger = Meet(village);
+        stranger.Press();
         village.Run.Run(0.5);
         Scene.View<UIStranger>()!.Choices[0].Claim();
         village.Run.Run(2);
         Scenes.Find<AdScreen>()!.Object.Destroy();
         village.Run.Run(0.1);
+        var gifts = Assets.Get<SOStrangerRewardNormal>().GetRewards().ToArray();
         Scene.Hide<UIStranger>();
         Assert.Equal(0, Save.Receive);
         Assert.Equal(1, Time.Scale);
+
+        // He waits with the same gifts while one thinks, but not for ever.
+        village.Run.Run(10);
+        stranger.Press();
+        village.Run.Run(0.5);
+        Assert.Equal(gifts, Assets.Get<SOStrangerRewardNormal>().GetRewards());
+        Assert.True(Scene.IsShow<UIStranger>());
+        Scene.Hide<UIStranger>();
+        village.Run.RunUntil(() => stranger.IsLeaving, 200);
     }
 
     [Fact]

@@ -89,34 +89,54 @@ public sealed class SOStrangerRespawnNormal : SOEntity
     }
 }
 
-/// <summary>Nobody waits for ever. Whoever is being talked to stays.</summary>
+/// <summary>Nobody waits for ever. Whoever is being talked to stays, and afterwards as long again: the player may want to think.</summary>
 public sealed class SOStrangerAutoLeave : SOEntity
 {
-    Event<StrangerActor> _evtFreeStranger = null!;
-    Event<UIView> _evtShowView = null!;
+    Event<StrangerActor> _evtFreeStranger = null!, _evtNotFreeStranger = null!;
+    Event<UIView> _evtShowView = null!, _evtHideView = null!;
     readonly InvokeKey _keyLeave = new();
+    StrangerActor? _waiting;
 
     public override void Enter()
     {
         base.Enter();
         Hear(_evtFreeStranger, OnFreeStranger);
+        Hear(_evtNotFreeStranger, OnNotFreeStranger);
         Hear(_evtShowView, OnShowView);
+        Hear(_evtHideView, OnHideView);
     }
 
     public override void Exit()
     {
         base.Exit();
-        _keyLeave.UnRegister();
+        OnNotFreeStranger(null);
     }
 
     void OnFreeStranger(StrangerActor stranger)
     {
+        _waiting = stranger;
         // The player may have met him on his way already.
-        if (GameScene.Instance?.IsShow<UIStranger>() != true) _keyLeave.Register(stranger.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
+        if (GameScene.Instance?.IsShow<UIStranger>() != true) Wait();
+    }
+
+    void OnNotFreeStranger(StrangerActor? stranger)
+    {
+        _waiting = null;
+        _keyLeave.UnRegister();
     }
 
     void OnShowView(UIView view)
     {
         if (view is UIStranger) _keyLeave.UnRegister();
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (view is UIStranger) Wait();
+    }
+
+    void Wait()
+    {
+        if (_waiting != null) _keyLeave.Register(_waiting.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
     }
 }

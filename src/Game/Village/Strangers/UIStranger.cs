@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 /// <summary>
 /// A stranger with a few words and a gift to choose. He gives it for a scene watched together, and for nothing to whom he meets for the
-/// first time; then he goes his way. Every fifth of a day adds gems.
+/// first time; then he goes his way. Whoever wants to think it over finds him at the fire. Every fifth of a day adds gems.
 /// </summary>
 public sealed partial class UIStranger : UIView
 {
@@ -62,10 +62,11 @@ public sealed partial class UIStranger : UIView
         // Whatever closes it a second time finds nobody.
         var stranger = _stranger;
         _stranger = null;
-        if (stranger != null && !_isAds) ClaimReward();
+        var isDone = stranger != null && !_isAds;
+        if (isDone) ClaimReward();
         Clear();
         base.Hide();
-        if (stranger != null) stranger.Leave();
+        if (isDone) stranger!.Leave();
     }
 
     internal void Choose(LootData loot)
