@@ -246,6 +246,8 @@ sealed partial class AttentivePlayer
         CloseRewards();
         for (var i = 0; i < 5 && Screen.CountPopup > 0; i++)
         {
+            // Somebody may have waited behind the others, to be welcomed.
+            if (CloseRewards()) continue;
             _run.Press(Key.Back);
             _run.Run(0.4, Frame);
         }
