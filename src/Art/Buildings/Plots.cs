@@ -31,6 +31,7 @@ public static partial class Buildings
     /// <summary>The building site: walls up to the windows, a roof of beams, and the sign of the house waiting on its sledge.</summary>
     public static Pic Site(Construction c)
     {
+        if (c.Name == "Tower") return Scaffold();
         var b = new Pic();
         double w = 164, d = 112, x = -w / 2, y = -d / 2, h = 46, z = 14, ridge = z + h + 78;
         b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z).Walls(Wall.Planks, Pal.Hide, x, y, z, w, d, h);
@@ -55,5 +56,34 @@ public static partial class Buildings
         foreach (P q in new[] { l + new P(10, 3), r - new P(10, 4) }) b.Rod(q + new P(0, 6), q - new P(0, 34), 8, Pal.Wood);
         for (int i = 0; i < 5; i++) { P q = P.Mix(l, r, i / 5.0) - new P(0, 28), n = P.Mix(l, r, (i + 1) / 5.0) - new P(0, 28); b.Fill(G.Poly(q, n, n + new P(0, 16), q + new P(0, 16)), i % 2 == 0 ? Pal.Red.Base : "#FFFFFF"); }
         return Whole(new Pic().Shadow(x, y, w, d, h + 30), b, [("Door", l), ("Light", Iso.At(0, y, 40)), .. Yard(w, d)]);
+    }
+
+    /// <summary>The stump of a tower among poles that say how high it will be.</summary>
+    static Pic Scaffold()
+    {
+        const double R = 52, Half = 66, Stump = 112, Storey = 76;
+        var b = new Pic();
+        void Pole(double x, double y) => b.Rod(Iso.At(x, y, 0), Iso.At(x, y, 2.35 * Storey), 9, Pal.Wood);
+        void Floor(double z)
+        {
+            b.Fill(Part.Plot(-Half - 8, -Half - 8, 2 * Half + 16, 20, 0, z), Pal.Hide.Base).Rod(Iso.At(-Half - 10, -Half - 8, z), Iso.At(Half + 10, -Half - 8, z), 9, Pal.DarkWood);
+        }
+        Pole(Half, Half);
+        Pole(-Half, Half);
+        b.Rod(Iso.At(-Half, Half, 2 * Storey), Iso.At(Half, Half, 2 * Storey), 8, Pal.DarkWood);
+        b.Drum(Pal.Stone, 0, 0, 0, R + 14, 16).Drum(Pal.Stone, 0, 0, 16, R, Stump, R * 0.94);
+        P rim = Iso.At(0, 0, 16 + Stump), foot = Iso.At(0, 0, 16);
+        b.Fill(G.Ellipse(rim.X, rim.Y, R * 0.78, R * 0.78 * Iso.Flat), Pal.DarkWood.Deep);
+        foreach (var (dx, up) in new[] { (-0.6, 0.3), (0.1, 0.62), (0.5, 0.3) }) b.Fill(G.Rect(foot.X + dx * R - 12, foot.Y + R * 0.4 - up * Stump, 24, 12, 5), dx < 0.3 ? Pal.Stone.Light : Pal.Stone.Deep, 0.8);
+        b.Add(Part.Door(34, 48), foot.X - 8, foot.Y + R * 0.55);
+        // poles before the wall, tied crosswise
+        Pole(-Half, -Half);
+        Pole(Half, -Half);
+        b.Rod(Iso.At(-Half, -Half, Storey), Iso.At(Half, -Half, 2 * Storey), 7, Pal.DarkWood);
+        Floor(Storey);
+        Floor(2 * Storey);
+        P top = Iso.At(Half, -Half, 2.35 * Storey);
+        b.Two(G.Round(0.5, top + new P(3, 2), top + new P(40, 10), top + new P(29, 19), top + new P(40, 30), top + new P(3, 27)), Pal.Red, 4);
+        return Whole(new Pic().Shadow(-Half, -Half, 2 * Half, 2 * Half, 2 * Storey), b, [("Door", foot + new P(-8, R)), ("Light", Iso.At(0, -Half, 40)), .. Yard(2 * R, 2 * R)]);
     }
 }

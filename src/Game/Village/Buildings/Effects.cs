@@ -17,8 +17,20 @@ static class Effects
         Colors = new((0, Gold), (0.7f, Gold), (1, Gold.WithAlpha(0))), Most = 8,
     };
 
+    /// <summary>Snow that a new building throws up, and a ring that runs out over the ground.</summary>
+    static readonly Emitter Snowburst = Puff with { Burst = 22, Most = 22, Area = new(330, 90), Speed = new(110, 260), Size = new(80, 160), Life = new(0.6f, 1.1f) };
+    static readonly Emitter Ring = new()
+    {
+        Pictures = ["Effect/Ring"], Burst = 1, Life = new(0.7f, 0.7f), Size = new(230, 230), Growth = 2.6f, Colors = new((0, Gold), (0.4f, Gold.WithAlpha(0.7f)), (1, Gold.WithAlpha(0))), Most = 1,
+    };
+
+    static readonly Vector3 Pressed = new(1.09f, 0.88f, 1), Low = new(1.16f, 0.35f, 1);
+
     /// <summary>A building was finished, a machine got better, a place to work opened.</summary>
-    public static readonly Template Built = Short("Built", Puff, Stars with { Burst = 14, Most = 14 }), Improved = Short("Improved", Stars with { Burst = 14, Most = 14, Area = new(220, 60), Speed = new(220, 460), Size = new(30, 56) }), Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
+    public static readonly Template
+        Built = Short("Built", Ring, Snowburst, Stars with { Burst = 26, Most = 26, Area = new(280, 90), Speed = new(320, 680), Size = new(30, 64), Pull = new(0, -520), Life = new(0.7f, 1.15f) }),
+        Improved = Short("Improved", Stars with { Burst = 14, Most = 14, Area = new(220, 60), Speed = new(220, 460), Size = new(30, 56) }),
+        Opened = Short("Opened", Stars with { Burst = 4, Area = new(30, 10) });
 
     /// <summary>Says that something can be built here; it turns green when the player owns the price.</summary>
     public static readonly Template<LockReview> Price = new("Construction/Price", () =>
@@ -38,6 +50,20 @@ static class Effects
             Children = { Part("Kit/Bubble", 0, 0.8f, 1.1f, Color.White), Part("Sign/Build", 1, 0.9f, 0.88f, Ui.Ink), review.objNotice },
         };
     });
+
+    /// <summary>It hops for joy.</summary>
+    public static void Hop(SceneObject? body) => Spring(body, Pressed, 0.45f);
+
+    /// <summary>It springs out of the ground.</summary>
+    public static void Rise(SceneObject? body) => Spring(body, Low, 0.7f);
+
+    static void Spring(SceneObject? body, Vector3 from, float seconds)
+    {
+        if (body is null) return;
+        Tweens.Kill(body);
+        body.Transform.LocalScale = from;
+        body.Transform.TweenScale(Vector3.One, seconds).SetEase(Ease.OutBack);
+    }
 
     static Template Short(string name, params Emitter[] emitters) => new($"Effect/{name}", () => new SceneObject(name)
     {

@@ -8,8 +8,6 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
 {
     /// <summary>Whoever holds the button sees no more effects than one in so many seconds.</summary>
     const float EffectSeconds = 0.15f;
-    const float HopSeconds = 0.45f;
-    static readonly Vector3 Pressed = new(1.09f, 0.88f, 1);
 
     SOGardenStat _soGardenStat = null!;
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
@@ -73,15 +71,7 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         if (isLandmark && _effLandmark is not null) Pool.Shared.Spawn(_effLandmark, Object);
         if (_effUpgradeMachine is null || _pause.IsRunning) return;
         Pool.Shared.Spawn(_effUpgradeMachine, Object);
-        Hop();
+        Effects.Hop(_body);
         _pause.Register(static () => { }, EffectSeconds);
-    }
-
-    void Hop()
-    {
-        if (_body is not { } body) return;
-        Tweens.Kill(body);
-        body.Transform.LocalScale = Pressed;
-        body.Transform.TweenScale(Vector3.One, HopSeconds).SetEase(Ease.OutBack);
     }
 }

@@ -9,6 +9,8 @@ public abstract class ConstructionWork : MonoEngine<BaseConstruction>
     /// <summary>Names the panel of the screen that starts it.</summary>
     internal string _resource = "Normal";
     internal Template? _effRunning, _effDone;
+    /// <summary>What springs up when it is done.</summary>
+    internal SceneObject? _body;
     readonly TickData _tick = new();
     SceneObject? _effect;
 
@@ -51,6 +53,7 @@ public abstract class ConstructionWork : MonoEngine<BaseConstruction>
         Pool.Shared.Despawn(_effect);
         _effect = null;
         SpawnEffect(_effDone);
+        Effects.Rise(_body);
     }
 
     /// <summary>Opens a screen about the building. Without one the camera stays with the player.</summary>
