@@ -19,7 +19,7 @@ static class RevealProps
     [
         Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 },
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
-        Big("Place/Meal", static () => Studio.Good("Firewood")), Big("Place/Cup", Cup),
+        Big("Place/Meal", static () => Studio.Good("Firewood")), Big("Place/Cup", Cup), Big("Place/Remedy", static () => new Pic().Add(Tools.All.First(static tool => tool.Name == "Medicine").Make(), 0, -28)),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
     ];
 

@@ -333,7 +333,7 @@ static class Court
     static Hero Chief(int id, Person look, string weapon, Style style = Style.Swing) => new(id, Boss, look with { Size = look.Size * 1.55 }, weapon, style);
 
     /// <summary>Whom some of the epic heroes meet on the day they join: the one of the Court who spoils his trade, or knows him from before.</summary>
-    public static readonly (int Hero, int Id)[] Rivals = [(0, 4014), (25, 4104), (48, 4021)];
+    public static readonly (int Hero, int Id)[] Rivals = [(25, 4104), (48, 4021)];
 
     /// <summary>Where two of a kind stand side by side, the second has the same post and other clothes.</summary>
     static readonly Func<Person, Person>[] Colleagues =

@@ -32,7 +32,8 @@ static class Feats
 
     static readonly Dictionary<int, Feat> Own = new()
     {
-        [0] = new(Offering, 168), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160), [3] = new(Lunge, 100), [4] = new(Leap, 165),
+        // the bottle is free of her head
+        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160), [3] = new(Lunge, 100), [4] = new(Leap, 165),
         [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
         [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),

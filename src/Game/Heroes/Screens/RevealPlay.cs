@@ -10,6 +10,7 @@ public abstract class RevealPlay
     /// <summary>Some meet something great on their way. The others bring what they are good for.</summary>
     public static RevealPlay Of(Rarity rarity, int hero) => hero switch
     {
+        AtTheGreatFever.Doctor => new AtTheGreatFever(),
         AtTheHungryFurnace.Stoker => new AtTheHungryFurnace(),
         OutOfTheWhale.Sailor => new OutOfTheWhale(),
         InTheWatchfulWood.Forester => new InTheWatchfulWood(),
