@@ -78,13 +78,12 @@ public abstract partial class UIGetMoreBase : UIView
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
     }
 
-    /// <summary>How fast it grows by itself, less what fire and workshops take, and whether waiting is a way.</summary>
+    /// <summary>When there is enough by itself; too far off, how fast it is made.</summary>
     string Coming(MaterialData good)
     {
         var (speed, missing) = (_production.GetProduction(good.Type) - _consumption.GetConsumption(good.Type), good.Value - DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value);
         if (speed <= 0) return Localisation.Get("Remedy/NoneComing", good.Type.ToNameText());
-        var text = $"+{speed.Show()}{Localisation.Get("PerMinute")}";
-        return missing / speed <= LongestWait ? $"{text}\n{Localisation.Get("Remedy/EnoughIn", TimeSpan.FromMinutes(missing / speed).Show())}" : text;
+        return missing / speed <= LongestWait ? Localisation.Get("Remedy/EnoughIn", TimeSpan.FromMinutes(missing / speed).Show()) : $"+{GoodsPace.Show(good.Type, _production.GetProductionAtWork(good.Type))}{GoodsPace.Unit(good.Type)}";
     }
 
     /// <summary>Who is here for the first time is shown what a way is.</summary>

@@ -73,7 +73,7 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var step = 0; step < 2; step++)
         {
-            // "Level 20: 31 Wood, now 21", and that stays so on the way there.
+            // "Level 20: 310 Wood, now 210", and that stays so on the way there.
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
             var (told, places) = (row.txtBonus.Text.Split(' '), Places());
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
@@ -81,7 +81,7 @@ public sealed class PayingTests : IDisposable
             _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
             Assert.Equal($"{At(Sawmill).Save.Machines[machine]}:", told[1]);
             if (told[^1] == "worker") Assert.Equal(places + 1, Places());
-            else Assert.Equal(double.Parse(told[2].TrimEnd('s', ','), System.Globalization.CultureInfo.InvariantCulture), Made(machine), machine == BigSaw ? 0.5 : 0.1);
+            else Assert.Equal(double.Parse(told[2], System.Globalization.CultureInfo.InvariantCulture), 60 * Made(BigSaw) / Made(LogCart), 1.5);
         }
 
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);

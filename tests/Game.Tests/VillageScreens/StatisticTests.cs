@@ -87,7 +87,57 @@ public class StatisticTests
         SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!.Build!.BuildSuccess();
         Assert.Equal([MaterialType.Firewood, MaterialType.Wood], Rows());
         var firewood = goods.Value.Items.First(static row => row.Type == MaterialType.Firewood);
-        Assert.Equal(Localisation.Get("Statistic/Steady"), firewood.txtNet.Text);
+        Assert.Equal(Localisation.Get("Machine/Empty"), firewood.txtNet.Text);
+    }
+
+    [Theory]
+    [InlineData(MaterialType.Wood, 10, 1), InlineData(MaterialType.Firewood, 10, 1), InlineData(MaterialType.Arrow, 16, 1), InlineData(MaterialType.Meat, 11, 6, 2)]
+    public void The_stocks_grow_and_shrink_as_all_pages_say(MaterialType good, int hour, int minutes, int times = 1)
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        village.RunTo(2);
+        var byNight = Told();
+        village.RunTo(hour);
+        var told = Told();
+        Assert.Equal<IEnumerable<int>>(byNight, told);
+        var stock = LivingVillage.Save.MaterialProduct.GetMaterial(good);
+        var before = stock.Value;
+        village.Run.Run(60 * minutes * times, 0.05);
+        var (made, used) = (times * told[0], times * told.Skip(1).Sum(Math.Abs));
+        Assert.InRange(stock.Value - before, made - used - 0.15 * (made + used) - 1, made - used + 0.15 * (made + used) + 1);
+
+        // The shelf's tag, which says the same as the recipe.
+        int[] Told()
+        {
+            GameScene.Instance!.Show<UIResourceStatistic>();
+            village.Run.Run(0.1);
+            var tag = Amounts(village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Single(row => row.Type == good).txtNet.Text);
+            village.Run.Tap("Recipes");
+            village.Run.Run(0.1);
+            var recipe = village.Run.Find<UIProductionChain>()!.Generate!.Items.Single(item => item.Type == good);
+            Assert.Equal<IEnumerable<int>>(tag, [.. Amounts(recipe.txtIn.Text), .. recipe.txtOut.Object.Active ? Amounts(recipe.txtOut.Text) : []]);
+            GameScene.Instance.Hide<UIResourceStatistic>();
+            return tag;
+        }
+
+        static int[] Amounts(string text) => [.. System.Text.RegularExpressions.Regex.Matches(text, @"(?<=>)[+-]\d+").Select(static amount => int.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
+    }
+
+    [Fact]
+    public void A_good_is_for_what_still_asks_for_it()
+    {
+        using var village = new Village();
+        var chopper = SOConstruction.Instance!.GetOnly(ConstructionType.ChopWood)!;
+        Assert.Contains("Firewood", GoodsUse.Of(MaterialType.Wood), StringComparison.Ordinal);
+        foreach (var building in SOConstruction.Instance.All)
+        {
+            (building.Save.Lock, building.Save.Tier) = (false, building.Entity.Tier.Count);
+            foreach (var (machine, levels) in building.Entity.Machine) building.Save.Machines[machine] = levels.Count;
+        }
+        Assert.Equal("", GoodsUse.Of(MaterialType.Arrow));
+        chopper.Save.Tier--;
+        Assert.All(chopper.Entity.Tier[^1].Material, static price => Assert.EndsWith("Woodshed", GoodsUse.Of(price.Type), StringComparison.Ordinal));
     }
 
     [Fact]

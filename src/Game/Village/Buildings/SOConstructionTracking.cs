@@ -12,17 +12,9 @@ static class WorkShare
         return construction.Entity.Type == ConstructionType.Canteen ? Math.Min(share, Cooking(construction)) : share;
     }
 
-    /// <summary>How much of its work a building does at this hour. Hunters and cooks work by the meal and not by the hour.</summary>
-    public static double Now(BaseConstruction construction)
-    {
-        if (construction.Entity.Type is ConstructionType.Furnace or ConstructionType.Canteen || construction is HuntingConstruction || DataManager.Live.Local.Mode != GameMode.Normal) return Of(construction);
-        return DataManager.Save.TimeModel.Model!.State switch
-        {
-            StateType.Work => 1,
-            StateType.Sleep when construction.Ot is { Choose: true } => Assets.Get<SOGardenStat>().NightProfit,
-            _ => 0,
-        };
-    }
+    /// <summary>The same while people work. Hunters and cooks work by the meal and not by the hour.</summary>
+    public static double AtWork(BaseConstruction construction) =>
+        construction.Entity.Type == ConstructionType.Canteen || construction is HuntingConstruction ? Of(construction) : 1;
 
     /// <summary>How much more often a piece of work is done while somebody plays than its row says: hunters come home from a round twice a day.</summary>
     public static double InPlay(BaseConstruction construction) =>
@@ -65,8 +57,11 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     /// <summary>On the average of day and night.</summary>
     public double GetProduction(MaterialType type) => GetProduction(type, WorkShare.Of);
 
-    /// <summary>At this hour.</summary>
-    public double GetProductionNow(MaterialType type) => GetProduction(type, WorkShare.Now);
+    /// <summary>While people work.</summary>
+    public double GetProductionAtWork(MaterialType type) => GetProduction(type, WorkShare.AtWork);
+
+    /// <summary>Somebody could make it, but nobody works there.</summary>
+    public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock) && makers.TrueForAll(static maker => maker.Actors.Count == 0);
 
     double GetProduction(MaterialType type, Func<BaseConstruction, double> share) => Production.TryGetValue(type, out var makers)
         ? makers.Sum(maker => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * share(maker)).ToDouble()
@@ -129,8 +124,8 @@ public sealed class SOConstructionTrackingConsumption : SOEntity
     /// <summary>On the average of day and night.</summary>
     public double GetConsumption(MaterialType type) => GetConsumptions(type).Values.Sum().ToDouble();
 
-    /// <summary>At this hour.</summary>
-    public double GetConsumptionNow(MaterialType type) => GetConsumptions(type, WorkShare.Now).Values.Sum().ToDouble();
+    /// <summary>While people work.</summary>
+    public Dictionary<BaseConstruction, double> GetConsumptionsAtWork(MaterialType type) => GetConsumptions(type, WorkShare.AtWork);
 
     public List<MaterialData> GetConsumptions() =>
         [.. Consumption.Keys.Except(DataManager.Base.Map.Data.Infinity).Select(type => new MaterialData { Type = type, Value = GetConsumption(type) })];

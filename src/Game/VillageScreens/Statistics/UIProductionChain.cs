@@ -64,7 +64,7 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
 /// </summary>
 public sealed class UIProductionChainItem : MonoEngine
 {
-    const string Blue = "#2C6A91", Red = "#FF0102", Per = "<size=24>/Min</size>";
+    const string Blue = "#2C6A91", Red = "#FF0102";
 
     SOConstructionTrackingProduction sOProduction = null!;
     SOConstructionTrackingConsumption sOConsumption = null!;
@@ -82,12 +82,14 @@ public sealed class UIProductionChainItem : MonoEngine
     internal Label[] _fews = [];
     /// <summary>What each user takes, by what he makes of it.</summary>
     internal Dictionary<MaterialType, Label> texts = [];
+    /// <summary>A minute's share of what a whole day brings and takes: that decides whether there is enough.</summary>
     double _inValue, _outValue;
 
     /// <summary>Told when the good is first made, and when there begins to be too little or again enough of it.</summary>
     public event Action? EvtLock, EvtEnough;
 
     public MaterialType Type => type;
+    string Per => $"<size=24>{GoodsPace.Unit(type)}</size>";
     /// <summary>Who makes it; nobody where it is bought or found.</summary>
     BaseConstruction? Maker => sOProduction.Production.GetValueOrDefault(type)?.FirstOrDefault();
 
@@ -134,7 +136,7 @@ public sealed class UIProductionChainItem : MonoEngine
         else
         {
             _inValue = sOProduction.GetProduction(type);
-            txtIn.Text = $"<color={Blue}>+{Rate(_inValue)}</color>{Per}";
+            txtIn.Text = $"<color={Blue}>+{GoodsPace.Show(type, sOProduction.GetProductionAtWork(type))}</color>{Per}";
         }
         SetOutValue();
         SetInstock();
@@ -142,17 +144,14 @@ public sealed class UIProductionChainItem : MonoEngine
 
     void SetOutValue()
     {
-        var consumptions = sOConsumption.GetConsumptions(type);
-        _outValue = consumptions.Values.Sum();
+        var consumptions = sOConsumption.GetConsumptionsAtWork(type);
+        _outValue = sOConsumption.GetConsumption(type);
         txtOut.Object.Active = _outValue > 0;
         SetEnough(_inValue >= _outValue);
-        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{Rate(_outValue)}</color>{Per}";
+        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{GoodsPace.Show(type, consumptions.Values.Sum())}</color>{Per}";
         foreach (var (product, text) in texts)
-            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{Rate(used)}" : "";
+            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(type, used)}" : "";
     }
-
-    /// <summary>Nobody weighs meat by the ounce.</summary>
-    static string Rate(double value) => value is >= 1 and < 1000 ? $"{value:0}" : value.Show();
 
     void SetEnough(bool value)
     {

@@ -90,11 +90,10 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
 /// <summary>A good and what a minute adds to it or takes from it. Of what runs out it says when.</summary>
 public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
-    static readonly Color Grows = Color.Hex("#36854A"), Shrinks = Color.Hex("#C2303B");
+    const string Grows = "#36854A", Takes = "#8B6A3C", Shrinks = "#C2303B";
 
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
-    SOTimeModel _soTimeModel = null!;
     internal Image _icon = null!;
     internal SceneObject posHint = null!;
     internal Label _name = null!, txtInstock = null!, txtNet = null!;
@@ -112,12 +111,6 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>On the average of day and night: that tells how long a stock lasts. Meals are cooked to be eaten.</summary>
     (double Made, double Used) Rates => _sOProduction.GetProduction(Type) is var made && Type == MaterialType.Food ? (made, made) : (made, _sOConsumption.GetConsumption(Type));
 
-    /// <summary>At this hour: by night nobody should read that a stock grows which he sees shrink.</summary>
-    (double Made, double Used) RatesNow => _sOProduction.GetProductionNow(Type) is var made && Type == MaterialType.Food ? (made, made) : (made, _sOConsumption.GetConsumptionNow(Type));
-
-    /// <summary>The counter above the village shows what the fire takes; here that is already taken off.</summary>
-    bool IsFuel => _sOConsumption.Furnace != null && DataManager.Save.Furnace.State != FurnaceType.Off && _sOConsumption.Furnace!.Data.GetSupply(1) is [var fuel, ..] && fuel.Type == Type;
-
     public void Set(MaterialType good)
     {
         Type = good;
@@ -133,18 +126,18 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var left = made < used ? UIProductionChainItem.TimeLeft(stock, used - made) : TimeSpan.MaxValue;
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
-        var (madeNow, usedNow) = RatesNow;
-        txtNet.Color = IsEnding || madeNow < usedNow ? Shrinks : madeNow > usedNow ? Grows : PanelParts.Soft;
-        var isResting = (madeNow, usedNow) == (0, 0) && made != used;
-        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes)
-            : isResting ? Localisation.Get("Statistic/Rests", new TimeModel(_soTimeModel.Next(StateType.Work)))
-            : Rate(madeNow - usedNow);
+        txtNet.Color = IsEnding ? Color.Hex(Shrinks) : PanelParts.Soft;
+        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
     }
 
-    string Rate(double value)
+    /// <summary>What is made and what is used, each as the recipes and the buildings tell it.</summary>
+    string Pace()
     {
-        if (Math.Abs(value).Show() is var text && text == "0") return Localisation.Get(Type == MaterialType.Food ? "Statistic/Cooked" : "Statistic/Steady");
-        return (value < 0 ? "-" : "+") + text + (IsFuel && value > 0 ? Localisation.Get("Statistic/AfterFire") : Localisation.Get("PerMinute"));
+        var (made, used) = (_sOProduction.GetProductionAtWork(Type), _sOConsumption.GetConsumptionsAtWork(Type).Values.Sum());
+        if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
+        if (made == 0 && used == 0) return Localisation.Get("Statistic/Steady");
+        var (more, less) = (made > 0 ? $"<color={Grows}>+{GoodsPace.Show(Type, made)}</color>" : "", used > 0 ? $"<color={(used > made ? Shrinks : Takes)}>-{GoodsPace.Show(Type, used)}</color>" : "");
+        return $"{more}{(more != "" && less != "" ? " " : "")}{less}{GoodsPace.Unit(Type)}";
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
@@ -154,9 +147,5 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
     }
 
-    void Explain()
-    {
-        var (made, used) = RatesNow;
-        GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true, made > 0 && used > 0 ? Localisation.Get("Statistic/Rates", made.Show(), used.Show()) : "");
-    }
+    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true, GoodsUse.Of(Type));
 }

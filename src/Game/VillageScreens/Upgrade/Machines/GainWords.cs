@@ -32,20 +32,25 @@ static class GainWords
     /// </summary>
     public static string Then(BaseConstruction building, StatData stat, double? part) => (Now(building, stat.Type), part) switch
     {
-        ({ } now, { } share) when stat.Type == StatType.Profit => Localisation.Get("Machine/Then", $"{Round(now * (1 + share))} {building.Entity.Product!.Type.ToNameText()}", Round(now)),
+        ({ } now, { } share) when IsInGoods(building, stat) => Localisation.Get("Machine/Then", $"{Round(With(now, stat, share))} {building.Entity.Product!.Type.ToNameText()}", Round(now)),
         ({ } now, { } share) => Localisation.Get("Machine/Then", TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true), TimeSpan.FromSeconds(now).Show(isMilliseconds: true)),
         _ => Of(building, stat, part),
     };
 
     /// <summary>What a level adds, in goods where it makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat) =>
-        stat.Type == StatType.Profit && Now(building, stat.Type) is { } now && ShareOf(building, stat) is { } share ? $"+{Round(now * share)} {building.Entity.Product!.Type.ToNameText()}" : Of(building, stat);
+        IsInGoods(building, stat) && Now(building, stat.Type) is { } now && ShareOf(building, stat) is { } share ? $"+{Round(With(now, stat, share) - now)} {building.Entity.Product!.Type.ToNameText()}" : Of(building, stat);
 
-    /// <summary>The figure that the building's screen shows: what all who work there make in a round, or how long it takes.</summary>
+    /// <summary>Who works faster makes more in a minute.</summary>
+    static bool IsInGoods(BaseConstruction building, StatData stat) => stat.Type == StatType.Profit || stat.Type == StatType.TimeWork && GoodsPace.IsByTheMinute(building);
+
+    static double With(double now, StatData stat, double share) => stat.IsFaster() ? now / (1 - share) : now * (1 + share);
+
+    /// <summary>The figure that the building's screen shows: what all who work there make in a minute or on a hunt, or how long a piece of work takes.</summary>
     static double? Now(BaseConstruction building, StatType type) => type switch
     {
-        StatType.Profit => building.Data.GetProduct(Math.Max(1, building.Actors.Count))?.Value * (building.Ot?.GetProfit() ?? 1),
-        StatType.TimeWork => building.Data.GetStat(type),
+        StatType.TimeWork when !GoodsPace.IsByTheMinute(building) => building.Data.GetStat(type),
+        StatType.Profit or StatType.TimeWork => building.Data.GetProduct(Math.Max(1, building.Actors.Count))?.Value * (building.Ot?.GetProfit() ?? 1) * GoodsPace.Rounds(building),
         _ => null,
     };
 

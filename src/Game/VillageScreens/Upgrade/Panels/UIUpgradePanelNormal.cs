@@ -13,6 +13,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal SceneObject _arrow = null!, _objOt = null!;
     /// <summary>What to say of a building that makes nothing.</summary>
     internal Label? _txtAbout;
+    /// <summary>What its goods are for.</summary>
+    internal Label? _txtUse;
     /// <summary>How much of its goods there is, where the strip has room for it.</summary>
     internal SceneObject _stock = null!;
     internal Label _txtStock = null!;
@@ -32,7 +34,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Whether the name of what it makes says also how long that takes.</summary>
     protected virtual bool SaysHowOften => Output != null;
 
-    int Workers => construction.Actors.Count;
+    /// <summary>Where nobody works it tells what one would make: nothing of nothing would say that the goods are missing.</summary>
+    int Workers => Math.Max(1, construction.Actors.Count);
+    bool IsEmpty => construction.Actors.Count == 0 && construction.Save.Positions.Count > 0;
 
     public override void Set(BaseConstruction construction)
     {
@@ -57,9 +61,20 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         InitInOutput();
         InitTime();
         InitStat();
+        ShowUse();
         if (_txtAbout is not { } about) return;
         about.Object.Active = Output == null && time == null;
         about.Text = Localisation.Get($"Desc_Construction/{construction.Entity.Type}");
+    }
+
+    void ShowUse()
+    {
+        if (_txtUse is not { } use) return;
+        use.Text = construction.Entity.Product is { } product ? GoodsUse.Of(product.Type).Replace("\n", "  ·  ") : "";
+        var told = use.Text == "" ? 0 : PanelLayout.Told;
+        Object.Get<RowLayout>()!.Padding = new(0, 0, 0, told);
+        var room = Object.Get<LayoutElement>()!;
+        room.MinHeight = room.PreferredHeight = PanelLayout.Height + told;
     }
 
     protected override void Set()
@@ -107,9 +122,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void SetInOutput()
     {
         if (Output == null) return;
-        var supply = construction.Data.GetSupply(Workers);
-        for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(supply[i].Value);
-        Output.SetValue(construction.Data.GetProduct(Workers)!.Value * (construction.Ot is { } overtime ? overtime.GetProfit() : 1));
+        var (supply, rounds) = (construction.Data.GetSupply(Workers), GoodsPace.Rounds(construction));
+        for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds));
+        Output.SetValue(GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds * (construction.Ot is { } overtime ? overtime.GetProfit() : 1)));
         ShowOvertime(Output);
     }
 
@@ -138,7 +153,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var seconds = construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork);
         if (time != null) time.SetValue(seconds);
-        else if (SaysHowOften && Output!.txtName is { } name) name.Text = Workers == 0 && construction.Save.Positions.Count > 0 ? Localisation.Get("Machine/Empty") : Localisation.Get("Machine/Every", construction.Entity.Product!.Type.ToNameText(), TimeSpan.FromSeconds(seconds).Show(isMilliseconds: true));
+        if (!SaysHowOften || Output!.txtName is not { } name) return;
+        var good = construction.Entity.Product!.Type.ToNameText();
+        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Minute", good) : Localisation.Get("Machine/Every", good, TimeSpan.FromSeconds(seconds).Show(isMilliseconds: true));
     }
 
     void InitStat()

@@ -1,0 +1,48 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Tells how much of a good comes or goes while people work. Hunters and cooks work from one meal to the next, so theirs is told by that time.</summary>
+static class GoodsPace
+{
+    public static string Show(MaterialType good, double aMinute) => Round(aMinute * Minutes(good));
+
+    /// <summary>Nobody weighs meat by the ounce.</summary>
+    public static string Round(double amount) => amount is >= 1 and < 1000 ? $"{amount:0}" : amount.Show();
+
+    public static string Unit(MaterialType good) => Minutes(good) is var minutes && minutes == 1 ? Localisation.Get("PerMinute") : Localisation.Get("Statistic/PerMeal", minutes);
+
+    /// <summary>Whether a building's work is told by the minute: a hunt and a pot of soup are told one by one.</summary>
+    public static bool IsByTheMinute(BaseConstruction building) =>
+        DataManager.Live.Local.Mode == GameMode.Normal && building is { Entity.Product: not null, Entity.Type: not ConstructionType.Canteen } and not HuntingConstruction;
+
+    /// <summary>How often a building does its work in the time by which that is told.</summary>
+    public static double Rounds(BaseConstruction building) => IsByTheMinute(building) ? 60 / building.Data.GetStat(StatType.TimeWork) : 1;
+
+    static double Minutes(MaterialType good) => DataManager.Live.Local.Mode == GameMode.Normal && good is MaterialType.Meat or MaterialType.Food ? HuntingConstruction.RoundSeconds / 60 : 1;
+}
+
+/// <summary>Tells what a good is for, by the recipes and prices that are still to come.</summary>
+static class GoodsUse
+{
+    const int Most = 3;
+
+    /// <summary>First what is made of it, then what is paid with it; nothing where it is of no more use.</summary>
+    public static string Of(MaterialType good)
+    {
+        var buildings = SOConstruction.Instance!.All.OrderBy(static building => building.Save.Lock).ToArray();
+        var made = buildings.Where(building => building.Entity.Product is { } product && DataManager.Base.Material.Get(product.Type).Source.Exists(part => part.Type == good)).Select(static building => building.Entity.Product!.Type.ToNameText());
+        var paid = buildings.Where(building => Prices(building).Any(price => price.Type == good)).Select(static building => Localisation.Get($"Name_Construction/{building.Entity.Type}"));
+        return string.Join('\n', new[] { List("Goods/Makes", made), List("Goods/Pays", paid) }.Where(static line => line != ""));
+    }
+
+    static IEnumerable<MaterialData> Prices(BaseConstruction building) =>
+    [
+        .. building.Save.Lock ? building.Entity.Build.Material : [], .. building.Entity.Tier.Skip(building.Save.Tier).SelectMany(static tier => tier.Material),
+        .. building.Entity.Machine.SelectMany(machine => machine.Value.Skip(building.Save.Machines.GetValueOrDefault(machine.Key))).Select(static level => level.Loot.Data).OfType<MaterialData>(),
+    ];
+
+    static string List(string term, IEnumerable<string> names)
+    {
+        string[] all = [.. names.Distinct()];
+        return all.Length == 0 ? "" : Localisation.Get(term, string.Join(", ", all.Take(Most)) + (all.Length > Most ? " …" : ""));
+    }
+}
