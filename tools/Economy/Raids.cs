@@ -23,6 +23,10 @@ static class Raids
     public static int? At(int step) => (step - First) % Apart == 0 && (step - First) / Apart is >= 0 and var raid && raid < All.Length ? raid : null;
 
     const int First = 23, Apart = 7;
+    /// <summary>Whoever is so many fights beyond those heroes gets the next raid instead: this one would be over before he has looked at it.</summary>
+    const int Ahead = 18;
+    /// <summary>There are few tickets: a raid brings the elixir of so many fights.</summary>
+    const double Worth = 5;
 
     /// <summary>The first raid expects the heroes of fight 24, each further one those of seven fights later.</summary>
     static double Progress(int raid) => 0.15 + 0.85 * raid / (All.Length - 1);
@@ -64,8 +68,9 @@ static class Raids
                 foreach (var (foe, slot) in Formation.Place(foes))
                     sheets.Add("BossRaidEnemyWave", number, wave, slot, foe.Id, raid.Level, 0, Campaign.SkillAt(progress), (int[])[Row(raid.Help), Row(raid.Hindrance)], Campaign.StarAt(progress));
             }
-            sheets.Add("BossRaidReward", number, (string[])[$"Material;YellowStar;{Text.Nice(100 * Math.Pow(1.25, number))}",
-                $"Material;RedStar;{5 + number}", $"Material;GearCoin;{40 + 15 * number}", number % 5 == 4 ? "Chest;Epic;1" : "HeroFragment;Epic;2"], strengths[number]);
+            var fight = First + Apart * number;
+            sheets.Add("BossRaidReward", number, (string[])[$"GearBox;{(number % 5 == 4 ? "Epic" : "Rare")};1", $"Material;YellowStar;{Text.Nice(Worth * Campaign.Elixir(fight + Apart))}",
+                $"Material;RedStar;{10 + 3 * number}", $"Material;GearCoin;{40 + 15 * number}", "HeroFragment;Epic;2"], strengths[number], fight + Ahead);
         }
     }
 

@@ -54,6 +54,22 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Equal(offers, string.Join(' ', shown.Where(button => button.Item1.Active).Select(button => button.Item2)));
     }
 
+    /// <summary>Whoever comes late, or stays away for a week, would spend his tickets on people who fall at once.</summary>
+    [Theory]
+    [InlineData(1, 15, 0, -1, 0, -1)]
+    [InlineData(4, 0, 0, -1, 6, -1)]
+    [InlineData(4, 0, 2, 1, 6, 5)]
+    [InlineData(4, 0, 9, 8, 9, 8)]
+    [InlineData(8, 0, 3, 2, 18, 17)]
+    [InlineData(8, 0, 20, 19, 20, 19)]
+    public void Raids_that_are_no_match_are_passed_over(int land, int fight, int map, int cleared, int next, int prize)
+    {
+        (DataManager.Save.BattleMap.Map, DataManager.Save.BattleMap.Level) = (land, fight);
+        (Save.Map, Save.MapSuccess) = (map, cleared);
+        Scene.Show<UIGameMode>();
+        Assert.Equal((next, prize), (Save.Map, Save.MapSuccess));
+    }
+
     [Fact]
     public void Who_has_no_ticket_earns_one_with_a_scene_and_twice_a_day_at_most()
     {

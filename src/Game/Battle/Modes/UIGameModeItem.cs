@@ -49,9 +49,9 @@ public abstract class UIGameModeItem : MonoEngine<UIGameMode>
         }
     }
 
-    protected void Describe(MaterialType earned)
+    protected void Describe(string earned, MaterialType kind)
     {
-        foreach (var text in _desTexts) text.Text = $"{Localisation.Get("GameMode/Earn x", earned.ToNameText())}\n{Localisation.Get($"GameMode/For {earned}")}";
+        foreach (var text in _desTexts) text.Text = $"{Localisation.Get("GameMode/Earn x", earned)}\n{Localisation.Get($"GameMode/For {kind}")}";
     }
 
     protected static void Say(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
@@ -84,7 +84,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     public override void Enter()
     {
         base.Enter();
-        Describe(MaterialType.YellowStar);
+        Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
         _stageText.Text = $"{map.Map.MapId + 1}-{map.Level.Level + 1}";
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"{map.Map.MapId}");
@@ -142,7 +142,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     public override void Init(UIGameMode main)
     {
         base.Init(main);
-        SetReward(new MaterialData { Type = MaterialType.GearCoin, Value = 1 }.ToLootData());
+        SetReward(new GearRandomData { Rarity = GearRarity.Epic, Value = 1 }.ToLootData());
         TutorialManager.Instance.RegisterComplete(Lesson.RaidOpens, static () => TutorialManager.Instance.Init(Lesson.LargeOnes))
             .RegisterComplete(Lesson.LargeOnes, () => TutorialManager.Instance.RegisterInit(Lesson.ToTheRaid, Raycast).Init(Lesson.ToTheRaid));
     }
@@ -150,7 +150,8 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     public override void Enter()
     {
         base.Enter();
-        Describe(MaterialType.GearCoin);
+        Describe(Localisation.Get("Gear/Title"), MaterialType.Gear);
+        DataManager.Base.BossRaid.PassOver();
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;

@@ -185,6 +185,7 @@ public sealed class BossRaidGameScene : BaseGameScene
     {
         _soBossRaidSettingSpeedUp.ResetSpeed();
         ShowSettings(false);
+        Table.PassOver();
         Save.ResetWave();
         _bossRaidBuffManager.InitMapBuff();
         _eventZoomOutCameraBattle.Raise();

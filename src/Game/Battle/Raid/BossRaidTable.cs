@@ -53,6 +53,8 @@ public sealed class BossRaidMapEntity(DB_BossRaidEnemyWave row)
     public List<LootData> Rewards { get; private set; } = [];
     /// <summary>With so much one wins as often as one loses.</summary>
     public int Strength { get; private set; }
+    /// <summary>Whoever has won so many fights of the campaign is too strong for it.</summary>
+    public int Until { get; private set; }
 
     public void AddLevel(DB_BossRaidEnemyWave row)
     {
@@ -63,7 +65,7 @@ public sealed class BossRaidMapEntity(DB_BossRaidEnemyWave row)
     public void AddReward(DB_BossRaidReward row)
     {
         if (row.Rewards.Length > 0) Rewards = row.Rewards.Loots();
-        Strength = row.Strength;
+        (Strength, Until) = (row.Strength, row.Until);
     }
 }
 
@@ -96,6 +98,19 @@ public sealed class BossRaidTable : BaseDataBase
     /// <summary>All waves of the raid are won.</summary>
     public bool IsLastWave() => Save.Wave >= (Dictionary.GetValueOrDefault(Save.Map)?.BossRaidMapDictionary.Count ?? 0);
     public bool IsLastMap() => Save.Map > LastMap || Save.Map == LastMap && IsLastWave();
+
+    /// <summary>
+    /// Leaves out raids that are no match for the player, so that each ticket buys a fight and a prize of his size. Whoever has won one
+    /// can have their prizes without a fight, too.
+    /// </summary>
+    public void PassOver()
+    {
+        while (Save.Map < LastMap && Dictionary.TryGetValue(Save.Map, out var raid) && DataManager.Base.BattleMap.Won >= raid.Until)
+        {
+            if (Save.MapSuccess >= 0) Save.MapDone();
+            Save.NextMap();
+        }
+    }
 
     public BossRaidBuffEntity? GetBuffEntity(int buffId) => BuffEntities.ElementAtOrDefault(buffId);
     public int[] GetBuffMap() => (Dictionary.GetValueOrDefault(Save.Map) ?? Dictionary[0]).BuffIndexList;
