@@ -7,8 +7,11 @@ partial class UIMainFix
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
     /// <summary>In that row the fire, its fuel and the hour come first, and are larger than what follows.</summary>
-    const int First = 3, InARow = 7;
-    const float FirstScale = 1.32f, OtherScale = 1.08f, FirstPitch = 440, OtherPitch = 284, RowLength = First * FirstPitch + (InARow - First) * OtherPitch;
+    const int First = 3;
+    const float FirstScale = 1.45f, OtherScale = 1.28f;
+    /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
+    static readonly IReadOnlyList<float> RowWidths = [476, 316, 470, 292, 308, 258, 312];
+    static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
     /// <summary>The place in that row of each slot, the upper ones first.</summary>
@@ -63,7 +66,7 @@ partial class UIMainFix
 
     static Vector2 PlaceOf(int slot) => IsRow ? PlaceInRow(InRow[slot]) : new(Columns[slot % Slots].X, Top + slot / Slots * SecondRow);
 
-    static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + Math.Min(place, First) * FirstPitch + Math.Max(0, place - First) * OtherPitch,
+    static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + RowWidths.Take(place).Sum(),
         RowTop - (place < First ? 0 : RowHeight * (FirstScale - OtherScale) / 2));
 
     /// <summary>In a row a page's own counters stand side by side and are all as large; the last begins where the gems always do.</summary>
@@ -91,7 +94,7 @@ partial class UIMainFix
             foreach (var (place, line) in lines.Index())
             {
                 line.Active = !isRow || place < 2;
-                line.Rect.AnchoredPosition = new(isRow ? First * FirstPitch + place * 2 * OtherPitch + 12 : Columns[place + 1].X - 20, 0);
+                line.Rect.AnchoredPosition = new(isRow ? RowWidths.Take(First + 2 * place).Sum() + 12 : Columns[place + 1].X - 20, 0);
             }
         }));
     }
@@ -214,7 +217,7 @@ partial class UIMainFix
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - FirstPitch / FirstScale + 20 : 0, isRow ? 58 : 4);
+            foreach (var word in new[] { kind, speed, title }) word.Fill(isRow ? 66 : 196, isRow ? 10 : 4, isRow ? RowWidth - RowWidths[0] / FirstScale + 20 : 0, isRow ? 58 : 4);
             warmth.txtSpeed.Wrap = !isRow;
         }));
     }
