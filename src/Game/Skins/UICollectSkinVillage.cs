@@ -49,8 +49,6 @@ public sealed partial class UICollectSkinVillage : UIView
 /// <summary>One outfit: a tap puts it on or takes it off, or says how to get it.</summary>
 public sealed class ItemCollectSkinVillage : MonoEntity
 {
-    static readonly Color Closed = Color.Hex("#8E97B8");
-
     SOWorkerSkin _sOWorkerSkin = null!;
     internal Image _iconSkin = null!;
     internal Label _name = null!;
@@ -69,7 +67,7 @@ public sealed class ItemCollectSkinVillage : MonoEntity
 
     public void SetUI()
     {
-        _iconSkin.Color = Owned is null ? Closed : Color.White;
+        _iconSkin.Color = Color.White.WithAlpha(Owned is null ? 0.62f : 1);
         (_inUse.Active, _lock.Active, _new.Active) = (Owned is { Equip: true }, Owned is null, Owned is { IsNew: true });
     }
 
@@ -77,7 +75,7 @@ public sealed class ItemCollectSkinVillage : MonoEntity
     {
         if (Owned is not { } outfit)
         {
-            GameScene.Instance?.View<UIToast>()?.Show(WayTo(Skin), ToastType.Normal);
+            GameScene.Instance?.View<UIHint>()?.ShowDesc(_lock.Transform.Position, _name.Text, WayTo(Skin));
             return;
         }
         var isDone = _sOWorkerSkin.EquipSkin(outfit);

@@ -48,6 +48,20 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void No_window_looks_out_behind_another()
+    {
+        float Seen<V>() where V : UIView => Root.View<V>()!.Content.Find("Window")!.Get<CanvasGroup>()!.Alpha;
+        Root.Show<UIMoreInfo>();
+        Root.Show<UIInfoProductionChain>();
+        _scene.Run(1);
+        Assert.Equal((0, 1), (Seen<UIMoreInfo>(), Seen<UIInfoProductionChain>()));
+
+        Root.Hide<UIInfoProductionChain>();
+        _scene.Run(1);
+        Assert.Equal(1, Seen<UIMoreInfo>());
+    }
+
+    [Fact]
     public void With_nothing_open_the_back_key_asks_whether_to_leave()
     {
         _scene.Press(Key.Back);

@@ -115,7 +115,7 @@ public class ReplyTests
         village.Run.Run(0.6);
         Input.Push(InputEvent.Type("kin"));
         village.Run.Run(0.1);
-        village.Run.Tap("Use");
+        village.Run.Tap("Save");
         village.Run.Run(0.2);
         Assert.Equal("The server does not answer", village.Run.Find<UIToastItem>()?.txtContent.Text);
     }

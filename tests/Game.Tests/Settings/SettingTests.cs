@@ -64,7 +64,7 @@ public class SettingTests
         village.Run.Run(0.5);
         Input.Push(InputEvent.Type("<b>3"));
         village.Run.Frame();
-        village.Run.Tap("Use");
+        village.Run.Tap("Save");
         village.Run.RunUntil(static () => !GameScene.Instance.IsShow<UISettingRename>(), 5);
         Assert.Equal("You<b>3", DataManager.Save.Login.Name);
         Assert.Equal("You<b>3", village.Run.Find<UISettingInfoUser>()!.txtName.Layout.ShownText);

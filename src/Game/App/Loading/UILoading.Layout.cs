@@ -25,7 +25,7 @@ partial class UILoading
             Ui.Box("Ways").Keep(out view._way),
             // Nothing else moves while the village is being made.
             new SceneObject("Snow").At(Align.MiddleCenter).With(new ParticleGraphic { Emitter = Snow, IsRealTime = true }, new WholeWindow { Fills = false }),
-            Sign().Keep(out view._sign).At(Align.UpperCenter, 0, -330),
+            Sign().With(new LargeInWideWindow()).Keep(out view._sign).At(Align.UpperCenter, 0, -330),
             Ui.Box("Loading").With(
                 Ui.Picture("Kit/Panel_Dark", "Plate").Set<Image>(static plate => (plate.Color, plate.TakesTaps) = (Color.White.WithAlpha(0.85f), false)).At(Align.LowerCenter, 0, 250).Size(840, 130)
                     .With(Ui.Text("", 34).Keep(out view._loadingTipText).Set<Label>(tip => (tip.Wrap, tip.MinSize) = (true, 26)).Fill(30, 12, 30, 12)),
@@ -37,15 +37,14 @@ partial class UILoading
     }
 
     /// <summary>The picture and the sign alone.</summary>
-    internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().At(Align.UpperCenter, 0, -330)];
+    internal static SceneObject[] Cover(string picture) => [Land("Loading/" + picture), Sign().With(new LargeInWideWindow()).At(Align.UpperCenter, 0, -330)];
 
     static SceneObject Land(string picture) => new SceneObject("Land").With(new Image { TakesTaps = false }, new Poster { Picture = picture }, new WholeWindow { Fills = false }).At(Align.MiddleCenter);
 
     /// <summary>The sign of the game with its name on it.</summary>
-    static SceneObject Sign()
+    internal static SceneObject Sign()
     {
         var sign = Ui.Picture("Kit/Logo", "Sign");
-        sign.With(new LargeInWideWindow());
         if (sign.Get<Image>()!.Sprite is not { } picture) return sign;
         var title = (picture.Pivot - new Vector2(0.5f)) * picture.Size + picture.Points.GetValueOrDefault("Title");
         return sign.With(Ui.Text(App.Name, 92).At(Align.MiddleCenter, title.X, title.Y).Size(620, 130));

@@ -27,7 +27,7 @@ public static partial class Kit
     public static SceneObject Popup(UIView view, string title, float width, float height, params ReadOnlySpan<SceneObject> items)
     {
         var window = Ui.Window(title, width, height, view.IsBack ? view.HideAnimated : null).With(Ui.Box("Inside").Fill(36, 36, 36, 84 + 24).With(items));
-        return Moving(View(view, Visited(window.At(Align.MiddleCenter).With(new WholeWindow { Fills = false }, new LargeWhenWide()), title)));
+        return Moving(View(view, Visited(window.At(Align.MiddleCenter).With(new WholeWindow { Fills = false }, new LargeWhenWide(), new StepsBack { _view = view }), title)));
     }
 
     /// <summary>Gives a popup another size in a wide window.</summary>
@@ -42,7 +42,7 @@ public static partial class Kit
     /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>
     public static SceneObject Page(UIView view, string title, params ReadOnlySpan<SceneObject> items)
     {
-        var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, 190);
+        var window = Ui.Window(title, 0, 0, view.HideAnimated).Fill(16, 40, 16, 190).With(new StepsBack { _view = view, _isPage = true });
         return Moving(View(view, window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(items))));
     }
 
@@ -57,7 +57,7 @@ public static partial class Kit
     /// <summary>A villager looks over the window's edge, always the same at the same window, unless somebody is in it.</summary>
     static SceneObject Visited(SceneObject window, string title)
     {
-        if (window.GetInChildren<FigureGraphic>(inactive: true) != null) return window;
+        if (window.GetInChildren<FigureGraphic>(inactive: true) != null || window.GetInChildren<IPortrait>(inactive: true) is not null) return window;
         var face = Face(title.Sum(static letter => letter), 140).At(Align.UpperLeft, 66, 118);
         window.With(face).With(new Onlooker(face));
         // The window's head covers him up to the chin.
@@ -127,6 +127,10 @@ public static partial class Kit
         picture.Set<Image>(image => image.KeepsAspect = true);
         return Ui.Picture("Kit/Well_Deep", "Frame").Size(size, size).With(picture.Fill(10, 10, 10, 10));
     }
+
+    /// <summary>A reward in the light that turns behind it.</summary>
+    public static SceneObject Shining(string picture, float size) => new SceneObject("Reward").Size(size, size).With(
+        Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(size * 1.6f, size * 1.6f).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter), Ui.Picture(picture).Size(size, size).At(Align.MiddleCenter));
 
     /// <summary>An icon with an amount, as prices and gains are written. The label is for <see cref="Ui.Keep"/>.</summary>
     public static SceneObject Amount(string icon, string amount, float size = 40, bool ink = false) =>

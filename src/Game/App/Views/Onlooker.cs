@@ -1,5 +1,8 @@
 namespace Brindlemoor.Game;
 
+/// <summary>Marks the picture of somebody. Nobody else looks over the edge of a window with one.</summary>
+interface IPortrait;
+
 /// <summary>The head that looks over a popup's edge ducks where it would reach into the counters above.</summary>
 sealed class Onlooker(SceneObject face) : Component
 {

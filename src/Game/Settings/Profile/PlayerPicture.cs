@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A player's picture in its frame, as everybody sees it.</summary>
-public sealed class PlayerPicture : MonoEntity
+public sealed class PlayerPicture : MonoEntity, IPortrait
 {
     /// <summary>Of a picture and its frame, as they are drawn.</summary>
     const float Picture = 256, Frame = 304;

@@ -7,6 +7,7 @@ public sealed class UISettingRename : UIView
     Event evtUpdateInfoUser = null!;
     InputField _ipfName = null!;
     Button _buttonOk = null!;
+    PlayerPicture _picture = null!;
 
     static LoginSave Login => DataManager.Save.Login;
 
@@ -14,8 +15,9 @@ public sealed class UISettingRename : UIView
     static SceneObject Build()
     {
         var view = new UISettingRename();
-        return Kit.Popup(view, "Profile/Rename", 800, 420,
-            Ui.Input(620).Keep(out view._ipfName).At(Align.UpperCenter, 0, -20), Ui.Button("Green", "Profile/Use", view.ConfirmRename, 340).Keep(out view._buttonOk).At(Align.LowerCenter));
+        return Kit.Popup(view, "Profile/Rename", 800, 390,
+            PlayerPicture.Build(220, out view._picture).At(Align.MiddleLeft, 6, 4),
+            Ui.Input(470).Keep(out view._ipfName).At(Align.UpperRight, -6, -14), Ui.Button("Green", "Profile/Save", view.ConfirmRename, 470).Keep(out view._buttonOk).At(Align.LowerRight, -6, 14));
     }
 
     protected override void Init()
@@ -28,6 +30,7 @@ public sealed class UISettingRename : UIView
     public override void Show(object? data)
     {
         base.Show(data);
+        _picture.Set(Login.Avatar, Login.Frame);
         _ipfName.Text = Login.Name;
         _ipfName.Edit();
         _buttonOk.Interactable = false;

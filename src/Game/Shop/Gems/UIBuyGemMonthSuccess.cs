@@ -19,8 +19,7 @@ public sealed class UIBuyGemMonthSuccess : UIView
     {
         var view = new UIBuyGemMonthSuccess();
         return Kit.Popup(view, "Shop/Month", 800, 880,
-            Ui.Picture("Kit/Shine").Size(420, 420).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 20),
-            Ui.Picture("Shop/MonthGem").At(Align.UpperCenter, 0, -70).Size(230, 230),
+            Kit.Shining("Shop/MonthGem", 230).At(Align.UpperCenter, 0, -70),
             Kit.Amount("Material/Gem", "", 54, ink: true).Keep(out view._txtOnce).At(Align.UpperCenter, 0, -330),
             Ui.Text("", 34, ink: true).Keep(out view._txtDaily).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -420).Size(680, 90),
             Ui.Text("", 34, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -510).Size(680, 46),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brindlemoor.Game;
 
 /// <summary>VIP days, where another screen has just said what they would change.</summary>
@@ -31,34 +32,38 @@ public sealed class UIBuyVip : UIView
 
     void Refresh() => _time.Set(() => DataManager.Save.Vip.TimeRemainVip);
 
+    /// <summary>It has done its work, and whoever goes on finds himself where he came from.</summary>
     void OnTaken()
     {
-        Refresh();
-        if (GameScene.Instance?.Show<UIVipBuySuccess>() is { } success && Canvas is { OverridesOrder: true, Order: > Reveals }) success.SetSorting(Canvas.Order + 1);
+        var order = Canvas is { OverridesOrder: true, Order: > Reveals } ? Canvas.Order + 1 : -1;
+        Hide();
+        GameScene.Instance?.Show<UIVipBuySuccess>()?.SetSorting(order);
     }
 
     [Template("Views/UIBuyVip")]
     static SceneObject Build()
     {
         var view = new UIBuyVip();
-        return Kit.Popup(view, "Shop/Vip", 860, 1130,
-            Ui.Picture("Shop/Vip").At(Align.UpperCenter, 0, 10).Size(190, 190),
-            Ui.Text("", 44, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -206).Size(500, 56),
-            VipPerks.Build().At(Align.UpperCenter, 0, -276),
-            UITimeRemaining.Build(out view._time).At(Align.LowerCenter, 0, 136),
-            Kit.Obtain(out view._obtain, 420, "Green_Large").At(Align.LowerCenter, 0, 0));
+        return Kit.Popup(view, "Shop/Vip", VipPerks.Width + 100, 910,
+            Kit.Shining("Shop/Vip", 190).At(Align.UpperCenter, 0, -14),
+            Ui.Text("", 56, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -214).Size(500, 66),
+            Ui.Term("Shop/VipGift", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).At(Align.UpperCenter, 0, -276).Size(VipPerks.Width, 42),
+            VipPerks.Build().At(Align.UpperCenter, 0, -340),
+            UITimeRemaining.Build(out view._time).At(Align.LowerCenter, 0, 118),
+            Kit.Obtain(out view._obtain, 420, "Green_Large").At(Align.LowerCenter));
     }
 }
 
 /// <summary>Says that VIP days have begun.</summary>
 public sealed class UIVipBuySuccess : UIView
 {
-    internal Label _txtDuration = null!;
+    internal Label _txtDuration = null!, _txtEnd = null!;
 
     public override void Show(object? data)
     {
         base.Show(data);
         _txtDuration.Text = string.Format(Localisation.Get("Duration"), DataManager.Live.Config.Vip_DurationDay);
+        _txtEnd.Text = Localisation.Get("Shop/VipUntil", DataManager.Save.Vip.LastTimeVip.ToLocalTime().ToString("d MMMM", CultureInfo.CurrentCulture));
     }
 
     public override void Hide()
@@ -71,11 +76,11 @@ public sealed class UIVipBuySuccess : UIView
     static SceneObject Build()
     {
         var view = new UIVipBuySuccess();
-        return Kit.Popup(view, "Shop/Vip", 800, 1150,
-            Ui.Picture("Kit/Shine").Size(380, 380).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 30),
-            Ui.Picture("Shop/Vip").At(Align.UpperCenter, 0, -50).Size(220, 220),
-            Ui.Text("", 44, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -300).Size(500, 56),
-            VipPerks.Build().At(Align.UpperCenter, 0, -376),
-            Ui.Button("Green", "Continue", view.HideAnimated).At(Align.LowerCenter, 0, 10));
+        return Kit.Popup(view, "Shop/Vip", 720, 760,
+            Kit.Shining("Shop/Vip", 250).At(Align.UpperCenter, 0, -44),
+            new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.UpperCenter, 0, 200),
+            Ui.Text("", 64, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -330).Size(600, 76),
+            Ui.Text("", 36, ink: true).Keep(out view._txtEnd).Set<Label>(static text => text.Color = PanelParts.Soft).At(Align.UpperCenter, 0, -404).Size(600, 48),
+            Ui.Button("Green", "Continue", view.HideAnimated, 320).At(Align.LowerCenter, 0, 10));
     }
 }

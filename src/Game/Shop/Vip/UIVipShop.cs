@@ -45,51 +45,58 @@ public sealed class UIVipShop : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIVipShop();
-        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Paper(620).Keep(out shelf._paper).With(
+        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Paper(470).Keep(out shelf._paper).With(
             Ui.Picture("Shop/Vip").At(Align.UpperLeft, 40, -40).Size(180, 180),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 30, -232).Size(200, 50),
-            VipPerks.Build().At(Align.UpperRight, -36, -34),
+            VipPerks.Build().At(Align.UpperRight, -30, -34),
             UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 60, 44),
             Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
     }
 }
 
-/// <summary>What VIP days bring, a line each, in the numbers of the game's tuning.</summary>
+/// <summary>What VIP days bring, in the numbers of the game's tuning: as it is, and as it will be.</summary>
 static class VipPerks
 {
+    public const float Width = 2 * Tile + Gap, Height = 2 * High + Gap;
+    const float Tile = 330, High = 128, Gap = 14;
+
     static GameConfig Config => DataManager.Live.Config;
 
-    public static SceneObject Build() => new SceneObject("Perks").Size(660, 440).With(new ColumnLayout { Spacing = 12 }).With(
-        Line("Sign/Bed", "Shop/PerkAway", static () => [Config.Vip_MaxHoursOffline, Config.Offline_MaxHoursNormal]),
-        Line("Sign/Build", "Shop/VipBuild", static () => [Config.Vip_MaxProgressConstruction]),
-        Line("Material/YellowStar", "Shop/PerkElixir", static () => [Config.Vip_MaxMinutesIdleElixir / 60, Config.IdleElixir_MaxMinutesNormal / 60]),
-        Line("Sign/Sword", "Shop/VipFight", static () => [Config.Battle_SpeedUp[1]]));
+    public static SceneObject Build() => new SceneObject("Perks").Size(Width, Height).With(new GridLayout { Cell = new(Tile, High), Spacing = new(Gap, Gap), Columns = 2 }).With(
+        Perk("Sign/Bed", "Shop/PerkAway", static () => (Hours(Config.Offline_MaxHoursNormal), Hours(Config.Vip_MaxHoursOffline))),
+        Perk("Material/YellowStar", "Shop/PerkElixir", static () => (Hours(Config.IdleElixir_MaxMinutesNormal / 60), Hours(Config.Vip_MaxMinutesIdleElixir / 60))),
+        Perk("Sign/Build", "Shop/PerkBuild", static () => (Config.Construction_MaxProgress.Show(), (Config.Construction_MaxProgress + Config.Vip_MaxProgressConstruction).Show())),
+        Perk("Sign/Sword", "Shop/PerkFight", static () => ($"x{Config.Battle_SpeedUp[0]}", $"x{Config.Battle_SpeedUp[1]}")));
 
     public static void OnTaken(string productId)
     {
         if (productId == Products.Vip) GameScene.Instance?.Show<UIVipBuySuccess>();
     }
 
-    static SceneObject Line(string icon, string term, Func<object[]> values)
+    static string Hours(int hours) => $"{hours}{Localisation.Get("HOURS")}";
+
+    static SceneObject Perk(string icon, string term, Func<(string, string)> values)
     {
-        var line = new UIVipPerk { _term = term, _values = values };
-        return Ui.Picture("Kit/Well").Size(660, 98).With(new LayoutElement { PreferredWidth = 660, PreferredHeight = 98 }).With(line).With(
-            Ui.Picture("Kit/Round").Size(72, 72).Set<Image>(image => image.Color = Color.Hex("#3F8BE8")).With(Ui.Picture(icon).Set<Image>(image => image.KeepsAspect = true).Fill(10, 10, 10, 10)).At(Align.MiddleLeft, 14),
-            Ui.Text("", 32, ink: true).Keep(out line._text).Set<Label>(text => (text.Wrap, text.MinSize, text.Align) = (true, 20, TextAlign.Start)).Fill(104, 8, 16, 8));
+        const float face = 84, left = face + 26;
+        var perk = new UIVipPerk { _values = values };
+        return Ui.Picture("Kit/Well", "Perk").With(perk).With(
+            Ui.Picture("Kit/Round").Size(face, face).Set<Image>(image => image.Color = Color.Hex("#3F8BE8")).With(PanelParts.Icon(icon, face - 20).At(Align.MiddleCenter)).At(Align.MiddleLeft, 14),
+            Ui.Row(8, Ui.Text("", 34, ink: true).Keep(out perk._before).Set<Label>(static text => text.Color = PanelParts.Soft), PanelParts.Icon("Sign/Right", 26).Set<Image>(static sign => sign.Color = PanelParts.Soft),
+                Ui.Text("", 50, ink: true).Keep(out perk._after).Set<Label>(static text => text.Color = PanelParts.Better)).At(Align.UpperLeft, left, -12),
+            Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(left, 14, 12, 74));
     }
 }
 
-/// <summary>One of these lines. It is written when it is seen, in the language of the player.</summary>
+/// <summary>One of them. It is written when it is seen, as it stands then.</summary>
 public sealed class UIVipPerk : MonoEntity
 {
-    internal string _term = "";
-    internal Func<object[]> _values = static () => [];
-    internal Label _text = null!;
+    internal Func<(string Before, string After)> _values = static () => default;
+    internal Label _before = null!, _after = null!;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _text.Text = string.Format(Localisation.Get(_term), _values());
+        (_before.Text, _after.Text) = _values();
     }
 }
 

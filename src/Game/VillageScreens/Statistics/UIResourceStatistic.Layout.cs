@@ -19,13 +19,6 @@ partial class UIResourceStatistic
     }
 }
 
-partial class UIInfoProductionChain
-{
-    [Template("Views/UIInfoProductionChain")]
-    static SceneObject Build() => Kit.Popup(new UIInfoProductionChain(), "Statistic/Chain", 860, 700,
-        Ui.Term("Statistic/ChainInfo", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(16, 16, 16, 16));
-}
-
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {

@@ -35,8 +35,7 @@ public sealed class UIRemoveAdBuySuccess : UIView
     {
         var view = new UIRemoveAdBuySuccess();
         return Kit.Popup(view, "Ads/Quiet", 800, 790,
-            Ui.Picture("Kit/Shine").Size(420, 420).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 20),
-            Ui.Picture("Shop/QuietMonth").At(Align.UpperCenter, 0, -70).Size(230, 230),
+            Kit.Shining("Shop/QuietMonth", 230).At(Align.UpperCenter, 0, -70),
             Ui.Text("", 54, ink: true).Keep(out view._bonusDuration).At(Align.UpperCenter, 0, -320).Size(680, 70),
             Ui.Term("Ads/Quiet Taken", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -394).Size(680, 90),
             Ui.Button("Green", "Continue", view.HideAnimated).At(Align.LowerCenter, 0, 10));
