@@ -91,7 +91,7 @@ public sealed partial class GameConfig : Asset
 
     // Tutorials
     public Vector3 Tutorial_TemperaturePosition = new(-1.2f, 0.6f, 0);
-    public float Tutorial_TemperatureZoom = 14;
+    public float Tutorial_TemperatureZoom = 10;
     public float Tutorial_TemperatureSeconds = 1.2f;
     public float Tutorial_TemperatureStartSeconds = 0.3f;
     public float Tutorial_TemperatureEndSeconds = 1;

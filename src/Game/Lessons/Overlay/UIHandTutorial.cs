@@ -9,7 +9,7 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>So far the hand reaches from its fingertip.</summary>
     const float Reach = 150;
     /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read.</summary>
-    const float Touch = 8, Room = 40;
+    const float Touch = 44, Room = 40;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
 
