@@ -304,6 +304,7 @@ public sealed partial class Ground
         p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.9), (0.5, Sunlit, 0.62), (1, Sunlit, 0)), solid: false);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
+        Mown(p, mid);
         Floor(p, mid, stands);
         Paint(p, mid, isBare: false);
         Yards(p, mid);

@@ -66,8 +66,10 @@ public sealed partial class Ground
     void Soil(Pic p, P mid, bool isDusk = false)
     {
         const double row = 46;
+        if (isDusk)
+            foreach (var (n, _) in Acres.Index()) p.Fill(Acre(n, mid, 0), "#C6C4F0", 0.6);
         // full gold is for what stands and what lies on it
-        string gold = "#DCCBA9", light = "#EEE2C8", furrow = "#B59D78";
+        string gold = "#E6C88C", light = "#F6E0A8", furrow = "#BC9150";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -237,25 +239,32 @@ public sealed partial class Ground
         return (at, [.. back.Select(q => q - at)], [.. near.Select(q => q - at)]);
     }
 
-    /// <summary>One field with one outline: ears stand out along its upper edge, here higher and there lower, and all lean with the wind.</summary>
+    /// <summary>One field with one outline, sown in rows: behind each row of ears one sees the next, and the wind has laid them all to the right.</summary>
     Pic Wheat(P[] back, P[] near)
     {
-        Tone wheat = new("#FFEFAE", "#FBCB4E", "#E09E34", "#9C642A");
-        double High(double x) => 44 + 9 * Math.Round(1.6 * Wave(x / 90, 3));
-        int Column(double x) => Math.Clamp((int)((x - back[0].X) / Drill), 0, back.Length - 1);
-        string stand = G.Round(0.5, [.. back.Select(q => q - new P(0, High(q.X))), .. near.Reverse()]);
-        var p = new Pic().Fill(stand, wheat.Base);
-        void Ear(double x, double y, string colour, bool isEdge = false) => p.Fill(G.Round(0.9, new(x - 5, y + 12), new(x - 3, y - 2), new(x + 7, y - 12), new(x + 8, y + 1), new(x + 2, y + 14)), colour, solid: isEdge);
-        for (double x = back[0].X + 4; x < back[^1].X; x += 13) Ear(x, back[Column(x)].Y - High(x) - 2, wheat.Light, true);
-        int row = 0;
-        for (double y = back.Min(static q => q.Y) + 26; y < near.Max(static q => q.Y) - 30; y += 25, row++)
-            for (double x = back[0].X + 8 + row % 2 * 9; x < back[^1].X - 6; x += 18)
-                if (y > back[Column(x)].Y + 14 && y < near[Column(x)].Y - 26 && Chance((int)x + row * 71 + 6000) is > 0.14 and var lot) Ear(x + 6 * lot, y - High(x) + 5 * Wave(x / 40, row), lot > 0.6 ? wheat.Light : Pal.Mix(wheat.Base, wheat.Shade, 0.6));
-        // its near edge shows the straw
-        p.Inside(stand, G.Poly([.. near.Select(static q => q - new P(0, 31)), .. near.Reverse().Select(static q => q + new P(0, 9))]), wheat.Shade);
-        for (double x = near[0].X + 5; x < near[^1].X - 3; x += 9) p.Line(G.Line(new(x, near[Column(x)].Y - 3), new(x + 4, near[Column(x)].Y - 30)), (int)x % 3 == 0 ? wheat.Deep : wheat.Base, 3.4, 0.8);
-        for (double x = near[0].X + 6; x < near[^1].X - 6; x += 13) Ear(x, near[Column(x)].Y - 36 + 4 * Wave(x / 20, 2), wheat.Light);
+        const double row = 27, ear = 13;
+        Tone wheat = new("#FFD65A", "#F7B434", "#D0832A", "#8E521E");
+        double High(double x) => 50 + 7 * Wave(x / 90, 3);
+        var p = new Pic();
+        int rows = (int)Math.Ceiling(back.Zip(near).Max(static q => q.Second.Y - q.First.Y) / row);
+        for (int i = 0; i <= rows; i++)
+        {
+            // the last one runs along the near edge
+            P[] foot = [.. back.Zip(near).Where(q => q.First.Y + (i - 1) * row < q.Second.Y).Select(q => q.First with { Y = Math.Min(q.First.Y + i * row, q.Second.Y) })];
+            if (foot.Length < 3) continue;
+            p.Fill(G.Round(0.4, [.. foot.Select(q => q - new P(0, High(q.X) - 12)), .. foot.Reverse()]), wheat.Shade);
+            for (double x = foot[0].X + 4 + i % 2 * ear / 2; x < foot[^1].X; x += ear)
+            {
+                P at = new(x, foot[Math.Clamp((int)((x - foot[0].X) / Drill), 0, foot.Length - 1)].Y);
+                double high = High(x) + 5 * Chance((int)x + i * 71 + 6000);
+                p.Line(G.Line(at - new P(0, 3), at - new P(-2, high - 14)), wheat.Deep, 3, 0.55);
+                // gusts run over the field
+                Ear(at - new P(-3, high), Wave(at.X / 120 + at.Y / 60, 2) > 0.1 ? wheat.Light : wheat.Base);
+            }
+        }
         return new Pic().Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+
+        void Ear(P at, string colour) => p.Fill(G.Round(0.8, at + new P(-5, 19), at + new P(-4, 4), at + new P(5, -9), at + new P(7, 5), at + new P(2, 20)), colour);
     }
 
     /// <summary>Rolled up where it was mown.</summary>
