@@ -46,23 +46,31 @@ public sealed partial class Ground
                     if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X + 286) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
                         if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y is > -190 and < 180) here += 9;
-                    if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, drop))) here += 12;
+                    if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170
+                        && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, drop))) here += 12;
                     // a way along the edge would fall down
                     foreach (var s in _streets)
                         for (int i = 1; i < s.Length; i++)
-                            if (Math.Abs(s[i].Y - s[i - 1].Y) < Math.Abs(s[i].X - s[i - 1].X) && Distance(q + new P(0, drop / 2), s[i - 1], s[i]) < 88) here += 2.5;
-                    (back[c, r], double before) = c == 0 ? (r, 0) : Enumerable.Range(Math.Max(0, r - 2), Math.Min(rows - 1, r + 2) - Math.Max(0, r - 2) + 1).Select(from => (from, cost[c - 1, from] + 0.5 * Math.Abs(from - r))).MinBy(from => from.Item2);
+                            if (Math.Abs(s[i].Y - s[i - 1].Y) < Math.Abs(s[i].X - s[i - 1].X)
+                                && Distance(q + new P(0, drop / 2), s[i - 1], s[i]) < 88) here += 2.5;
+                    (back[c, r], double before) = c == 0 ? (r, 0)
+                        : Enumerable.Range(Math.Max(0, r - 2), Math.Min(rows - 1, r + 2) - Math.Max(0, r - 2) + 1)
+                        .Select(from => (from, cost[c - 1, from] + 0.5 * Math.Abs(from - r))).MinBy(from => from.Item2);
                     cost[c, r] = before + here;
                 }
             var cliff = new P[columns];
-            for (int c = columns - 1, at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]); c >= 0; at = back[c, at], c--) cliff[c] = Place(c, at);
+            for (int c = columns - 1, at = Enumerable.Range(0, rows).MinBy(r => cost[columns - 1, r]); c >= 0; at = back[c, at], c--)
+                cliff[c] = Place(c, at);
             cliffs.Add(cliff);
-            for (int round = 0; round < (_map == 2 ? 6 : 2); round++) cliff = [.. cliff.Select((q, i) => q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
+            for (int round = 0; round < (_map == 2 ? 6 : 2); round++)
+                cliff = [.. cliff.Select((q, i) =>
+                    q with { Y = (cliff[Math.Max(0, i - 1)].Y + 2 * q.Y + cliff[Math.Min(columns - 1, i + 1)].Y) / 4 })];
             yield return cliff;
         }
     }
 
-    /// <summary>The mountain's rock: warm where it is near, ever paler the higher it stands, so that whoever looks knows what is up and what is down.</summary>
+    /// <summary>The mountain's rock: warm where it is near, ever paler the higher it stands, so that whoever looks knows what is up and
+    /// what is down.</summary>
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
@@ -73,9 +81,11 @@ public sealed partial class Ground
     void Ledge(Pic p, P[] cliff, P mid, int seed, bool isBare, Tone rock)
     {
         P[] run = [.. cliff.Select(q => q + mid)];
-        string Band(Func<double, double> top, Func<double, double> foot) => G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
+        string Band(Func<double, double> top, Func<double, double> foot) =>
+            G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
         if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 74 + 26 * Wave(x / 260, seed)), Shaded, 0.4);
-        foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) }) p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
+        foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
+            p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
         Wall(p, cliff, mid, seed, rock);
         Banners(p, cliff, mid);
     }
@@ -96,7 +106,8 @@ public sealed partial class Ground
         const double corner = 15, step = 7;
         List<Bastion> pieces = [];
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
-            if (pieces.Count is var n) pieces.Add(new(x, x + 120 + 170 * Chance(seed + n + 1300), (n % 2 == 0 ? 0 : 30) + 16 * Chance(seed + n * 3 + 1340)));
+            if (pieces.Count is var n)
+                pieces.Add(new(x, x + 120 + 170 * Chance(seed + n + 1300), (n % 2 == 0 ? 0 : 30) + 16 * Chance(seed + n * 3 + 1340)));
         double Before(double x)
         {
             int i = Math.Max(0, pieces.FindIndex(one => x < one.To));
@@ -112,7 +123,8 @@ public sealed partial class Ground
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
         string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]), joint = Pal.Mix(rock.Shade, rock.Deep, 0.3);
         // it throws its shade on the snow below
-        p.Fill(G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]), Shaded, 0.8).Line(wall, rock.Deep, 8).Fill(wall, joint);
+        string shade = G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]);
+        p.Fill(shade, Shaded, 0.8).Line(wall, rock.Deep, 8).Fill(wall, joint);
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
@@ -121,13 +133,17 @@ public sealed partial class Ground
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
-                double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5), lean = 54 * (Chance((int)(x * 3) + 5000) - 0.5), next = 54 * (Chance((int)(to * 3) + 5000) - 0.5);
+                double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
+                    lean = 54 * (Chance((int)(x * 3) + 5000) - 0.5), next = 54 * (Chance((int)(to * 3) + 5000) - 0.5);
                 foreach (var (from, down, k) in new[] { (-0.1, crack, 0), (crack, 1.1, 1) })
                 {
                     if (down - from < 0.05) continue;
-                    double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0, bright = 0.8 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.2 : 0) - 0.2 * k;
+                    double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0;
+                    double bright = 0.8 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.2 : 0) - 0.2 * k;
                     string tone = bright > 0 ? Pal.Mix(rock.Base, rock.Light, bright) : Pal.Mix(rock.Base, rock.Shade, -bright);
-                    string Block(double edge, string colour) { p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a), On(to - edge + next * down, down - 0.015 + b), On(x + 2 + lean * down, down - 0.015 - b)), colour); return colour; }
+                    void Block(double edge, string colour) =>
+                        p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a),
+                            On(to - edge + next * down, down - 0.015 + b), On(x + 2 + lean * down, down - 0.015 - b)), colour);
                     Block(1, Pal.Mix(tone, rock.Shade, 0.5));
                     Block(8, tone);
                 }
@@ -135,25 +151,37 @@ public sealed partial class Ground
             // the side that it turns away from the sun, or what its neighbour throws on it
             bool isBefore = n + 1 < pieces.Count && piece.Before > pieces[n + 1].Before;
             double end = piece.To;
-            if (isBefore) p.Inside(wall, G.Poly(Top(end - 24) - new P(0, 9), Top(end) - new P(0, 9), Foot(end) + new P(0, 30), Foot(end - 19) + new P(0, 30)), rock.Deep, 0.72).Inside(wall, G.Poly(Top(end) - new P(0, 9), Top(end + 16) - new P(0, 9), Foot(end + 34) + new P(0, 9), Foot(end) + new P(0, 9)), rock.Deep, 0.3);
-            else p.Inside(wall, G.Poly(Top(end - 5) - new P(0, 9), Top(end + 1) - new P(0, 9), Foot(end + 1) + new P(0, 9), Foot(end - 5) + new P(0, 9)), rock.Deep, 0.55);
+            if (isBefore)
+                p.Inside(wall, G.Poly(Top(end - 24) - new P(0, 9), Top(end) - new P(0, 9), Foot(end) + new P(0, 30),
+                    Foot(end - 19) + new P(0, 30)), rock.Deep, 0.72)
+                    .Inside(wall, G.Poly(Top(end) - new P(0, 9), Top(end + 16) - new P(0, 9), Foot(end + 34) + new P(0, 9),
+                    Foot(end) + new P(0, 9)), rock.Deep, 0.3);
+            else p.Inside(wall, G.Poly(Top(end - 5) - new P(0, 9), Top(end + 1) - new P(0, 9), Foot(end + 1) + new P(0, 9),
+                Foot(end - 5) + new P(0, 9)), rock.Deep, 0.55);
         }
-        string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)), .. across.Reverse().Select(x => Top(x) + new P(0, down + 17 + 11 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
+        string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
+            .. across.Reverse().Select(x => Top(x) + new P(0, down + 17 + 11 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
         p.Inside(wall, Lip(13), rock.Deep, 0.45);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);
+        Garlands(p, cliff, mid, Top);
         // a low bank lies along its foot, and here and there something has fallen off
-        string Bank(double up) => G.Blob([.. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))), .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, 15 - up))]);
+        string Bank(double up) => G.Blob([
+            .. across.Where((_, i) => i % 4 == 0).Select(x => Foot(x) - new P(0, up + 13 * Math.Max(0, Wave(x / 140, seed + 7)))),
+            .. across.Reverse().Where((_, i) => i % 4 == 0).Select(x => Foot(x) + new P(0, 15 - up))]);
         p.Fill(Bank(0), Pal.Mix(_land.Clear, Shaded, 0.66)).Fill(Bank(4), Pal.Mix(_land.Clear, Shaded, 0.2));
         foreach (var (n, piece) in pieces.Index())
-            if (n % 4 == 2) foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) }) Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
+            if (n % 4 == 2)
+                foreach (var (x, y, size) in new[] { (-16.0, 8.0, 17.0), (14, 18, 11) })
+                    Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
     }
 
     /// <summary>Beside the steps to the square each side has put up its own colour, exactly as high as the other's.</summary>
     void Banners(Pic p, P[] cliff, P mid)
     {
-        foreach (var (top, wide) in Climbs().Where(climb => climb.Top.Length < 500 && Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60))
+        foreach (var (top, wide) in Climbs()
+            .Where(climb => climb.Top.Length < 500 && Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60))
         {
             double aside = wide + 118, foot = Math.Max(Edge(cliff, top.X - aside), Edge(cliff, top.X + aside)) + Drop + 44;
             foreach (int side in new[] { -1, 1 })
@@ -163,23 +191,60 @@ public sealed partial class Ground
                 P Q(double x, double up) => at + new P(x, -up);
                 string flag = G.Poly(Q(-34, 184), Q(34, 184), Q(34, 66), Q(0, 90), Q(-34, 66));
                 p.Fill(G.Ellipse(at.X + 10, at.Y + 2, 26, 8), Pal.Ink, 0.25);
-                p.Line(G.Line(at, Q(0, 206)), Pal.Ink, 16).Line(G.Line(at, Q(0, 206)), Pal.Wood.Base, 9).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
-                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 66), Q(17, 78)), cloth.Base).Line(G.Line(Q(-31, 74), Q(0, 96), Q(31, 74)), "#FFE6A8", 6);
+                p.Line(G.Line(at, Q(0, 206)), Pal.Ink, 16).Line(G.Line(at, Q(0, 206)), Pal.Wood.Base, 9)
+                    .Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
+                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 66), Q(17, 78)), cloth.Base)
+                    .Line(G.Line(Q(-31, 74), Q(0, 96), Q(31, 74)), "#FFE6A8", 6);
                 p.Fill(side > 0 ? G.Circle(at.X, at.Y - 138, 15) : G.Poly(Q(0, 158), Q(17, 138), Q(0, 118), Q(-17, 138)), "#FFE6A8");
-                p.Fill(G.Circle(at.X, at.Y - 210, 12), Pal.Ink).Fill(G.Circle(at.X, at.Y - 210, 8), Pal.Yellow.Base).Line(G.Line(Q(-36, 194), Q(-12, 194)), "#FFFFFF", 7).Line(G.Line(Q(12, 194), Q(36, 194)), "#FFFFFF", 7);
+                p.Fill(G.Circle(at.X, at.Y - 210, 12), Pal.Ink).Fill(G.Circle(at.X, at.Y - 210, 8), Pal.Yellow.Base)
+                    .Line(G.Line(Q(-36, 194), Q(-12, 194)), "#FFFFFF", 7).Line(G.Line(Q(12, 194), Q(36, 194)), "#FFFFFF", 7);
             }
         }
     }
 
+    /// <summary>Each side has hung its own colour along its rock, where neither steps nor water break it: by night the whole hillside is
+    /// drawn in two lights.</summary>
+    /// <param name="top">Where the wall begins below its snow.</param>
+    void Garlands(Pic p, P[] cliff, P mid, Func<double, P> top)
+    {
+        const double span = 184, sag = 30;
+        const int bulbs = 4;
+        var glass = new Pic { Shines = true };
+        for (double x = cliff[0].X + span; x < cliff[^1].X - 2 * span; x += span)
+        {
+            P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
+            P middle = P.Mix(from, to, 0.5) - mid;
+            if (Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
+                || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
+            P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
+            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Pal.Ink, 4);
+            Tone side = middle.X < 0 ? Scarlet : Azure;
+            for (int i = 0; i < bulbs; i++)
+            {
+                P at = Hung((i + 0.5) / bulbs) + new P(0, 9);
+                if (_isByNight)
+                    glass.Fill(G.Ellipse(at.X, at.Y - 4, 52, 50), Defs.Radial((0, side.Base, 0.7), (0.35, side.Base, 0.26),
+                        (1, side.Base, 0)), solid: false);
+                p.Fill(G.Ellipse(at.X, at.Y, 12, 14), Pal.Ink);
+                glass.Fill(G.Ellipse(at.X, at.Y, 9.5, 11.5), side.Base)
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 5.5, 7.5), _isByNight ? Pal.Mix(side.Light, "#FFFFFF", 0.5) : side.Light);
+            }
+        }
+        p.Add(glass, 0, 0);
+    }
+
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
-    P Icefall => _icefall ??= _map == 2 ? new P(-286, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default : new(9999, 9999);
+    P Icefall => _icefall ??= _map == 2 ? new P(-286, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
+        : new(9999, 9999);
     P? _icefall;
 
     P[][]? _brooks;
-    /// <summary>Frozen all the way: from the highest edge through the snow to the icefall, then past the square and over the next edge.</summary>
+    /// <summary>Frozen all the way: from the highest edge through the snow to the icefall, then past the square and over the next
+    /// edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
         [Tarn, Tarn + new P(-56, 130), P.Mix(Tarn, Brink, 0.5) + new P(20, 0), Brink + new P(-34, -110), Brink],
-        [Icefall + new P(-40, 62), new(-372, Icefall.Y + 116), new(-424, -26), new(-404, 50), new(-336, 134), new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
+        [Icefall + new P(-40, 62), new(-372, Icefall.Y + 116), new(-424, -26), new(-404, 50), new(-336, 134),
+            new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
     /// <summary>Where the water goes over the rock.</summary>
     P Brink => Icefall + Art.Land.Lip;
@@ -198,40 +263,54 @@ public sealed partial class Ground
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
         (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Tarn + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
-        string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10), edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26), edge + new P(-28 - more, Drop * 0.6));
+        string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
+            edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
+            edge + new P(-28 - more, Drop * 0.6));
         string Shown(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.5) : colour;
         // snow on the banks, a shelf of ice along them, and what shines between
         var ice = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5), (4, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (1, Pal.Ice.Light, 3), (-3, "#2A66BE", 7), (-7, "#3F92E2", 7), (-13, "#5DB6F4", 7), (-25, "#3F9DEA", 6) })
+        foreach (var (more, colour, ragged) in new[] { (21.0, Pal.Mix(_land.Clear, Shaded, 0.7), 5), (15, "#FFFFFF", 5),
+            (4, Pal.Mix(Shaded, Pal.Ice.Deep, 0.5), 3), (1, Pal.Ice.Light, 3), (-3, "#2A66BE", 7), (-7, "#3F92E2", 7), (-13, "#5DB6F4", 7),
+            (-25, "#3F9DEA", 6) })
         {
             var on = more < 0 ? ice : p;
             P down = new(0, more < -6 ? 4 : 0);
-            foreach (P[] way in ways) on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down), Shown(colour));
+            foreach (P[] way in ways)
+                on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down),
+                    Shown(colour));
             foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), Shown(colour));
             if (more < 0) foreach (P edge in edges) on.Fill(Fall(edge, more + 6), Shown(colour));
         }
         foreach (P edge in edges)
         {
             ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Shown(Pal.Ice.Light), 0.7);
-            foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) }) ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
+            foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) })
+                ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
         }
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
-            if (i % 2 == 0) ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
+            if (i % 2 == 0)
+                ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
         if (_isByNight) Firelight(ice, ways[1], mid);
         p.Add(ice, 0, 0);
         foreach (P edge in edges)
         {
             P pond = edge + new P(26, Drop + 62);
             // spray has frozen where it came down
-            p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20), edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)), "#FFFFFF");
+            p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20),
+                edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)),
+                "#FFFFFF");
             Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
             Crack(p, pond + new P(104, 2), 2.6, 80, 47);
-            foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17), (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
+            foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17),
+                (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
         }
-        foreach (var (x, y, size) in new[] { (-196.0, 4.0, 27.0), (-178, 34, 19), (-132, 62, 24), (-98, 74, 14), (204, 22, 30), (170, 52, 20), (122, 74, 25), (86, 84, 13) }) Boulder(p, Icefall + mid + new P(x, y), size);
+        foreach (var (x, y, size) in new[] { (-196.0, 4.0, 27.0), (-178, 34, 19), (-132, 62, 24), (-98, 74, 14), (204, 22, 30),
+            (170, 52, 20), (122, 74, 25), (86, 84, 13) }) Boulder(p, Icefall + mid + new P(x, y), size);
         foreach (P[] way in ways)
             foreach (var (i, q) in Along(way, 4).Index())
-                if (i % 4 == 1) foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) }) Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
+                if (i % 4 == 1)
+                    foreach (var (x, y, size) in new[] { (34.0, 0.0, 17.0), (20, 13, 10), (-30, 22, 12) })
+                        Stone(p, q + new P(i % 8 == 1 ? x : -x, y), size + 4 * Chance(i + 30));
     }
 
     /// <summary>The furnace is seen in the brook that passes it, and on the fall below it, on the side towards the fire.</summary>
@@ -241,25 +320,32 @@ public sealed partial class Ground
         {
             double near = 1 - Math.Clamp(((q - mid).Length - 260) / 420, 0, 1), w = 5 + 11 * Chance(i + 700);
             P at = q + new P(30 * Chance(i + 720) - 8, 8 * Chance(i + 740));
-            if (near > 0 && Chance(i + 760) < 0.6) ice.Line(G.Line(at - new P(w, 0), at + new P(w, 0)), i % 3 == 0 ? "#FFE29A" : "#FF9F58", 5, 0.25 + 0.75 * near);
+            if (near > 0 && Chance(i + 760) < 0.6)
+                ice.Line(G.Line(at - new P(w, 0), at + new P(w, 0)), i % 3 == 0 ? "#FFE29A" : "#FF9F58", 5, 0.25 + 0.75 * near);
         }
-        foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) }) ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.7);
+        foreach (var (x, from, to) in new[] { (25.0, 12.0, 96.0), (14, 50, 128), (31, 74, 138) })
+            ice.Line(G.Line(brook[^1] + new P(x, from), brook[^1] + new P(x * 1.2, to)), "#FFAE72", 5, 0.7);
     }
 
     /// <summary>The highest step is white, and each one below the square is bluer than the one above.</summary>
     void Levels(Pic p, P mid)
     {
         if (Cliffs.Length == 0) return;
-        string Beside(P[] cliff, double end) => G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
+        string Beside(P[] cliff, double end) =>
+            G.Poly([.. cliff.Select(q => q + mid), cliff[^1] with { Y = end } + mid, cliff[0] with { Y = end } + mid]);
         string land = G.Ellipse(mid.X, mid.Y, _w * 0.49, _h * 0.49);
-        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8), (Beside(Cliffs[0], _h / 2), "#B4CAF2", 0.5), (Beside(Cliffs[2], _h / 2), "#9CB6EA", 0.5) })
+        foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8),
+            (Beside(Cliffs[0], _h / 2), "#B4CAF2", 0.5), (Beside(Cliffs[2], _h / 2), "#9CB6EA", 0.5) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
     }
 
     void Boulder(Pic p, P at, double size)
     {
-        string stone = G.Round(0.5, at + new P(-size, 2), at + new P(-size * 0.7, -size * 0.7), at + new P(size * 0.2, -size * 0.95), at + new P(size * 0.95, -size * 0.3), at + new P(size, size * 0.3), at + new P(0, size * 0.5));
-        p.Fill(G.Ellipse(at.X + 8, at.Y + size * 0.25, size * 1.2, size * 0.4), Pal.Ink, 0.25).Line(stone, Pal.Ink, 6).Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, Art.Land.Cliff.Light).Shifted(stone, -size * 0.1, -size * 0.95, "#FFFFFF");
+        string stone = G.Round(0.5, at + new P(-size, 2), at + new P(-size * 0.7, -size * 0.7), at + new P(size * 0.2, -size * 0.95),
+            at + new P(size * 0.95, -size * 0.3), at + new P(size, size * 0.3), at + new P(0, size * 0.5));
+        p.Fill(G.Ellipse(at.X + 8, at.Y + size * 0.25, size * 1.2, size * 0.4), Pal.Ink, 0.25).Line(stone, Pal.Ink, 6)
+            .Fill(stone, Art.Land.Cliff.Shade).Shifted(stone, -size * 0.25, -size * 0.2, Art.Land.Cliff.Light)
+            .Shifted(stone, -size * 0.1, -size * 0.95, "#FFFFFF");
     }
 
     /// <summary>Where a way meets the edge it turns straight down.</summary>
@@ -268,17 +354,22 @@ public sealed partial class Ground
         foreach (var cliff in Cliffs)
         {
             P[] q = [.. Along(way, 10)];
-            int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
+            int i = Enumerable.Range(1, q.Length - 1)
+                .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
             if (i == 0) continue;
             P top = new(q[i].X, Edge(cliff, q[i].X) - 34), foot = new(q[i].X, top.Y + Drop + 74);
             bool down = q[i].Y > q[i - 1].Y;
-            way = [.. q.Take(i).Where((a, n) => n % 5 == 0 && (n == 0 || a.Y < top.Y - 20 == down && (a - (down ? top : foot)).Length > 60)), down ? top : foot, P.Mix(top, foot, 0.5), down ? foot : top,
-                .. q.Skip(i).Reverse().Where((a, n) => n % 5 == 0 && (n == 0 || a.Y > foot.Y + 20 == down && (a - (down ? foot : top)).Length > 60)).Reverse()];
+            way = [.. q.Take(i).Where((a, n) => n % 5 == 0
+                && (n == 0 || a.Y < top.Y - 20 == down && (a - (down ? top : foot)).Length > 60)), down ? top : foot,
+                P.Mix(top, foot, 0.5), down ? foot : top,
+                .. q.Skip(i).Reverse().Where((a, n) => n % 5 == 0
+                    && (n == 0 || a.Y > foot.Y + 20 == down && (a - (down ? foot : top)).Length > 60)).Reverse()];
         }
         return way;
     }
 
-    /// <summary>Wherever a way climbs: the middle of the uppermost step, and half the width of all. Ways that climb side by side share them.</summary>
+    /// <summary>Wherever a way climbs: the middle of the uppermost step, and half the width of all. Ways that climb side by side share
+    /// them.</summary>
     List<(P Top, double Wide)> Climbs()
     {
         List<(P Top, double Wide)> found = [];
@@ -286,13 +377,16 @@ public sealed partial class Ground
             foreach (var cliff in Cliffs)
             {
                 P[] q = [.. Along(way, 14)];
-                int i = Enumerable.Range(1, q.Length - 1).FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) - 14) is var top && found.All(other => (other.Top - top).Length > 80)) found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 34 : 16)));
+                int i = Enumerable.Range(1, q.Length - 1)
+                    .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
+                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) - 14) is var top && found.All(other => (other.Top - top).Length > 80))
+                    found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 34 : 16)));
             }
         return found;
     }
 
-    /// <summary>Cut into the rock between two cheeks of stone, wider and lighter towards whoever looks; only the way to the square is hewn all through, the others have boards.</summary>
+    /// <summary>Cut into the rock between two cheeks of stone, wider and lighter towards whoever looks; only the way to the square is hewn
+    /// all through, the others have boards.</summary>
     void Stairs(Pic p, P mid)
     {
         foreach (var (at, wide) in Climbs())
@@ -303,21 +397,27 @@ public sealed partial class Ground
             P top = at + mid;
             // what lies behind the fire draws no eye
             double haze = at.Y < -300 ? 0.4 : 0;
-            string tread = Pal.Mix(isHewn ? "#FBEBDA" : Pal.Wood.Light, Haze.Base, haze), riser = Pal.Mix(isHewn ? "#A5838C" : Pal.DarkWood.Base, Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
+            string tread = Pal.Mix(isHewn ? "#FBEBDA" : Pal.Wood.Light, Haze.Base, haze),
+                riser = Pal.Mix(isHewn ? "#A5838C" : Pal.DarkWood.Base, Haze.Shade, haze), gloom = Pal.Mix("#4A3566", Haze.Shade, haze);
             P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.9 + 0.16 * down / steps) + more), down * high);
             string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
             p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
             for (int n = 0; n < steps; n++)
-                p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + 0.6), Pal.Mix(tread, gloom, 0.05 * n)).Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
+                p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + 0.6), Pal.Mix(tread, gloom, 0.05 * n))
+                    .Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
             // whoever comes home by night sees from afar where it goes to the fire
-            if (isHewn && _isByNight) p.Add(Enumerable.Range(0, steps).Aggregate(new Pic { Shines = true }, (lit, n) => lit.Fill(Step(n, n + 0.6), Pal.Mix("#D08A4C", "#B0684A", (double)n / steps))), 0, 0);
+            if (isHewn && _isByNight)
+                p.Add(Enumerable.Range(0, steps)
+                    .Aggregate(new Pic { Shines = true },
+                    (lit, n) => lit.Fill(Step(n, n + 0.6), Pal.Mix("#D08A4C", "#B0684A", (double)n / steps))), 0, 0);
             Tone cheek = Pal.Mix(isHewn ? Pal.Mix(Rock, Pal.Stone, 0.4) : Rock, Haze, haze);
             foreach (int side in new[] { -1, 1 })
             {
                 string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));
                 p.Line(stone, cheek.Deep, 7).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
                 for (int n = 1; n < steps; n += 2) p.Line(G.Line(On(side, n + 0.4, 2), On(side, n + 0.4, 20)), cheek.Deep, 4, 0.6);
-                p.Line(G.Line(On(side, -0.6, 4), On(side, -0.6, 18)), "#FFFFFF", 17).Line(G.Line(On(side, steps + 0.1, 4), On(side, steps + 0.1, 20)), "#FFFFFF", 13);
+                p.Line(G.Line(On(side, -0.6, 4), On(side, -0.6, 18)), "#FFFFFF", 17)
+                    .Line(G.Line(On(side, steps + 0.1, 4), On(side, steps + 0.1, 20)), "#FFFFFF", 13);
             }
         }
     }
