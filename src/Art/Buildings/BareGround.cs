@@ -12,7 +12,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#9AC474", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#AEE0BC", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
 
     Pic Thaw()
     {
@@ -22,7 +22,7 @@ public sealed partial class Ground
         // Haymoor's stubble lies open all winter: there it only gets a richer gold
         if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#FFCB5C", 0.46), (0.4, "#FFD070", 0.26), (0.7, "#FFD880", 0)), solid: false);
         string grass = Lush;
-        string lush = Pal.Mix(grass, "#3F9A48", 0.3), sunny = Pal.Mix(grass, "#FFF08C", 0.36);
+        string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
         double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
@@ -32,7 +32,9 @@ public sealed partial class Ground
         var meadow = new Pic();
         Lawn(meadow, At, lush, sunny);
         // the sun lies on its upper left
-        meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
+        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
+        // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
+        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.5, "#F6FBFF", 0.1), (0.8, "#F6FBFF", 0.5), (1, "#F6FBFF", 0.85)), solid: false);
         p.Clipped(meadow, 0, 0, Ring(-26));
         Islands(p, (turn, far) => At(turn, far * Reach(turn)), grass);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
@@ -42,12 +44,12 @@ public sealed partial class Ground
     /// <summary>Snow melts in bays with tongues between them, and no two are alike: what that adds to the reach of open ground.</summary>
     double Bays(double turn) => 0.05 * Math.Sin(10 * turn + 1.9 * Math.Sin(2 * turn + _map) + 1.2 * Math.Sin(3 * turn + 1)) + 0.026 * Math.Sin(19 * turn + 2.2 * Math.Sin(3 * turn + _map)) + 0.01 * Math.Sin(37 * turn + 2 * Math.Sin(5 * turn));
 
-    /// <summary>A thick edge of snow with its shade, wet earth before it, then the first grass.</summary>
+    /// <summary>A thick edge of snow with its shade, wet ground before it, then the first grass.</summary>
     /// <param name="ring">The outline, so many pixels farther out.</param>
     void Melted(Pic p, Func<double, string> ring, string ground)
     {
         // warm ground is mossy to its edge: earth would be a red rim there by night
-        string wet = _map == 3 ? "#3F9A8A" : Pal.Mix(_land.Mud, "#7A5C58", 0.34);
+        string wet = _map switch { 0 => "#A9BECB", 3 => "#3F9A8A", _ => Pal.Mix(_land.Mud, "#7A5C58", 0.34) };
         foreach (var (more, colour) in new[] { (27.0, "#FFFFFF"), (15, Pal.Mix(_land.Clear, Shaded, 0.9)), (9, wet), (-5, Pal.Mix(wet, ground, 0.45)), (-17, Pal.Mix(wet, ground, 0.8)), (-34, ground) })
             p.Fill(ring(more), colour);
     }
@@ -97,7 +99,7 @@ public sealed partial class Ground
                 for (int k = 0; k < 5; k++)
                 {
                     P stem = q + new P(46 * (Chance(i * 5 + k + 1500) - 0.5) * 2, 15 * (Chance(i * 5 + k + 1700) - 0.5) * 2);
-                    Tuft(p, stem, 0.6 + 0.5 * Chance(i * 5 + k + 1900), k % 2 == 0 ? "#5FA84C" : "#4A9448");
+                    Tuft(p, stem, 0.6 + 0.5 * Chance(i * 5 + k + 1900), _map == 0 ? "#62AC82" : k % 2 == 0 ? "#5FA84C" : "#4A9448");
                     if (k < 3 && _map == 2) p.Fill(G.Ellipse(stem.X + 2, stem.Y - 19, 6.5, 7.5), petals[i % 3]).Fill(G.Circle(stem.X + 2, stem.Y - 17, 2.4), i % 3 == 0 ? "#7CC05A" : "#FFB02E");
                 }
         }
@@ -113,7 +115,7 @@ public sealed partial class Ground
     /// <summary>Kindle's: four long beds, each of one kind.</summary>
     void Blossoms(Pic p, Func<double, double, P> at)
     {
-        string[] petals = ["#FFF8E6", "#F2A0B4", "#FFF8E6", "#FFD978"];
+        string[] petals = ["#FFFFFF", "#F7B9C6", "#FFFFFF", "#F7B9C6"];
         double[] turns = [0.46, 0.9, 0.62, 0.13];
         const int flowers = 34;
         for (int i = 0; i < turns.Length; i++)
