@@ -32,6 +32,34 @@ public class WayTests
         Assert.Empty(faults);
     }
 
+    [Theory, InlineData(2), InlineData(3)]
+    public void Nobody_climbs_over_rock_or_wades_through_water_where_steps_and_bridges_lead(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        var grid = Assets.Get<SOPathGrid>();
+        Vector2[] doors = [.. LivingVillage.Buildings.All.Select(building => building.PosStart.Position.XY())];
+        var path = new List<Vector2>();
+        var faults = new List<string>();
+
+        foreach (var from in doors)
+            foreach (var to in doors.Where(to => to != from))
+            {
+                path.Clear();
+                while (!grid.Find(from, to, default, path)) village.Run.Frame();
+                // The last step leads to a door.
+                for (var i = 1; i < path.Count - 1; i++)
+                    if (Steps(path[i - 1], path[i]).Count(at => !grid.IsFirm(at)) > 2) faults.Add($"from {path[i - 1]} to {path[i]} on the way from {from} to {to}");
+            }
+
+        Assert.Empty(faults);
+    }
+
+    static IEnumerable<Vector2> Steps(Vector2 from, Vector2 to)
+    {
+        var steps = (int)(Vector2.Distance(from, to) / 0.2f) + 1;
+        return Enumerable.Range(0, steps + 1).Select(i => Vector2.Lerp(from, to, (float)i / steps));
+    }
+
     static bool IsOpen(SOPathGrid grid, Vector2 from, Vector2 to)
     {
         const int steps = 20;

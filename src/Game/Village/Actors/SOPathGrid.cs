@@ -14,7 +14,7 @@ public sealed class SOPathGrid : Asset
     const int MostFields = 12000;
     /// <summary>Beyond the land that the camera shows, where people come from.</summary>
     const float Beyond = 7;
-    const float PathWidth = 0.55f, TrunkWidth = 0.3f, CliffWidth = 0.5f;
+    const float PathWidth = 0.55f, StepWidth = 0.3f, TrunkWidth = 0.3f, CliffWidth = 0.5f;
     /// <summary>Half the breadth of a walker, in fields.</summary>
     const float Touch = 0.2f;
     /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
@@ -120,7 +120,7 @@ public sealed class SOPathGrid : Asset
             var from = i == 0 ? _from[_route[0]] : _route[i - 1];
             while (i + 1 < _route.Count && CostOfLine(from, _route[i + 1]) <= _costs[_route[i + 1]] - _costs[from]) i++;
             var corner = Middle(_route[i]);
-            path.Add(IsOpen(At(corner + lane)) ? corner + lane : corner);
+            path.Add(IsFirm(corner + lane) ? corner + lane : corner);
         }
     }
 
@@ -181,8 +181,9 @@ public sealed class SOPathGrid : Asset
         if (!ReferenceEquals(_known, map.Data)) Measure();
         (_known, _version) = (map.Data, ground.Version);
         Array.Fill(_fields, Snow);
-        foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
         foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
+        foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
+        foreach (var way in Lines("Way")) Tread(way, StepWidth, Trodden);
         foreach (var trunk in Trunks()) Mark(trunk, TrunkWidth, Closed);
         foreach (var area in ground.Areas) Close(area);
     }

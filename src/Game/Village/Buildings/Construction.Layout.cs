@@ -67,7 +67,7 @@ static class ConstructionLayout
 
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
-    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f)];
+    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f)];
 
     static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : Scale;
 

@@ -12,7 +12,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 1.12f, Front = -0.4f, Room = new(1.4f, 0.9f), Shine = Color.White },
         ["Windmill"] = new() { Size = 1.1f, Shine = Color.White },
-        ["Geyser"] = new() { Size = 1.4f, Shine = Color.Hex("#C8ECFF70"), Light = Waving("#7FE4F0", 3) },
+        ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#C8ECFF70"), Light = Waving("#7FE4F0", 3) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White },

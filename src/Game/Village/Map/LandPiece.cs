@@ -93,7 +93,7 @@ static class LandPiece
     {
         foreach (var (name, at) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
-            else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Mist }));
+            else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Mist, Order = -1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };

@@ -15,8 +15,28 @@ static class HeroTrees
 
     /// <summary>Looks after the building from all sides.</summary>
     static BaseTask Idle() => new SequenceTask(
-        new MoveToPositionTask(static actor => ((HeroActor)actor).Construction.Random.Random()?.Position.XY() ?? actor.Position),
+        new MoveToPositionTask(Lookout),
         new WaitTask(3, 9)) { IsLoop = true };
+
+    /// <summary>A spot at the building from where he hides nobody who works there, as long as there is one.</summary>
+    static Vector2 Lookout(Actor actor)
+    {
+        var (spots, ground) = (((HeroActor)actor).Construction.Random, Assets.Get<SOPathGrid>());
+        if (spots.Count == 0) return actor.Position;
+        var first = MathExtension.Random(0, spots.Count - 1);
+        for (var i = 0; i < spots.Count; i++)
+            if (spots[(first + i) % spots.Count].Position.XY() is var spot && ground.IsFirm(spot) && !IsBefore(spot)) return spot;
+        return spots[first].Position.XY();
+    }
+
+    static bool IsBefore(Vector2 spot)
+    {
+        const float aside = 0.9f, deep = 1.3f;
+        var villagers = Assets.Get<SOWorker>().All;
+        for (var i = 0; i < villagers.Count; i++)
+            if (villagers[i].Position - spot is var way && MathF.Abs(way.X) < aside && MathF.Abs(way.Y) < deep) return true;
+        return false;
+    }
 
     /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>
     static BaseTask Stay() => new SequenceTask(
