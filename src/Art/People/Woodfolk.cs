@@ -96,16 +96,16 @@ static class Woodfolk
         foreach (var (x, y, r) in new[] { (-44.0, 16.0, 6.0), (-36, 28, 4), (34, 20, 6), (26, 32, 4), (40, 4, 3.6) }) p.Fill(G.Circle(x, y, r), Pal.Brick.Base);
     }
 
-    static readonly Person Ix = new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Wild, Mouth = Faces.Grin, Iris = "#5FB548" };
+    static readonly Person Ix = new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Wild, Mouth = Faces.Grin, Iris = "#4A7A3C" };
 
     public static readonly Hero[] All =
     [
-        new(2, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Mark = Stalk, Mouth = Faces.Grin, Iris = "#5FB548", Cloth = Pal.Hide, Trim = Pal.Wood, Scarf = Pal.Green, Garment = Garments.Vest }, "Fork")
+        new(2, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Mark = Stalk, Mouth = Faces.Grin, Iris = "#4A7A3C", Cloth = Pal.Hide, Trim = Pal.Wood, Scarf = Pal.Green, Garment = Garments.Vest }, "Fork")
         {
             Outfits =
             [
-                (1, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Hat = Seafolk.SailorHat, Mark = Stalk, Mouth = Faces.Grin, Iris = "#5FB548", Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Green, Garment = Garments.Stripes, Legs = Pal.Blue }),
-                (3, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Hat = Hats.Nightcap, HatTone = Pal.Purple, HatTrim = Pal.White, Mark = Stalk, Mouth = Faces.Smile, Eyes = Faces.Sleepy, Iris = "#5FB548", Cloth = Pal.Purple, Trim = Pal.Yellow, Scarf = Pal.Green, Garment = Garments.Robe }),
+                (1, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Hat = Seafolk.SailorHat, Mark = Stalk, Mouth = Faces.Grin, Iris = "#4A7A3C", Cloth = Pal.White, Trim = Pal.Blue, Scarf = Pal.Green, Garment = Garments.Stripes, Legs = Pal.Blue }),
+                (3, new() { Skin = Folk.Pale, Hair = Folk.Blond, Cut = Hair.Wild, Hat = Hats.Nightcap, HatTone = Pal.Purple, HatTrim = Pal.White, Mark = Stalk, Mouth = Faces.Smile, Eyes = Faces.Sleepy, Iris = "#4A7A3C", Cloth = Pal.Purple, Trim = Pal.Yellow, Scarf = Pal.Green, Garment = Garments.Robe }),
             ],
         },
         new(4, Hero.Common, new() { Skin = Folk.Pale, Hair = Copper, Cut = Hair.Parted, Behind = Hair.Plaits, Back = AxeBehind, Mark = (p, k) => p.Add(new Pic().Fill(G.Rect(-15, -6, 30, 12, 5), Pal.Hide.Light).Outline(3), -14, 16, -20), Mouth = Faces.Grin, Iris = "#5FB548", Lashes = true, Cloth = Pal.Red }, "Axe"),

@@ -8,11 +8,17 @@ sealed partial class BehindTheLoad
 
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Wonders = new Dictionary<int, Action<BehindTheLoad>>
     {
-        [1] = static play => play.Lead(), [11] = static play => play.Sleep(), [13] = static play => play.Float(), [14] = static play => play.Colour(), [15] = static play => play.Curse(), [17] = static play => play.Launch(false),
-        [20] = static play => play.Hammer(), [21] = static play => play.Bump(), [23] = static play => play.Calm(), [28] = static play => play.Sleep(), [30] = static play => play.Break(), [33] = static play => play.Stray(),
-        [34] = static play => play.Launch(true), [36] = static play => play.Bowl(), [38] = static play => play.Turn(), [39] = static play => play.Hush(), [41] = static play => play.Dig(), [42] = static play => play.Wake(), [45] = static play => play.Share("Look"), [49] = static play => play.Dress(),
-        [100] = static play => play.Sleep(), [101] = static play => play.Grow(), [102] = static play => play.Straighten(), [103] = static play => play.Rain(), [104] = static play => play.Frighten(), [105] = static play => play.Wake(),
-        [106] = static play => play.Bump(), [107] = static play => play.Share("Dread"), [108] = static play => play.Sleep(), [109] = static play => play.Dress(), [110] = static play => play.Break(),
+        [1] = static play => play.Lead(), [11] = static play => play.Sleep(), [13] = static play => play.Float(),
+        [14] = static play => play.Colour(), [15] = static play => play.Curse(), [17] = static play => play.Launch(false),
+        [20] = static play => play.Hammer(), [21] = static play => play.Bump(), [23] = static play => play.Calm(),
+        [28] = static play => play.Sleep(), [30] = static play => play.Break(), [33] = static play => play.Stray(),
+        [34] = static play => play.Launch(true), [36] = static play => play.Bowl(), [38] = static play => play.Turn(),
+        [39] = static play => play.Hush(), [41] = static play => play.Dig(), [42] = static play => play.Wake(),
+        [45] = static play => play.Share("Look"), [49] = static play => play.Dress(), [100] = static play => play.Sleep(),
+        [101] = static play => play.Grow(), [102] = static play => play.Straighten(), [103] = static play => play.Rain(),
+        [104] = static play => play.Frighten(), [105] = static play => play.Wake(), [106] = static play => play.Bump(),
+        [107] = static play => play.Share("Dread"), [108] = static play => play.Sleep(), [109] = static play => play.Dress(),
+        [110] = static play => play.Break(),
     };
 
     void Puff(FigureGraphic one) => _set.Throw(RevealSet.Puff, y: 160, x: one.Object.Rect.AnchoredPosition.X);
@@ -24,17 +30,21 @@ sealed partial class BehindTheLoad
         foreach (var (i, one) in Crowd(3, "Shiver").Index())
         {
             var behind = _x + (_set.IsWide ? 260 + 170 * i : 110 + 70 * i);
-            _show.InsertCall(Starts - 0.2f, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true)).Insert(Starts - 0.2f, one.Object.Rect.TweenAnchoredX(behind, 0.7f)).InsertCall(Starts + 0.5f, () => (one.Animation, one.Skeleton.FlipX) = ("Warm", false));
+            _show.InsertCall(Starts - 0.2f, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true))
+                .Insert(Starts - 0.2f, one.Object.Rect.TweenAnchoredX(behind, 0.7f))
+                .InsertCall(Starts + 0.5f, () => (one.Animation, one.Skeleton.FlipX) = ("Warm", false));
         }
         var far = _set.IsWide ? Brink - 520 : -330;
         var goat = Enter("Show/Goat", _set.Side + 260, far, overtakes, hits - overtakes, "Hit");
         var arrow = _set.Put(_set.Front, "Load/1", _x, 300, 0);
         arrow.Rect.Pivot = new(0.5f);
-        _show.InsertCall(hits - 0.25f, () => (_set.IsArmed, arrow.Transform.LocalScale) = (true, new Vector3(_size * 0.7f))).InsertCall(hits - 0.25f, () => _set.Act("Attack", "Idle"));
+        _show.InsertCall(hits - 0.25f, () => (_set.IsArmed, arrow.Transform.LocalScale) = (true, new Vector3(_size * 0.7f)))
+            .InsertCall(hits - 0.25f, () => _set.Act("Attack", "Idle"));
         Jump(arrow.Object, hits - 0.2f, 0.25f, new(_x - 100, 330), new(far - 230 * Scale, 110), 60);
         Hear(hits, "Hit_Heavy");
         _set.Shake(_show, hits, 26, 0.2f);
-        _show.InsertCall(hits + 0.5f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", true)).Insert(hits + 0.5f, goat.Object.Rect.TweenAnchoredX(_set.Side + 300, 0.9f));
+        _show.InsertCall(hits + 0.5f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", true))
+            .Insert(hits + 0.5f, goat.Object.Rect.TweenAnchoredX(_set.Side + 300, 0.9f));
     }
 
     /// <summary>One after another they lie down, and the goat on top.</summary>
@@ -63,7 +73,9 @@ sealed partial class BehindTheLoad
                     if (one != goat) one.Animation = "Float";
                     Sound.Play("Harvest");
                 })
-                .Insert(at, Tweens.Value(0f, 1f, Leaves - at, way => one.Object.Rect.AnchoredPosition = new(one.Object.Rect.AnchoredPosition.X, from + (300 + 70 * (i % 3)) * MathF.Min(1, 2 * way) + 30 * MathF.Sin(way * 9 + i))).SetEase(Ease.OutQuad));
+                .Insert(at, Tweens.Value(0f, 1f, Leaves - at,
+                    way => one.Object.Rect.AnchoredPosition = new(one.Object.Rect.AnchoredPosition.X,
+                    from + (300 + 70 * (i % 3)) * MathF.Min(1, 2 * way) + 30 * MathF.Sin(way * 9 + i))).SetEase(Ease.OutQuad));
         }
         _show.Insert(Starts, _load.Rect.TweenAnchoredY(260, 1).SetEase(Ease.OutBack));
     }
@@ -88,7 +100,8 @@ sealed partial class BehindTheLoad
     {
         const float takes = Starts + 0.4f, turns = 2.2f;
         var thief = Enter("Show/Villager", Outside, Brink - 90, 0.6f, 0.7f, "Reach");
-        _show.Insert(takes, _load.Transform.TweenTurn(9, 0.3f)).InsertCall(turns - 0.3f, () => _set.Act("Attack", "Idle")).InsertCall(turns, () =>
+        _show.Insert(takes, _load.Transform.TweenTurn(9, 0.3f)).InsertCall(turns - 0.3f, () => _set.Act("Attack", "Idle"))
+            .InsertCall(turns, () =>
         {
             thief.Load("Show/Goat");
             (thief.Skeleton.Scale, thief.Skeleton.FlipX, thief.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
@@ -118,7 +131,8 @@ sealed partial class BehindTheLoad
         _set.Shake(_show, flies, 40, 0.3f);
         _set.Blaze(_show, flies + away, Gold, together ? 0.8f : 0, 0.4f);
         if (together) Hear(flies + away, "Hit_Heavy");
-        _show.Insert(flies + away + 0.25f, goat.Object.Rect.TweenAnchoredY(Near, 0.3f).SetEase(Ease.InQuad)).InsertCall(flies + away + 0.55f, () => goat.Animation = "Dead");
+        _show.Insert(flies + away + 0.25f, goat.Object.Rect.TweenAnchoredY(Near, 0.3f).SetEase(Ease.InQuad))
+            .InsertCall(flies + away + 0.55f, () => goat.Animation = "Dead");
     }
 
     /// <summary>Somebody looks at him over what he beats, until there is no over any longer.</summary>
@@ -130,11 +144,14 @@ sealed partial class BehindTheLoad
         foreach (var (i, high) in new[] { 0.7f, 0.42f, 0.18f }.Index())
         {
             var at = Starts + 0.1f + i * 0.7f;
-            _show.InsertCall(at - 0.25f, () => _set.Act("Attack", "Idle")).Insert(at, _load.Transform.TweenScale(new Vector3(1 + 0.15f * (i + 1), high, 1) * _size, 0.09f)).InsertCall(at, () => _set.Throw(Crumbs, y: 120, x: _at));
+            _show.InsertCall(at - 0.25f, () => _set.Act("Attack", "Idle"))
+                .Insert(at, _load.Transform.TweenScale(new Vector3(1 + 0.15f * (i + 1), high, 1) * _size, 0.09f))
+                .InsertCall(at, () => _set.Throw(Crumbs, y: 120, x: _at));
             Hear(at, "Clong");
             _set.Shake(_show, at, 30 + 12 * i, 0.25f);
         }
-        _show.InsertCall(3.1f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(3.1f, goat.Object.Rect.TweenAnchoredX(Outside, 0.6f));
+        _show.InsertCall(3.1f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false))
+            .Insert(3.1f, goat.Object.Rect.TweenAnchoredX(Outside, 0.6f));
     }
 
     /// <summary>A storm, until he has crossed it out.</summary>
@@ -142,7 +159,9 @@ sealed partial class BehindTheLoad
     {
         const float cuts = 2.4f;
         var crowd = Crowd(4, "Shiver");
-        _show.InsertCall(0.3f, () => _set.Throw(Flakes, isLasting: true, y: _set.Top, x: Brink - 300)).InsertCall(cuts - 0.3f, () => (_set.IsArmed, _set.Pace) = (true, 1)).InsertCall(cuts - 0.25f, () => _set.Act("Attack", "Idle")).InsertCall(cuts, () =>
+        _show.InsertCall(0.3f, () => _set.Throw(Flakes, isLasting: true, y: _set.Top, x: Brink - 300))
+            .InsertCall(cuts - 0.3f, () => (_set.IsArmed, _set.Pace) = (true, 1)).InsertCall(cuts - 0.25f, () => _set.Act("Attack", "Idle"))
+            .InsertCall(cuts, () =>
         {
             _set.Throw(Flakes with { Rate = 3 }, isLasting: true, y: _set.Top, x: Brink - 300);
             foreach (var one in crowd) one.Animation = "Cheer";
@@ -164,7 +183,8 @@ sealed partial class BehindTheLoad
             var from = one.Object.Rect.AnchoredPosition;
             var at = Comes + slides * Math.Clamp((_x - from.X) / (_x - Outside + 200), 0, 1);
             Jump(one.Object, at, 0.8f, from, from + new Vector2(60, 0), 420);
-            _show.Insert(at, one.Object.Transform.TweenTurnBy(-720, 0.8f)).InsertCall(at, () => one.Animation = "Dread").InsertCall(at + 0.8f, () => one.Animation = "Nap");
+            _show.Insert(at, one.Object.Transform.TweenTurnBy(-720, 0.8f)).InsertCall(at, () => one.Animation = "Dread")
+                .InsertCall(at + 0.8f, () => one.Animation = "Nap");
             Hear(at, "Hit_Heavy");
         }
         _show.InsertCall(2.6f, () => _set.Actor.Transform.LocalScale = new(-_full, _full, 1));
@@ -176,9 +196,12 @@ sealed partial class BehindTheLoad
     {
         _load.Rect.Pivot = new(0.5f);
         var crowd = Crowd(4, "Reach");
-        _show.InsertCall(Comes + 0.15f, () => _load.Rect.AnchoredPosition = new(_at, Size.Y / 2)).Insert(Starts, _load.Transform.TweenTurnBy(-1080, 2.4f).SetEase(Ease.InQuad));
+        _show.InsertCall(Comes + 0.15f, () => _load.Rect.AnchoredPosition = new(_at, Size.Y / 2))
+            .Insert(Starts, _load.Transform.TweenTurnBy(-1080, 2.4f).SetEase(Ease.InQuad));
         foreach (var (i, one) in crowd.Index())
-            _show.InsertCall(Starts + 0.3f + 0.25f * i, () => one.Animation = "Dread").Insert(Starts + 0.3f + 0.25f * i, one.Object.Transform.TweenTurnBy(i % 2 == 0 ? 720 : -720, 1.6f)).InsertCall(Starts + 1.9f + 0.15f * i, () => one.Animation = "Nap");
+            _show.InsertCall(Starts + 0.3f + 0.25f * i, () => one.Animation = "Dread")
+                .Insert(Starts + 0.3f + 0.25f * i, one.Object.Transform.TweenTurnBy(i % 2 == 0 ? 720 : -720, 1.6f))
+                .InsertCall(Starts + 1.9f + 0.15f * i, () => one.Animation = "Nap");
         Hear(Starts, "Clong");
         Hear(Starts + 0.4f, "Squeal");
     }
@@ -187,7 +210,8 @@ sealed partial class BehindTheLoad
     void Hush()
     {
         var crowd = Crowd(4, "Tiptoe");
-        foreach (var one in crowd) _show.Insert(0.2f, one.Object.Rect.TweenAnchoredX(one.Object.Rect.AnchoredPosition.X + 90, 2).SetEase(Ease.Linear));
+        foreach (var one in crowd)
+            _show.Insert(0.2f, one.Object.Rect.TweenAnchoredX(one.Object.Rect.AnchoredPosition.X + 90, 2).SetEase(Ease.Linear));
         Enter("Show/Goat", Outside, Brink - 90, 1.5f, 0.8f, "Hit", Near - 60);
         _show.InsertCall(2.3f, () =>
         {
@@ -206,7 +230,8 @@ sealed partial class BehindTheLoad
         {
             foreach (var one in crowd) one.Animation = "Ears";
         });
-        foreach (var one in crowd) Jump(one.Object, blows, 0.5f, one.Object.Rect.AnchoredPosition, one.Object.Rect.AnchoredPosition - new Vector2(60, 0), 260);
+        foreach (var one in crowd)
+            Jump(one.Object, blows, 0.5f, one.Object.Rect.AnchoredPosition, one.Object.Rect.AnchoredPosition - new Vector2(60, 0), 260);
         for (var i = 0; i < 3; i++) _set.Shake(_show, blows + i * 0.35f, 46, 0.35f);
         Hear(blows, "Roar");
         Enter("Show/Goat", _set.Side + 260, Outside, blows + 0.2f, 1.1f, y: Near - 60);
@@ -235,7 +260,8 @@ sealed partial class BehindTheLoad
         foreach (var (i, one) in Crowd(4, "Look").Index())
         {
             var at = Starts + i * 0.4f;
-            _show.InsertCall(at, () => one.Animation = "Cheer").Insert(at, one.Object.Transform.TweenScale(1.75f, 0.4f).SetEase(Ease.OutBack));
+            _show.InsertCall(at, () => one.Animation = "Cheer").Insert(at, one.Object.Transform.TweenScale(1.75f, 0.4f)
+                .SetEase(Ease.OutBack));
             Hear(at, "Gem");
         }
     }
@@ -248,7 +274,8 @@ sealed partial class BehindTheLoad
             var (x, at) = (one.Object.Rect.AnchoredPosition.X, Starts + 0.2f + i * 0.25f);
             one.Object.Rect.AnchoredPosition += new Vector2(70 * MathF.Sin(9 * i), 120 * MathF.Cos(5 * i));
             one.Object.Transform.LocalAngle = 16 * MathF.Sin(4 * i + 1);
-            _show.Insert(at, one.Object.Rect.TweenAnchored(new(x, Near), 0.12f)).Insert(at, one.Object.Transform.TweenTurn(0, 0.12f)).InsertCall(at, () => one.Animation = "Idle");
+            _show.Insert(at, one.Object.Rect.TweenAnchored(new(x, Near), 0.12f)).Insert(at, one.Object.Transform.TweenTurn(0, 0.12f))
+                .InsertCall(at, () => one.Animation = "Idle");
             Hear(at, "Clong");
         }
     }
@@ -260,7 +287,8 @@ sealed partial class BehindTheLoad
         {
             var (at, on) = (Starts + i * 0.3f, one.Object.Rect.AnchoredPosition);
             var thing = _set.Put(_set.Front, $"Load/{_set.Hero}", on.X, _set.Top, _size * 0.45f);
-            _show.Insert(at, thing.Rect.TweenAnchoredY(on.Y + 290 * Scale, 0.3f).SetEase(Ease.OutBounce)).InsertCall(at + 0.2f, () => one.Animation = "Cheer");
+            _show.Insert(at, thing.Rect.TweenAnchoredY(on.Y + 290 * Scale, 0.3f).SetEase(Ease.OutBounce))
+                .InsertCall(at + 0.2f, () => one.Animation = "Cheer");
             Hear(at + 0.2f, "Gem");
         }
     }
@@ -269,7 +297,8 @@ sealed partial class BehindTheLoad
     void Frighten()
     {
         var bird = Enter("Show/Galewing", Outside, Brink - 160, 0.5f, 0.8f);
-        _show.InsertCall(2f, () => _set.Act("Cheer")).InsertCall(2.2f, () => (bird.Animation, bird.Skeleton.FlipX) = ("Run", false)).Insert(2.2f, bird.Object.Rect.TweenAnchored(new(Outside, 700), 0.8f).SetEase(Ease.InQuad));
+        _show.InsertCall(2f, () => _set.Act("Cheer")).InsertCall(2.2f, () => (bird.Animation, bird.Skeleton.FlipX) = ("Run", false))
+            .Insert(2.2f, bird.Object.Rect.TweenAnchored(new(Outside, 700), 0.8f).SetEase(Ease.InQuad));
         Hear(2.2f, "Squeal");
     }
 }
