@@ -173,6 +173,23 @@ public class ShowTests
         Assert.Equal((name, isPiece), (tile.txtName!.Text, tile._piece!.Active));
     }
 
+    /// <summary>Alike things lie together when there are many, and what matters most comes first.</summary>
+    [Theory]
+    [InlineData("Pieces of 4 heroes", 9, "Material;Wood;9|Material;Gem;2|HeroFragment;2;1|HeroFragment;3;2|HeroFragment;5;4|HeroFragment;7;2|TimeTicket;3|Chest;Rare;1|Material;Stone;7")]
+    [InlineData("Pieces of Osko", 10, "Material;Wood;9|Material;Gem;2|HeroFragment;3;10")]
+    public void A_feast_is_read_at_a_glance(string pieces, double count, string given)
+    {
+        using var village = new Village();
+        var loots = given.Split('|').Select(static loot => new LootData(loot)).ToList();
+        for (var times = 0; times < 2; times++) SOLootSaveFactory.Instance!.Loot(loots.Where(static loot => loot.Type == LootType.HeroFragment), Location.Reward, "Test", isDirty: true);
+        var list = GameScene.Instance!.Show<UILoot>(loots)!;
+        list.OnSkip();
+        var shown = list._reward.ListItems;
+        Assert.InRange(shown.Count, 3, 8);
+        Assert.Equal((MaterialType.Gem, pieces, count), (((MaterialData)shown[0].Shown!).Type, shown[1].txtName!.Text, shown[1].Shown!.Value));
+        Assert.Equal(LootType.Material, shown[^1].Type);
+    }
+
     /// <summary>It became gems, and the list says so.</summary>
     [Theory]
     [InlineData("SkinVillager;22;1")]

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 272, Picture = 160, Gain = 324;
+    const float Width = 928, Height = 258, Picture = 236, Gain = 292;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -39,12 +39,12 @@ static class MissionRows
 
     static SceneObject Build(UIMissionItem row)
     {
-        row._gains = 3;
+        (row._gains, row._showsBuilding) = (3, true);
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
-            Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).With(new Button { Clicked = row.Hint }).Keep(out row._posHint).At(Align.UpperLeft, 14, -14)
-                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(54, 54).Keep(out row.imgTypeMission).At(Align.LowerRight, 12, -12), Tick(84).Keep(out row._done).At(Align.LowerRight, 16, -14)),
+            Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 12)
+                .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Bottom))
                 .Fill(Picture + 36, 128, Gain + 30, 12),
             Bar(row).At(Align.LowerLeft, Picture + 36, 74),
@@ -54,6 +54,11 @@ static class MissionRows
                 new SceneObject("Goods").Size(Gain, 140).With(LootRow.Lines(out row.uiReward).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -6),
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
     }
+
+    /// <summary>What it is about, out in the snow.</summary>
+    static SceneObject Sight(UIMissionItem row) => Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Height - 24).With(new Button { Clicked = row.Hint }).With(
+        Ui.Box("View", new Mask()).Fill(8, 8, 8, 8).With(Ui.Picture("Kit/Stage").Set<Image>(static snow => snow.TakesTaps = false).Size(Picture * 1.6f, 150).At(Align.LowerCenter, 0, -70)),
+        Ui.Picture("Material/Wood", "Goal").Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out row.imgMission).Fill(16, 18, 16, 14));
 
     /// <summary>Lies over the picture of what is done.</summary>
     public static SceneObject Tick(float size) => Ui.Picture("Kit/Done", "Done").Set<Image>(static tick => tick.TakesTaps = false).Size(size, size);

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMissionNormal
 {
-    const float Width = 1000, Height = 1330, HeadHeight = 200;
+    const float Width = 1000, Height = 1330, HeadHeight = 244;
 
     [Template("Views/UIMissionNormal")]
     static SceneObject Build()
@@ -28,18 +28,23 @@ partial class UIMissionNormal
         return list;
     }
 
-    /// <summary>The village's name, the bar to the next milestone and what waits there.</summary>
+    /// <summary>The village itself, its chapter, the bar to the next milestone and what waits there.</summary>
     static SceneObject Head(UIMissionNormal view)
     {
+        const float wide = Width - 72, gift = 196;
         var title = view.title;
         title.handPrb = MissionRows.Hand;
+        static void Quiet(Label text) => text.Align = TextAlign.Start;
         return Ui.Picture("Kit/Well_Deep", "Milestone").With(title).With(
-            Ui.Text("", 44, ink: true).Keep(out title.txtNameMap).At(Align.UpperLeft, 24, -14).Size(660, 56),
-            Ui.Text("", 32, ink: true).Keep(out title._chapter).At(Align.UpperLeft, 24, -70).Size(660, 40),
-            Ui.Bar("Blue", 670).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 24, 34),
-            new SceneObject("Reward").Size(200, 150).With(new Image { Color = Color.Clear }, new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.MiddleCenter, 0, -16),
-                Ui.Row(6, Ui.Term("Mission/GiftNumber", 28, ink: true), Ui.Text("", 28, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 28, ink: true), Ui.Text("", 28, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, 12),
-                Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));
+            Ui.Box("View", new Mask()).Fill(7, 7, 7, 7).With(
+                Ui.Picture("MapVisual/0", "Village").Keep(out title._village).Size(wide, wide * 0.625f).At(Align.LowerCenter, 0, -74),
+                Ui.Box("Dusk", new Image { Color = Ui.Ink.WithAlpha(0.78f), TakesTaps = false }).Stretch(Align.LowerCenter, 104)),
+            Ui.Text("", 58).Set<Label>(Quiet).Keep(out title.txtNameMap).At(Align.UpperLeft, 26, -16).Size(560, 72),
+            Ui.Text("", 33).Set<Label>(Quiet).Keep(out title._chapter).At(Align.LowerLeft, 26, 62).Size(wide - gift - 60, 42),
+            Ui.Bar("Green", wide - gift - 66).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 26, 20),
+            Ui.Picture("Kit/Well_Gift", "Reward").Size(gift, HeadHeight - 28).With(new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.MiddleCenter, 0, -18),
+                Ui.Row(6, Ui.Term("Mission/GiftNumber", 30, ink: true), Ui.Text("", 30, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 30, ink: true), Ui.Text("", 30, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -14),
+                Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -14));
     }
 }
 

@@ -20,6 +20,8 @@ public abstract class UIMissionItem : MonoEngine
     internal ProgressBar _progress = null!;
     internal SceneObject _posHint = null!;
     internal Image imgMission = null!, imgTypeMission = null!;
+    /// <summary>Where there is room: the building itself, as it will look, in place of its sign.</summary>
+    internal bool _showsBuilding;
     internal UIReward uiReward = null!;
     /// <summary>So many rewards fit in their full size.</summary>
     internal int _gains;
@@ -172,12 +174,15 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
-        imgMission.Sprite = goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
+        imgMission.Sprite = _showsBuilding && goal.Building is { } building ? ConstructionLayout.LookOf(building.Entity.Type, LookAhead(building)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
         imgTypeMission.Object.Active = sign.Length > 0;
         if (sign.Length > 0) imgTypeMission.Sprite = Sprites.Find("ExtraIcon", sign);
     }
+
+    /// <summary>The tier that is asked for; otherwise the one that it has.</summary>
+    int LookAhead(BaseConstruction building) => MissionEntity.Mission.Type == RequireType.UpgradeTier ? (int)MissionSave.Max - 1 : building.Save.Tier;
 
     /// <summary>What is to be built or raised.</summary>
     BaseConstruction? Site => MissionEntity.Mission switch

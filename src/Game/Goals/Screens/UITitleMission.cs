@@ -7,13 +7,14 @@ namespace Brindlemoor.Game;
 public sealed class UITitleMission : MonoEntity
 {
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
-    internal const float GiftScale = 0.7f;
+    internal const float GiftScale = 1;
 
     SOLootCache _soLootCache = null!;
     Event<int> evtMissionReceived = null!;
     Event evtMilestoneMissionClaim = null!;
     Event<UIView> _evtHideView = null!;
     internal Label _chapter = null!;
+    internal Image _village = null!;
     internal Label txtNameMap = null!, txtProcess = null!, txtCurrentMilestone = null!, txtMaxMilestone = null!;
     internal Image rectProcess = null!;
     internal SceneObject blockInteraction = null!;
@@ -106,7 +107,8 @@ public sealed class UITitleMission : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        txtNameMap.Text = Localisation.Get("Mission/Village", Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}"));
+        txtNameMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
+        _village.Sprite = Sprites.Find("MapVisual", $"{DataManager.Save.Map.Id}");
         Hear(evtMissionReceived, OnMissionReceived);
         Hear(EventID.MissionComplete, OnMissionComplete);
         Hear(_evtHideView, OnHideView);
@@ -164,7 +166,7 @@ public sealed class UITitleMission : MonoEntity
         txtCurrentMilestone.Text = $"{index + 1}";
         _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
         reward.Set(_milestones[index].Reward);
-        // Two gifts fill the place.
-        reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 2.1f / _milestones[index].Reward.Count), 1);
+        // One fills the place.
+        reward.Transform.LocalScale = new(Vector2.One * GiftScale / Math.Max(1, 0.84f * _milestones[index].Reward.Count), 1);
     }
 }

@@ -16,12 +16,21 @@ static class LootUse
         _ => "",
     };
 
+    public static bool IsStarReady(int id) => MissingToStar(id) <= 0;
+
     /// <summary>How near his next star is.</summary>
-    static string ToStar(int id)
+    static string ToStar(int id) => MissingToStar(id) switch
     {
-        if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return "";
+        null => "",
+        > 0 and var missing => Localisation.Get("Reward/StarNear", missing.Show(), Localisation.Get(UIHeroJob.NameOf(DataManager.Base.Hero.Data[RemoteEventType.None][id].Job, id))),
+        _ => Localisation.Get("Reward/StarReady"),
+    };
+
+    /// <summary>None where he isn't known or has all stars that he can have.</summary>
+    static double? MissingToStar(int id)
+    {
+        if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return null;
         // In a side village the scene's heroes are others.
-        var missing = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
-        return missing > 0 ? Localisation.Get("Reward/StarNear", missing.Show(), Localisation.Get(UIHeroJob.NameOf(DataManager.Base.Hero.Data[RemoteEventType.None][id].Job, id))) : Localisation.Get("Reward/StarReady");
+        return new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
     }
 }

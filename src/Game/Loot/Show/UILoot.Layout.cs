@@ -30,8 +30,8 @@ partial class UILoot
     void Arrange()
     {
         var isWide = WidePage.IsWide;
-        var columns = Math.Clamp(_result.Count, 1, Columns);
-        _row = Math.Max(1, (_result.Count + Columns - 1) / Columns);
+        _row = Math.Max(1, (_piles.Count + Columns - 1) / Columns);
+        var columns = Math.Max(1, (_piles.Count + _row - 1) / _row);
         var (rows, width) = (Math.Min(_row, RowsSeen), columns * (CellWidth + Between) - Between);
         _grid.Columns = columns;
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };

@@ -16,24 +16,25 @@ public sealed partial class UILoot : UIView
     internal Label _title = null!;
     readonly InvokeKey _invokeContinue = new(), _invokeSkipActive = new();
     Tween? _tween;
+    readonly List<SceneObject> _cards = [];
     int _mul, _row;
-    List<LootData> _result = [];
+    List<LootPile> _piles = [];
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _result = [.. ((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().OrderByDescending(HasJoined).ThenBy(loot => loot.Type)];
+        _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null));
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
         Call(Localisation.Get("Reward/Title"));
-        if (!_reward.IsValid(_result))
+        if (_piles.Count == 0)
         {
             Close();
             return;
         }
         StartList();
         _reward.AddRewardEvent = OnAdded;
-        _reward.Set(_result);
-        _invokeContinue.Register(ShowContinue, _reward.Motion * _result.Count, Segment.RealtimeUpdate);
+        _reward.Set(_piles.Select(static pile => pile.Front));
+        _invokeContinue.Register(ShowContinue, _reward.Motion * _piles.Count, Segment.RealtimeUpdate);
         _invokeSkipActive.Register(() => _btnSkip.Active = !_btnContinue.Active, SkipAfter, Segment.RealtimeUpdate);
         _confetti.Play();
     }
@@ -61,6 +62,8 @@ public sealed partial class UILoot : UIView
         _invokeSkipActive.UnRegister();
         _tween?.Kill();
         _reward.AddRewardEvent = null;
+        foreach (var card in _cards) Pool.Shared.Despawn(card);
+        _cards.Clear();
         _reward.Clear();
         base.Hide();
     }
@@ -89,19 +92,18 @@ public sealed partial class UILoot : UIView
         _scroll.Enabled = _row > RowsSeen;
     }
 
-    /// <summary>Whoever has come is more than all that came with him.</summary>
-    static bool HasJoined(LootData loot) => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData);
-
     /// <summary>A sound for each, and the list follows the newest row.</summary>
     void OnAdded(int count)
     {
-        if (_reward.ListItems[^1] is UIHeroFragmentItem hero)
+        var pile = _piles[count - 1];
+        _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
+        if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
             hero.TellIfJoined();
-            if (HasJoined(_result[count - 1])) hero.Transform.TweenScale(Newcomer, 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
+            hero.Transform.TweenScale(Newcomer, 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
         }
         Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
-        var step = (count - RowsSeen * Columns + Columns - 1) / Columns;
+        var step = (count - RowsSeen * _grid.Columns + _grid.Columns - 1) / _grid.Columns;
         if (step <= 0 || step == _mul) return;
         _mul = step;
         _tween?.Kill();

@@ -1,0 +1,88 @@
+namespace Brindlemoor.Game;
+
+/// <summary>
+/// What stands in one place where rewards are celebrated. When there is more than one reads at a glance, all pieces of heroes lie on
+/// one pile, then all gear, then all goods.
+/// </summary>
+sealed class LootPile(IReadOnlyList<LootData> all)
+{
+    const int Glance = 8, Fanned = 3;
+
+    static readonly LootType[] Alike = [LootType.HeroFragment, LootType.Gear, LootType.Material];
+
+    /// <summary>The finest of them, with the number of all.</summary>
+    public LootData Front { get; } = Sum(all);
+
+    /// <summary>The most important first: who joins, gems, heroes' pieces, other things, and goods at last.</summary>
+    public static List<LootPile> Of(IEnumerable<LootData> loots)
+    {
+        var things = loots.OrderBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ToList();
+        List<LootPile> piles = [.. things.Select(static loot => new LootPile([loot]))];
+        foreach (var type in Alike)
+        {
+            if (piles.Count <= Glance) break;
+            var alike = things.FindAll(loot => loot.Type == type && Rank(loot) > 1);
+            if (alike.Count < 2) continue;
+            var place = piles.FindIndex(pile => pile.Front.Type == type && Rank(pile.Front) > 1);
+            piles.RemoveAll(pile => pile.Front.Type == type && Rank(pile.Front) > 1);
+            piles.Insert(place, new LootPile(alike));
+        }
+        return piles;
+    }
+
+    /// <summary>Whoever has come is more than all that came with him, and lies on no pile.</summary>
+    public bool IsNewHero => all.Count == 1 && HasJoined(Front);
+
+    static bool HasJoined(LootData loot) => UIHeroFragmentItem.HasJoined(loot.Data as HeroFragmentData);
+
+    /// <summary>Spreads the next ones behind the first like cards and says what they are together. They are the caller's to put away.</summary>
+    public IEnumerable<SceneObject> Spread(UILootItem front)
+    {
+        if (all.Count == 1) yield break;
+        front.txtName!.Text = Localisation.Get($"Reward/Pile/{Front.Type}", all.Count);
+        front._txtUse!.Text = Use();
+        // So many logs and so many stones are no number.
+        if (Front.Type == LootType.Material) front.SetValue("");
+        var hand = front.Object.Find("Thing")!;
+        for (var i = 1; i < Math.Min(Fanned, all.Count); i++)
+        {
+            var card = Pool.Shared.Spawn(LootIcons.Tiles.Find(Front.Type)!, hand);
+            var icon = card.Get<UILootItem>()!;
+            icon.Set(all[i]);
+            if (icon is UIHeroFragmentItem hero) hero.ShowFaceOnly();
+            icon.SetValue("");
+            icon.SetAmount("");
+            var side = i % 2 == 0 ? -1 : 1;
+            card.At(Align.MiddleCenter, 76 * side, -8);
+            card.Transform.LocalScale = new Vector3(1.5f);
+            card.Transform.Angle = -14 * side;
+            // Above the light, below the first.
+            card.SiblingIndex = 1;
+            yield return card;
+        }
+    }
+
+    string Use()
+    {
+        var ready = all.Count(static loot => loot.Data is HeroFragmentData { IsRandom: false } piece && LootUse.IsStarReady(piece.Hero));
+        return ready > 0 ? Localisation.Get("Reward/PileStars", ready) : Front.Type == LootType.HeroFragment ? "" : LootUse.Of(all[0].Data!);
+    }
+
+    static LootData Sum(IReadOnlyList<LootData> all)
+    {
+        var sum = all[0].Clone();
+        foreach (var loot in all.Skip(1)) sum.Increase(loot.Value);
+        return sum;
+    }
+
+    static int Rank(LootData loot) => loot switch
+    {
+        _ when HasJoined(loot) => 0,
+        { Data: MaterialData { Type: MaterialType.Gem } } => 1,
+        { Type: LootType.HeroFragment } => 2,
+        { Type: LootType.Material } => 4,
+        _ => 3,
+    };
+
+    static Rarity Rarity(LootData loot) => loot.Data is HeroFragmentData piece ? piece.RarityShown() : default;
+}
