@@ -24,7 +24,7 @@ public static class Badges
     public static readonly Badge SideQuests = new(static _ => Save.SideQuest.HasReward,
         Badge.On(EventID.SideQuestMissionComplete), Badge.On<int>("evtSideQuestMissionReceived"), Badge.On(EventID.UnlockNewFeature));
 
-    // Collections. Showing one makes its news old.
+    // Collections. One that is complete pays as soon as it is looked at.
     public static readonly Badge HeroCollections = new(static _ => CollectionQuestions.HasNews("Faction"), ofCollections);
     public static readonly Badge OutfitCollections = new(static _ => CollectionQuestions.HasNews("Hero") || CollectionQuestions.HasNews("Village"), ofCollections);
     public static readonly Badge Collections = new(static _ => CollectionQuestions.HasNews(""), ofCollections);
@@ -37,7 +37,7 @@ public static class Badges
         Badge.On<UIView>("evtHideView"), Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
     /// <summary>Better gear lies in the bag than this hero wears.</summary>
     public static readonly Badge Gear = new(static hero => hero is Hero one && UIHeroGear.IsOpenFor(one) && SOWardrobe.HasBetter(one), Badge.On<int>("evtChangeEquipGearHero"), Badge.On<int>("evtStarUpHero"));
-    /// <summary>A friend of the garden can be called or raised, or his first fragments have come. It may be asked about one of them.</summary>
+    /// <summary>A friend of the garden can be woken or raised. It may be asked about one of them.</summary>
     public static readonly Badge Friends = new(static friend => friend is Hero one ? HeroQuestions.AnyFriend(one) : HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));

@@ -65,10 +65,10 @@ static class HeroQuestions
         return false;
     }
 
-    /// <summary>A friend of the garden whom the player hasn't won is looked at, too; but not before the garden was announced.</summary>
+    /// <summary>A friend of the garden who can be woken calls, too; but not before the garden was announced.</summary>
     public static bool IsAnyFriend() => HasGarden && (IsAnybodyNear(static hero => AnyFriend(hero)) || IsAnybody(static hero => AnyFriend(hero)));
 
-    public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : save.IsNewCard || CanWake(hero));
+    public static bool AnyFriend(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave: { } save } && (save.IsCollected ? Any(hero) : CanWake(hero));
 
     /// <summary>A friend of the garden whom nobody has woken yet.</summary>
     public static bool IsAsleep(Hero hero) => hero is { HeroEntity.Job: Job.Garden, HeroSave.IsCollected: false };

@@ -14,11 +14,11 @@ partial class UIMainGame
     [
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
         [
-            MissionButtons.Road, UIButtonSideQuest.Build, UIButtonIdleElixir.Build, UIButtonAchievements.Build,
+            MissionButtons.Road,
         ],
+        // Each keeps its place in all villages: what comes later or goes again stands behind, or the finger would find its neighbour.
         UIButtonMailReward.Build, UIButtonSetting.Build,
-        // What comes and goes stands below, or the finger would find another line than the eye.
-        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonBoost.Build, UIButtonProgressConstruction.Build],
+        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonIdleElixir.Build, UIButtonAchievements.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, UIButtonProgressConstruction.Build],
         .. IsEvent || ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
     ];
 
@@ -38,7 +38,7 @@ partial class UIMainGame
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
             Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.62f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
-            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -162 : -172))),
+            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -140 : -172))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 right, shelf.With(new ShapedByWindow(isRow =>
@@ -71,9 +71,10 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        var shelf = Panel(DrawerButtons, new ColumnLayout { Spacing = 6, Padding = new(18, 20), Align = Align.UpperLeft });
+        var tile = new Vector2(316, 232);
+        var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 2, Spacing = new(10, 10), Padding = new(20, 22), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
-        foreach (var item in drawer._items) Kit.Line(item, 620);
+        foreach (var item in drawer._items) Kit.Tile(item, tile);
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);

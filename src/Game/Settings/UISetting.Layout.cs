@@ -54,10 +54,10 @@ partial class UISetting
         const float height = 2 * RowHeight;
         var row = new UISettingInfoUser();
         view._settingItems.Add(row);
-        return Ui.Picture("Kit/Well", "Profile").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(
-            PlayerPicture.Build(height - 28, out row._picture).At(Align.MiddleLeft, 18),
-            Ui.Text("", 42, ink: true).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
-            Ui.Text("", 28, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 18, PanelParts.Soft)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
+        return Vignette.Build(Width - 72, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(
+            PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
+            Ui.Text("", 46).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
+            Ui.Text("", 30).Set<Label>(static power => (power.Align, power.MinSize) = (TextAlign.Start, 22)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
             Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 250).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 250).Badged(Badges.Pictures, isQuiet: true)).At(Align.LowerLeft, height + 8, 20));
     }
 

@@ -154,19 +154,16 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a line of a list: its name and what it is good for stand beside the picture, and all of it can be tapped.</summary>
-    public static void Line(UIButtonItem button, float width)
+    /// <summary>Makes of such a button a tile: its name and what it is good for stand below the picture, and all of it can be tapped.</summary>
+    public static void Tile(UIButtonItem button, Vector2 size)
     {
-        const float face = 104, edge = 10, high = face + 2 * edge, text = face + 3 * edge, way = 64;
-        button._size = new(width, high);
-        var line = button.Object.Size(width, high).With(new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
-        line.Children[0].At(Align.MiddleLeft, edge);
+        const float edge = 16, face = 128;
+        button._size = size;
+        var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
+        tile.Children[0].At(Align.UpperCenter, 0, -edge).Transform.LocalScale = new(1.2f, 1.2f, 1);
+        tile.Children[1].At(Align.UpperCenter, 0, -edge - face).Size(size.X - 2 * edge, 46).Set<Label>(static name => (name.Size, name.MinSize, name.Color, name.Outline, name.Drop) = (38, 26, Ui.Ink, 0, 0));
         var about = $"Drawer/{button.GetType().Name}";
-        var isExplained = Localisation.Has(about);
-        line.Children[1].Fill(text, isExplained ? 50 : 0, way, isExplained ? 8 : 0).Set<Label>(static name => (name.Align, name.Size, name.Color, name.Outline, name.Drop) = (TextAlign.Start, 44, Ui.Ink, 0, 0));
-        if (isExplained) line.With(Ui.Term(about, 30, ink: true).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 24)).Fill(text, 14, way, 68));
-        line.With(Ui.Picture("Sign/Right").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (Ui.Ink, false)).Size(36, 36).At(Align.MiddleRight, -18));
-        foreach (var dot in line.GetAllInChildren<UIBadge>()) dot.content?.At(Align.UpperLeft, face - 12, -2);
+        if (Localisation.Has(about)) tile.With(Ui.Term(about, 32, ink: true).Set<Label>(static words => (words.MinSize, words.Color) = (22, Ui.Ink.WithAlpha(0.75f))).At(Align.LowerCenter, 0, 10).Size(size.X - 20, 42));
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>

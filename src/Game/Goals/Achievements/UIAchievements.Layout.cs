@@ -10,7 +10,7 @@ partial class UIAchievements
         var (heroes, outfits) = (new UIAchievementsCollect { _status = AchievementsStatus.Hero }, new UIAchievementsCollect { _status = AchievementsStatus.Skin });
         var screen = Kit.WidePage(view, "Menu/ACHIEVEMENTS", 1990, Kit.Tabs(view._navigation,
             Tab(events, out var ofEvents, Ui.Scroll(Ui.Column(16).Keep(out events._container))),
-            Tab(heroes, out var ofHeroes, Ui.Scroll(Ui.Column(16).Keep(out heroes._container))),
+            Tab(heroes, out var ofHeroes, Ui.Scroll(UIAchievementsItem.Folks().Keep(out heroes._container))),
             Tab(outfits, out var ofOutfits, Ui.Scroll(Ui.Column(16).Keep(out outfits._container)))));
         // The hills lie behind the pages.
         var hills = Ui.Picture("Kit/Land").Set<Image>(static land => land.TakesTaps = false).Stretch(Align.LowerCenter, 340, 6);

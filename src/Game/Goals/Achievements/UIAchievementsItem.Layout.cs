@@ -2,41 +2,61 @@ namespace Brindlemoor.Game;
 
 partial class UIAchievementsItem
 {
-    const float Width = 936, FaceSize = 90, Gap = 10;
-    const int Columns = 9;
+    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 300;
+    const int Columns = 9, CardColumns = 5;
+    /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
+    static readonly Vector2 Strip = new(Width, 388), Card = new(624, 1004);
 
     /// <summary>Who isn't there yet is a shadow of himself.</summary>
     internal static readonly Color Missing = new(0.62f, 0.66f, 0.8f, 0.75f);
 
     internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
 
-    static float Inside => WidePage.IsWide ? 2 * Width - 30 : Width - 48;
+    bool IsCard => WidePage.IsWide && Entity is AchievementsHeroEntity;
+    float Inside => IsCard ? Card.X - 48 : WidePage.IsWide ? 2 * Width - 30 : Width - 48;
+
+    internal static SceneObject Folks()
+    {
+        var grid = new GridLayout { Spacing = new(16, 16), Align = Align.UpperCenter };
+        return new SceneObject("Folks").With(grid, new SizeFitter { Height = Fit.Preferred }, new WhenWide(isWide => (grid.Columns, grid.Cell) = isWide ? (3, Card) : (1, Strip)));
+    }
 
     static SceneObject Build()
     {
         var item = new UIAchievementsItem();
-        var (head, words, grid) = (new LayoutElement { PreferredHeight = 92 }, new LayoutElement { PreferredHeight = 48 }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperLeft });
+        var (head, words, grid) = (item._head = new LayoutElement(), item._words = new LayoutElement { PreferredHeight = 48 }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperLeft });
         return Ui.Column(10,
             Ui.Box("Head").With(head).With(
-                Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.MiddleLeft),
-                Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.MiddleLeft, 80).Size(360, 56),
-                Ui.Bar("Blue", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)).At(Align.MiddleRight, -136),
+                Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.UpperLeft, 0, -14),
+                Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.UpperLeft, 80, -18).Size(360, 56),
+                Ui.Bar("Blue", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)),
                 LootRow.Build(out item._reward, 0.66f).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
-            Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left)).With(words))
+            Ui.Box("Next").With(words).With(
+                Ui.Picture("Kit/Well_Deep", "Wanted").Set<Image>(static ground => ground.TakesTaps = false).Keep(out item._wanted).Fill().With(
+                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).Size(NextHeight - 32, NextHeight - 32).At(Align.MiddleLeft, 16)),
+                Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
-            .With(new WhenWide(_ =>
-            {
-                head.PreferredWidth = words.PreferredWidth = Inside;
-                item.SizeFaces();
-            }))
+            .With(new WhenWide(_ => item.Shape()))
             .With(item, new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = item.OnClick, Feedback = Feedback.Scale }).With(Kit.Badge().With(new LayoutElement { Ignored = true }).Keep(out item._new).At(Align.UpperLeft, 8, -8));
+    }
+
+    /// <summary>On a card the bar has a line of its own.</summary>
+    void Shape()
+    {
+        _head.PreferredWidth = _words.PreferredWidth = Inside;
+        (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, NextHeight) : (92, 48);
+        _wanted.Active = IsCard;
+        _txtNext.Object.Fill(IsCard ? NextHeight : 0, 0, IsCard ? 16 : 0, 0);
+        var bar = _progress.Object;
+        bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : 250, bar.Rect.Size.Y);
+        SizeFaces();
     }
 
     /// <summary>They are as wide as the head above: the fewer, the larger.</summary>
     void SizeFaces()
     {
-        var columns = (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
+        var columns = IsCard ? CardColumns : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
         _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new((Inside + Gap) / columns - Gap)));
     }
 

@@ -21,7 +21,9 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal ProgressBar _progress = null!;
     internal UIReward _reward = null!;
     internal SceneObject _faces = null!, _new = null!, _claimed = null!;
-    internal Image _folk = null!;
+    internal Image _folk = null!, _face = null!;
+    internal SceneObject _wanted = null!;
+    LayoutElement _head = null!, _words = null!;
     readonly List<(Image Picture, SceneObject Mark, string Key)> _shown = [];
 
     public AchievementsEntity Entity { get; private set; } = null!;
@@ -38,7 +40,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
             _faces.With(Face(CollectionThing.Of(thing).Picture, out var picture, out var mark));
             _shown.Add((picture, mark, AchievementsEntity.KeyOf(thing)));
         }
-        SizeFaces();
+        Shape();
     }
 
     public void Show()
@@ -56,6 +58,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _progress.Value = save.Item.Count == 0 ? 1 : (float)have / save.Item.Count;
         _new.Active = save.HasNews;
         _claimed.Active = save.IsClaimed;
+        _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
         if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
         else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name, wanted.Where);
     }

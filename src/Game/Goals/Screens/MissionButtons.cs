@@ -38,7 +38,7 @@ static class MissionButtons
         const float width = 1032, height = 134, picture = 100, right = 196, rewards = 310;
         var row = new UIMissionItemNext { _gains = 2 };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
-        new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new Button { Clicked = button.OnClick }).With(
+        new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(40, 40).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -8), MissionRows.Tick(62).Keep(out row._done).At(Align.LowerRight, 16, -12)),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards, 6),
@@ -58,7 +58,7 @@ static class MissionButtons
     static SceneObject Newcomer(UIButtonNextMission button, float width, float picture)
     {
         const float right = 230;
-        var line = Ui.Picture("Kit/Panel", "Newcomer").Size(width, button._size.Y).Keep(out button._newcomer).With(new Button { Clicked = ToFights }).With(
+        var line = Ui.Picture("Kit/Panel", "Newcomer").Size(width, button._size.Y).Keep(out button._newcomer).With(new NightPaper(), new Button { Clicked = ToFights }).With(
             Kit.Framed(Ui.Picture("Hero/0", "Face").Keep(out button._face), picture).At(Align.MiddleLeft, 14),
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out button._txtName).Fill(picture + 34, 58, right, 12),
             Ui.Text("", 29, ink: true).Set<Label>(static text => (text.MinSize, text.Align, text.Color) = (22, TextAlign.Start, PanelParts.Soft)).Keep(out button._txtFights).Fill(picture + 34, 14, right, 74),

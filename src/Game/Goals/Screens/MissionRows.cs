@@ -3,7 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>How tasks look in lists.</summary>
 static class MissionRows
 {
-    const float Width = 928, Height = 258, Picture = 236, Gain = 292;
+    const float Width = 928, Height = 272;
+    /// <summary>The columns of all lists of tasks.</summary>
+    internal const float Picture = 228, Gain = 316;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -48,7 +50,7 @@ static class MissionRows
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Bottom))
                 .Fill(Picture + 36, 128, Gain + 30, 12),
             Bar(row).At(Align.LowerLeft, Picture + 36, 74),
-            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).At(Align.LowerLeft, Picture + 36, 74).Size(Width - Picture - Gain - 66, 44),
+            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 26, PanelParts.Soft)).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).At(Align.LowerLeft, Picture + 36, 36).Size(Width - Picture - Gain - 66, 82),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
                 new SceneObject("Goods").Size(Gain, 140).With(LootRow.Lines(out row.uiReward).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -6),

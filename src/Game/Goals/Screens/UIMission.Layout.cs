@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMissionNormal
 {
-    const float Width = 1000, Height = 1330, HeadHeight = 244;
+    const float Width = 1000, Height = 1330, HeadHeight = 196;
 
     [Template("Views/UIMissionNormal")]
     static SceneObject Build()
@@ -28,23 +28,21 @@ partial class UIMissionNormal
         return list;
     }
 
-    /// <summary>The village itself, its chapter, the bar to the next milestone and what waits there.</summary>
+    /// <summary>The village itself, its chapter, the bar to the next milestone and what waits there, on the columns of the tasks below.</summary>
     static SceneObject Head(UIMissionNormal view)
     {
-        const float wide = Width - 72, gift = 196;
+        const float left = MissionRows.Picture + 36, gift = 216, middle = Width - 72 - left - gift - 30;
         var title = view.title;
         title.handPrb = MissionRows.Hand;
-        static void Quiet(Label text) => text.Align = TextAlign.Start;
-        return Ui.Picture("Kit/Well_Deep", "Milestone").With(title).With(
-            Ui.Box("View", new Mask()).Fill(7, 7, 7, 7).With(
-                Ui.Picture("MapVisual/0", "Village").Keep(out title._village).Size(wide, wide * 0.625f).At(Align.LowerCenter, 0, -74),
-                Ui.Box("Dusk", new Image { Color = Ui.Ink.WithAlpha(0.78f), TakesTaps = false }).Stretch(Align.LowerCenter, 104)),
-            Ui.Text("", 58).Set<Label>(Quiet).Keep(out title.txtNameMap).At(Align.UpperLeft, 26, -16).Size(560, 72),
-            Ui.Text("", 33).Set<Label>(Quiet).Keep(out title._chapter).At(Align.LowerLeft, 26, 62).Size(wide - gift - 60, 42),
-            Ui.Bar("Green", wide - gift - 66).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, 26, 20),
-            Ui.Picture("Kit/Well_Gift", "Reward").Size(gift, HeadHeight - 28).With(new Button { Clicked = view.GetMapReward }).With(LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.MiddleCenter, 0, -18),
-                Ui.Row(6, Ui.Term("Mission/GiftNumber", 30, ink: true), Ui.Text("", 30, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 30, ink: true), Ui.Text("", 30, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -14),
-                Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -14));
+        SceneObject Words(float size, float top, float height) => Ui.Text("", size).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.UpperLeft, left, top).Size(middle, height);
+        return Vignette.Build(Width - 72, HeadHeight).Named("Milestone").With(title).With(
+            Ui.Picture("MapVisual/0", "Village").Set<Image>(static image => image.KeepsAspect = true).Keep(out title._village).Size(MissionRows.Picture, HeadHeight).At(Align.MiddleLeft, 18),
+            Words(52, -18, 62).Keep(out title.txtNameMap), Words(32, -82, 42).Keep(out title._chapter),
+            Ui.Bar("Green", middle).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).At(Align.LowerLeft, left, 22),
+            Ui.Picture("Kit/Well_Gift", "Reward").Size(gift, HeadHeight - 32).With(new Button { Clicked = view.GetMapReward }).With(
+                Ui.Row(6, Ui.Term("Mission/GiftNumber", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtCurrentMilestone), Ui.Text("/", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -8),
+                LootRow.Build(out title.reward, UITitleMission.GiftScale, 10).With(title.rewardTaps = new CanvasGroup()).At(Align.LowerCenter, 0, 10),
+                Ui.Picture("Kit/Check_On").Keep(out title.taken).Set<Image>(static tick => tick.TakesTaps = false).At(Align.MiddleCenter)).At(Align.MiddleRight, -16));
     }
 }
 

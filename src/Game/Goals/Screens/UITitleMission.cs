@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed class UITitleMission : MonoEntity
 {
     const float FillSeconds = 1.2f, FullSeconds = 0.4f;
-    internal const float GiftScale = 1;
+    internal const float GiftScale = 0.8f;
 
     SOLootCache _soLootCache = null!;
     Event<int> evtMissionReceived = null!;
@@ -166,7 +166,7 @@ public sealed class UITitleMission : MonoEntity
         txtCurrentMilestone.Text = $"{index + 1}";
         _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
         reward.Set(_milestones[index].Reward);
-        // One fills the place.
-        reward.Transform.LocalScale = new(Vector2.One * GiftScale / Math.Max(1, 0.84f * _milestones[index].Reward.Count), 1);
+        // Two gifts come a little closer.
+        reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 1.7f / _milestones[index].Reward.Count), 1);
     }
 }

@@ -24,8 +24,8 @@ partial class UIMailReward
         var view = new UIMailReward();
         var screen = Kit.Popup(view, "Mail/Title", Width, Lowest,
             Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, 0),
-            Ui.Box("Empty").With(Ui.Picture("Mail/Opened").Size(190, 190).At(Align.MiddleCenter, 0, 90),
-                Ui.Term("Mail/Empty", 38, ink: true).At(Align.MiddleCenter, 0, -40).Size(800, 60)).Keep(out view._objEmpty),
+            Ui.Box("Empty").With(Vignette.Build(Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
+                Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60))).Keep(out view._objEmpty),
             Ui.Button("Blue", "Mail/DeleteAll", view.DeleteAll, 400).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
             Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).Keep(out view._claimAll).At(Align.LowerRight, -60, 8));
         view._window = view._content.Find("Window")!.Rect;

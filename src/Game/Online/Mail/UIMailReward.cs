@@ -29,6 +29,7 @@ public sealed partial class UIMailReward : UIView
     {
         var count = _soMailReward.Items.Count;
         _objEmpty.Active = count == 0;
+        _claimAll.Object.Active = _deleteAll.Object.Active = count > 0;
         _window.Size = new(Width, Math.Clamp(144 + Foot + count * (RowHeight + Gap), Lowest, Highest));
         _scrollView.Refresh(count);
         _claimAll.Sprite = Sprites.Find(SOMailRewardClaimAll.CanClaimAll ? "Kit/Button_Green" : "Kit/Button_Disabled");

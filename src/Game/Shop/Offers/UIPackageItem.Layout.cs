@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIPackageItem
 {
-    const float Goods = 236;
+    const float Goods = 268;
 
     /// <summary>In the popup: a parcel on the counter below the awning of a stall.</summary>
     [Template("UI/Package/Normal")]
@@ -13,8 +13,8 @@ partial class UIPackageItem
             Ui.Box("Inside").With(
                 Counter().At(Align.UpperCenter, 0, -20),
                 Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -432).Size(760, 92),
-                Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -530),
-                Clock(card).At(Align.UpperCenter, 0, -776)));
+                Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522),
+                Clock(card).At(Align.UpperCenter, 0, -794)));
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, 0),

@@ -28,7 +28,7 @@ public sealed partial class UIPackageItem : MonoEntity
         (_row, _close) = (row, close);
         _name.Text = Localisation.Get($"Package_Name/{row.Type}");
         _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
-        _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 1 : 1.2f);
+        _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 1 : 1.4f);
         _picture.Sprite = PackagePictures.Of(row);
         // A date two weeks ahead hurries nobody, and who has just come wonders what it counts.
         _clock.Active = row.ShowTime && row.Save?.Time < Soon;

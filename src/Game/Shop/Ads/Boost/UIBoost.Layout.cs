@@ -18,20 +18,26 @@ partial class UIBoost
             Ui.Button("Green_Large", price.At(Align.MiddleCenter, 0, 5), claim.Claim, 520).Named("Claim").With(claim).Set<Image>(image => claim._button = image).At(Align.LowerCenter, 0, 246));
     }
 
-    /// <summary>Twice as much, and for how long.</summary>
+    /// <summary>What a minute brings now and what it would bring, and for how long.</summary>
     static SceneObject Duration()
     {
         var duration = new UIBoostProgressDuration();
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4), Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
-        return Ui.Picture("Kit/Well_Deep", "Duration").Size(808, Picture).With(duration).With(
-            Ui.Picture("Kit/Shine").Size(390, 390).With(new Turning { DegreesPerSecond = 8 }).At(Align.UpperCenter),
-            Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, 96 - Picture)),
-            Pile(-150), Pile(150), Ui.Text("", 120).Keep(out duration._txtX).At(Align.UpperCenter, 0, -100).Size(300, 140),
-            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 34).Keep(out duration._txtGain).At(Align.LowerCenter, 0, 16).Size(760, 50));
+        return Vignette.Build(808, Picture, Ui.Picture("Effect/Glow").Set<Image>(static glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFB84AB0"), false)).Size(620, 460).At(Align.MiddleCenter, 150, 20),
+            Cheering(0, -330), Cheering(1, 330), Pile(1, -190), Pile(2, 120),
+            Ui.Text("", 96).Keep(out duration._txtX).At(Align.MiddleCenter, -36, 66).Size(190, 120)).Named("Duration").With(duration).With(
+            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36).Keep(out duration._txtGain).At(Align.LowerCenter, 0, 18).Size(760, 50));
     }
 
-    /// <summary>There are two where there was one.</summary>
-    static SceneObject Pile(float x) => PanelParts.Icon("Material/Wood", 190).At(Align.UpperCenter, x, -78);
+    static SceneObject Cheering(int who, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = $"{who}", Animation = "Cheer", Skeleton = { Scale = new(1.5f) } }, x);
+
+    /// <summary>Wood, which everybody knows.</summary>
+    static SceneObject Pile(int count, float x)
+    {
+        var pile = new SceneObject("Pile").Size(10, 10).At(Align.LowerCenter, x, 150);
+        for (var i = 0; i < count; i++) pile.With(PanelParts.Icon("Material/Wood", 180).At(Align.MiddleCenter, (2 * i - count + 1) * 58, i * 36));
+        return pile;
+    }
 
     /// <summary>So many boosts a day, and then something on top.</summary>
     static SceneObject Gift()
