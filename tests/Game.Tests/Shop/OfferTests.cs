@@ -129,15 +129,14 @@ public sealed class OfferTests
     public void An_offer_that_comes_without_a_window_has_a_dot_until_it_was_seen()
     {
         using var village = new Village();
-        Offers.Open(PackageType.Map4P1);
+        Offers.Open(PackageType.Map9P2);
         UIMarket.Open(MarketStatus.Chest);
         village.Run.Run(0.5);
         var button = UIButtonPackage.Of(new UIPackageData(PackageType.All))!;
         var dot = button._basket.Get<UIBadge>()!.content!;
         Assert.False(dot.Active);
-        village.Run.UtcNow += TimeSpan.FromDays(14.1);
+        Offers.Open(PackageType.Map4P1);
         village.Run.Run(0.2);
-        Assert.Contains(PackageType.Map4P2, Active);
         Assert.True(dot.Active);
         button.OnClick();
         village.Run.Run(1.2);

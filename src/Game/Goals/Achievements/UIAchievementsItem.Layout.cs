@@ -47,6 +47,7 @@ partial class UIAchievementsItem
         _head.PreferredWidth = _words.PreferredWidth = Inside;
         (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, NextHeight) : (92, 48);
         _wanted.Active = IsCard;
+        _txtNext.Size = IsCard ? 38 : 32;
         _txtNext.Object.Fill(IsCard ? NextHeight : 0, 0, IsCard ? 16 : 0, 0);
         var bar = _progress.Object;
         bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : 250, bar.Rect.Size.Y);

@@ -11,8 +11,8 @@ partial class UIPackageItem
         var card = new UIPackageItem();
         var paper = Ui.Picture("Kit/Panel", "Paper").Size(860, 900).With(new Mask()).With(
             Ui.Box("Inside").With(
-                Counter().At(Align.UpperCenter, 0, -20),
-                Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -432).Size(760, 92),
+                Counter(card).At(Align.UpperCenter, 0, -20),
+                Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -424).Size(760, 92),
                 Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522),
                 Clock(card).At(Align.UpperCenter, 0, -794)));
         card._middle = paper.Rect;
@@ -25,10 +25,16 @@ partial class UIPackageItem
             Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -440).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
     }
 
-    /// <summary>Where the parcel stands: a shelf before the sky.</summary>
-    static SceneObject Counter() => Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
-        Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
-        Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3));
+    /// <summary>Where the parcel stands: a shelf before the sky. A hero has come himself, from where he works.</summary>
+    static SceneObject Counter(UIPackageItem card)
+    {
+        card._visit = Ui.Box("Hero").With(
+            Ui.Picture("Poster/Home", "Place").Set<Image>(static place => place.TakesTaps = false).Keep(out card._place).Size(1000, 450).At(Align.LowerCenter, 0, 40),
+            UIHero.Build(out card._hero, 1).At(Align.LowerCenter, 0, 84));
+        return Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
+            Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
+            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3));
+    }
 
     /// <summary>In the shop: the same on a shelf.</summary>
     [Template("UI/ShopPack/Normal")]

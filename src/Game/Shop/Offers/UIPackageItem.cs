@@ -12,6 +12,10 @@ public sealed partial class UIPackageItem : MonoEntity
     internal UIButtonObtain _obtain = null!;
     internal Image _picture = null!;
     internal SceneObject _clock = null!;
+    /// <summary>Where there is room: the hero whose pieces it holds.</summary>
+    internal SceneObject? _visit;
+    internal UIHero _hero = null!;
+    internal Image _place = null!;
     /// <summary>What unfolds first, and what then springs up on it.</summary>
     internal RectTransform? _middle;
     internal SceneObject[] _parts = [];
@@ -30,6 +34,7 @@ public sealed partial class UIPackageItem : MonoEntity
         _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
         _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 1 : 1.4f);
         _picture.Sprite = PackagePictures.Of(row);
+        if (_visit is { } visit) Receive(PackagePictures.HeroOf(row), visit);
         // A date two weeks ahead hurries nobody, and who has just come wonders what it counts.
         _clock.Active = row.ShowTime && row.Save?.Time < Soon;
         ShowLimit();
@@ -43,6 +48,15 @@ public sealed partial class UIPackageItem : MonoEntity
     }
 
     public void Close() => _close?.Invoke();
+
+    void Receive(HeroFragmentData? pieces, SceneObject visit)
+    {
+        (visit.Active, _picture.Object.Active) = (pieces is not null, pieces is null);
+        if (pieces is null) return;
+        _place.Sprite = Sprites.Find(PosterGrade.PlaceOf(pieces.Hero));
+        _hero.Load(pieces.Hero);
+        _hero.Fit("Idle", largest: 3, high: 270, wide: 620);
+    }
 
     /// <summary>Opens like a parcel.</summary>
     public void Show()
@@ -103,7 +117,9 @@ static class PackagePictures
 {
     public static Sprite? Of(PackageEntity row) => Sprites.Find(NameOf(row));
 
+    public static HeroFragmentData? HeroOf(PackageEntity row) => row.Reward.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault(static hero => !hero.IsRandom);
+
     public static string NameOf(PackageEntity row) =>
-        row.Reward.Select(loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault(hero => !hero.IsRandom) is { } hero ? $"Hero/{hero.Hero}"
+        HeroOf(row) is { } hero ? $"Hero/{hero.Hero}"
         : Sprites.Find("Offer", row.Type.ToString()) is null ? "Offer/Basket" : $"Offer/{row.Type}";
 }

@@ -7,7 +7,13 @@ static class TierLayout
     static SceneObject Normal()
     {
         var gives = Ui.Text("", 36, ink: true);
-        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>() }, gives);
+        var tier = new UIUpgradeTier { _txtGives = gives.Get<Label>() };
+        var block = Build(tier, gives);
+        // What it will look like stands beside the button.
+        var look = PanelParts.Icon("Construction/Generator/Lv1", 128).Set<Image>(image => tier._look = image);
+        tier._imgUpgrade.Object.Parent!.With(look);
+        look.SiblingIndex = 0;
+        return block;
     }
 
     [Template("UI/UpgradeTier/SkyIsland")]
