@@ -41,7 +41,7 @@ record Mission(int Pool, string Goal, string[] Reward)
 
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
-            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing).OrderBy(b => now > 0 && b.Site.Home))
+            foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
                 Add(now > 0 && b.Site.Home ? 2 : 0, 0.2, $"Build;{b.Site.Id}");
             // In later villages the last fire of all is what everything leads up to.
             if (now < town.Plan.Last || town.Plan.Id > 0)
@@ -81,8 +81,9 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// </summary>
     static IEnumerable<string> Work(Town town, int now, List<Building> open)
     {
-        if (open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) yield return Learn(fresh, 0, now);
-        yield return Gather(town, now, open);
+        var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
+        if (fresh != null) yield return Learn(fresh, 0, now);
+        yield return now < Long && fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer ? Learn(buyer, 0, now) : Gather(town, now, open);
         if (now < Long) yield break;
         var looks = new Queue<string>(Looks(now, open, isWork: true).Take(2));
         foreach (var known in open.Where(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0).Take(2))
@@ -93,6 +94,10 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return Burn(town, now);
         foreach (var look in looks) yield return look;
     }
+
+    /// <summary>An older workshop whose next levels cost a good, without a new tier before: nobody finds out by himself what his first stones are for.</summary>
+    static bool Takes(Building b, string good, int now) =>
+        b.Site.Works && b.Site.Chapter < now && b.Machines[0][(now - b.Site.Chapter) * b.Steps(0)].Cost.Good == good && b.Machines[0][(now - b.Site.Chapter + 1) * b.Steps(0) - 1].Tier == 0;
 
     /// <summary>
     /// Whoever has seen a village knows how to send people to work and how to raise levels: only new workshops are learnt, and an old one
@@ -161,6 +166,9 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (looks.TryDequeue(out look)) yield return look;
         if (now == 0) yield return Gather(town, now, open);
     }
+
+    /// <summary>The first lessons of all build the kitchen and the lodge before there are tasks. The sawmill alone stays, to show what claiming is.</summary>
+    static bool IsShown(Town town, Building b) => town.Plan.Id == 0 && (b.Site.Kitchen || b.Site.Lodge);
 
     static string Staff(Building b) => $"AssignWorker;{b.Site.Id};{b.Site.Slots}";
 

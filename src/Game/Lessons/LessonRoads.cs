@@ -61,6 +61,9 @@ static class LessonRoads
     /// <summary>These show nothing: others wait until they were had.</summary>
     public static readonly IReadOnlySet<int> Silent = new HashSet<int> { HeWaved, StepBack, AllOfKindle, FirstHeroCard, HeroesOpen, BattleButton, OvenDoor, EngineWakes };
 
+    /// <summary>Homes that stand in the first village when the player comes.</summary>
+    const int OldHomes = 2;
+
     /// <summary>These wait for their hour, or until their village has something to show.</summary>
     public static readonly (int Lesson, Func<bool> IsDue)[] InTime =
     [
@@ -69,8 +72,8 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)),
         (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && IsPlainFireEnough()),
-        // There is somebody at work to be looked at.
-        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Exists(static home => home.Save.Tier > 0) == true),
+        // There is somebody at work to be looked at, and time for it while the first new home is built.
+        (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),

@@ -5,6 +5,9 @@ namespace Brindlemoor.Game.Tests;
 /// <summary>A village on the road where everything is built and so many people live, who have no work yet.</summary>
 sealed class LivingVillage : IDisposable
 {
+    /// <summary>As many people or more expect a storm.</summary>
+    const int Crowd = 14;
+
     readonly TempFolder _folder = new();
     GameRun _run;
 
@@ -13,6 +16,7 @@ sealed class LivingVillage : IDisposable
         _run = Open();
         if (map > 0) MoveOn(map);
         SettledVillage.Settle(villagers, seconds => _run.Run(seconds, 0.05));
+        if (villagers < Crowd) ClearTheSky();
     }
 
     public GameRun Run => _run;
@@ -44,6 +48,15 @@ sealed class LivingVillage : IDisposable
         var run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
         run.Run(0.5);
         return run;
+    }
+
+    /// <summary>All beds are taken at once, which would bring the first storm. It comes tomorrow.</summary>
+    static void ClearTheSky()
+    {
+        var storms = Assets.Get<SOTemperatureSnowStorm>();
+        storms.Exit();
+        Save.Temperature.CloseSnowStorm(24 * 3600);
+        storms.Enter();
     }
 
     void MoveOn(int map)

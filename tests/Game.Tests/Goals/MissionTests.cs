@@ -163,7 +163,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Each_task_pays_its_own_reward_when_the_next_one_is_done_already()
     {
-        int[] plots = [2, 3, 5, 7];
+        int[] plots = [2, 7, 8];
         foreach (var plot in plots) SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         var (next, wood, claimed) = (_run.Find<UIMissionItemNext>()!, Save.MaterialProduct.GetMaterial(MaterialType.Wood), 0);
@@ -211,7 +211,8 @@ public sealed class MissionTests : IDisposable
 
         // What can't be paid makes room for what can.
         _run.Find<UIBuildConstruction>()!.Hide();
-        SOConstruction.Instance!.Get(plot)!.Build!.BuildSuccess();
+        // The first lessons have seen to kitchen and lodge.
+        foreach (var built in new[] { plot, 3, 5 }) SOConstruction.Instance!.Get(built)!.Build!.BuildSuccess();
         _run.Run(2);
         _run.Tap("NextMission");
         Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 25;

@@ -8,7 +8,7 @@ public sealed class LessonTests : IDisposable
 {
     static readonly int[] FirstDay = [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
         Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds];
-    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.Midnight, Lesson.TheClock,
+    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.Midnight, Lesson.TheClock,
         Lesson.WhatIsLeft, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood];
 
     readonly TempFolder _folder = new();

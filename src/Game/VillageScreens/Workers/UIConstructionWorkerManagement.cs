@@ -11,7 +11,13 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
 
     public override void Init(UIWorkerManagement data)
     {
-        TutorialManager.Instance.RegisterInit(Lesson.WhoLacksWhat, PointAtNeeds);
+        TutorialManager.Instance.RegisterInit(Lesson.ThreeNeeds, ShowNeeds);
+        TutorialManager.Instance.RegisterInit(Lesson.WhoLacksWhat, () =>
+        {
+            tabSelector.Active = true;
+            ShowNeeds();
+            TutorialManager.Instance.Next(Lesson.WhoLacksWhat, 1);
+        });
     }
 
     public override void Enter()
@@ -51,10 +57,10 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         tabSelector.Active = _tabs.Length > 1 && DataManager.Save.Tutorial.Has(Lesson.WhoLacksWhat);
     }
 
-    void PointAtNeeds()
+    /// <summary>Nobody is told about needs while he looks at jobs.</summary>
+    void ShowNeeds()
     {
-        tabSelector.Active = true;
-        game.tutorial.Manager.UI?.PointAt(_workerManagerTabs[0].TabItem.Object);
+        if (GameScene.Instance is { } scene && scene.IsShow<UIWorkerManagement>()) SetStatus(WorkerManagementStatus.Attributes);
     }
 
     void Leave()
