@@ -61,9 +61,14 @@ public abstract class MissionContestSave<T> : BaseDataSave, IChangeMap, IGoalLis
     public virtual void Count(RequireType type, object? what, double value)
     {
         if (!IsTracking) return;
-        var found = Table.Where(row => GoalReports.IsMeant(row.Mission, type, what)).ToArray();
-        foreach (var row in found) List[row.Index].UpdateProcess(value);
-        if (found.Length > 0) this.PostEvent(Updated, type);
+        var isMeant = false;
+        for (var i = 0; i < Table.Count; i++)
+        {
+            if (!GoalReports.IsMeant(Table[i].Mission, type, what)) continue;
+            List[Table[i].Index].UpdateProcess(value);
+            isMeant = true;
+        }
+        if (isMeant) this.PostEvent(Updated, type);
     }
 
     protected virtual void Repair() { }

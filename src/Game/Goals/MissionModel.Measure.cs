@@ -31,6 +31,8 @@ partial class MissionModel
             case (RequireType.OpenChest, OpenChestData goal): return Count(value, goal.Value);
             case (RequireType.UpgradeTierTypeConstruction, UpgradeConstructionTypeData goal): return Count(value, goal.Value);
             case (RequireType.CompleteEventRank or RequireType.CompleteEventRacingRank, MissionEventRankData goal): return Count(value, goal.Value);
+            // A new task counts the soup that has just been served: most of a day would pass before the next.
+            case (RequireType.Serve, int count) when max == -1 && Save is MissionsSave: return Count(value + save.Canteen.Ordered.Count, count);
             case (RequireType.Serve or RequireType.Sunrise or RequireType.Ads or RequireType.StarUpAnyHero or RequireType.LevelUpAnyHero or RequireType.Login
                 or RequireType.CompleteWish or RequireType.OpenEventUniverse or RequireType.UpgradeTierConstructionMainVillage or RequireType.BattleXTimesArena
                 or RequireType.SkipXMinMainVillage or RequireType.AnyPurchase or RequireType.UpgradeDoneAnyConstruction or RequireType.SkipXMinTimeMachine

@@ -39,6 +39,18 @@ public sealed class MissionTests : IDisposable
     UIMissionItem Row(RequireType type) => List.Items.First(row => row.MissionEntity.Mission.Type == type);
 
     [Fact]
+    public void The_meal_that_has_just_been_served_counts_for_a_new_task()
+    {
+        var tasks = Save.Mission.Table!.Data;
+        var task = new MissionSave { Index = tasks.FindIndex(static task => task.Mission is { Type: RequireType.Serve, Data: > 3 }) };
+        for (var villager = 0; villager < 3; villager++) Save.Canteen.Order(villager);
+        task.UpdateProcess(0);
+        Assert.Equal(3, task.Process);
+        task.UpdateProcess(1);
+        Assert.Equal(4, task.Process);
+    }
+
+    [Fact]
     public void The_first_people_of_a_village_count_for_its_tasks()
     {
         Save.NextMap();

@@ -64,7 +64,7 @@ public class ShortageTests
             Scene.Hide<UIGetMore>();
             return text;
         }
-        Assert.StartsWith("+", Coming(FurnaceType.Off));
+        Assert.StartsWith("Enough in", Coming(FurnaceType.Off), StringComparison.Ordinal);
         Assert.NotEqual(Coming(FurnaceType.Off), Coming(FurnaceType.Boost));
     }
 

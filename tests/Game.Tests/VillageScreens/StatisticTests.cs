@@ -125,6 +125,19 @@ public class StatisticTests
     }
 
     [Fact]
+    public void A_canteen_without_a_cook_asks_for_one()
+    {
+        using var village = new LivingVillage(8);
+        var canteen = LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!;
+        var panel = GameScene.Instance!.Show<UIUpgradeConstruction>(canteen)!.GetInChildren<UIUpgradePanelCanteen>()!;
+        village.Run.Run(0.1);
+        var meal = panel.TranOutput.GetInChildren<UIMaterialItem>()!;
+        Assert.Equal(("1", Localisation.Get("Machine/NoCook")), (meal.txtValue!.Text, meal.txtName!.Text));
+        canteen.InviteActor(LivingVillage.Villagers[0], 0);
+        Assert.Equal(MaterialType.Food.ToNameText(), meal.txtName.Text);
+    }
+
+    [Fact]
     public void A_good_is_for_what_still_asks_for_it()
     {
         using var village = new Village();

@@ -7,6 +7,9 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
     /// <summary>Counted from 0.</summary>
     internal const int FurnaceTier = 1;
 
+    /// <summary>Whether the heroes come when the furnace reaches that tier.</summary>
+    public static bool OpensWith(int tier) => tier == FurnaceTier && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.MapNormal.Id == FirstMap && Features.IsBuilt(Feature.Heroes);
+
     SOHero _heroes = null!;
     Event<int> _evtCollectHero = null!;
     readonly Announcement _announcement;

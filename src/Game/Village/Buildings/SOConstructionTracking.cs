@@ -193,25 +193,23 @@ public sealed class SOConstructionWarningFurnace : SOEntity
 {
     SOConstruction _soConstruction = null!;
 
-    /// <summary>For how many minutes the fuel lasts after what was asked about last.</summary>
-    public double MinutesLeft { get; private set; }
+    public bool IsWarning(List<MaterialData> materials) => MinutesAfter(materials) is not null;
 
-    public bool IsWarning(List<MaterialData> materials)
+    /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough.</summary>
+    public double? MinutesAfter(List<MaterialData> materials)
     {
-        if (Fire is not { } furnace) return false;
+        if (Fire is not { } furnace) return null;
         var fuel = furnace.Supply().Type;
-        if (materials.Find(material => material.Type == fuel) is not { } price) return false;
-        MinutesLeft = furnace.Minutes(furnace.FurnaceSave.State, price.Value);
-        return MinutesLeft <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
+        foreach (var price in materials)
+            if (price.Type == fuel) return furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && left <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? left : null;
+        return null;
     }
 
-    /// <summary>A higher furnace burns more, and perhaps something else.</summary>
-    public bool IsWarningOfTier(BaseConstruction construction)
+    /// <summary>The same for a building's next tier. A higher furnace burns more, and perhaps something else.</summary>
+    public double? MinutesAfterTier(BaseConstruction construction)
     {
-        if (construction is not FurnaceConstruction) return IsWarning([.. construction.UpgradeTier!.MaterialRequire]);
-        if (Fire is not { } furnace) return false;
-        MinutesLeft = furnace.MinutesWithNextTier();
-        return furnace.IsTooLittle(MinutesLeft);
+        if (construction is not FurnaceConstruction) return MinutesAfter([.. construction.UpgradeTier!.MaterialRequire]);
+        return Fire is { } furnace && furnace.MinutesWithNextTier() is var left && furnace.IsTooLittle(left) ? left : null;
     }
 
     /// <summary>The furnace, while it burns and the player wants to hear of it.</summary>

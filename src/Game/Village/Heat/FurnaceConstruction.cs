@@ -21,7 +21,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     internal UIWarningFurnaceConstruction uiFurnace = null!;
     /// <summary>What it burns, and how much of it there was when that was last told.</summary>
     MaterialType _fuel;
-    double _stock, _looksAgain, _fuelMissing;
+    double _stock;
 
     public FurnaceSave FurnaceSave => DataManager.Save.Furnace;
 
@@ -113,18 +113,10 @@ public sealed class FurnaceConstruction : BaseConstruction
     double Enough => Math.Max(Least, MinutesToMorning());
 
     /// <summary>The next tier would leave too little.</summary>
-    public bool IsNextTierTooHungry => FuelMissing > 0;
+    public bool IsNextTierTooHungry => IsTooLittle(MinutesWithNextTier());
 
-    /// <summary>How much more fuel has to lie in store before the next tier puts nobody's fire out. Signs and buttons ask all the time, so it looks ahead only now and then.</summary>
-    public double FuelMissing
-    {
-        get
-        {
-            if (Time.Now < _looksAgain) return _fuelMissing;
-            _looksAgain = Time.Now + 1;
-            return _fuelMissing = IsTooLittle(MinutesWithNextTier()) ? FindMissing() : 0;
-        }
-    }
+    /// <summary>How much more fuel has to lie in store before the next tier puts nobody's fire out.</summary>
+    public double FuelMissing => IsTooLittle(MinutesWithNextTier()) ? FindMissing() : 0;
 
     double FindMissing()
     {
@@ -198,12 +190,37 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>What the village makes of a good in a minute. Workshops need what they make it of.</summary>
     /// <param name="mul">The share of it that is made now, and the same where people work at night.</param>
-    public double Made(MaterialType good, double mul = 1, double mulOt = 1) => _registry.GetConstructionsProduce(good).Where(static maker => maker.Data.GetSupply(1).IsEnough())
-        .Sum(maker => _registry.GetProduct(maker, 1, maker.Ot is { Choose: true } ? mulOt : mul, false)?.Value ?? 0);
+    public double Made(MaterialType good, double mul = 1, double mulOt = 1)
+    {
+        var made = 0.0;
+        for (var i = 0; i < _registry.All.Count; i++)
+            if (_registry.All[i] is var maker && maker.Entity.Product?.Type == good && maker.Data.GetSupply(1).IsEnough()) made += _registry.GetProduct(maker, 1, ShareOf(maker, mul, mulOt), false)?.Value ?? 0;
+        return made;
+    }
 
-    /// <summary>The same, less what its workshops take.</summary>
-    double Gain(MaterialType good, double mul, double mulOt) =>
-        Made(good, mul, mulOt) - _registry.GetConsumption(1, mul, mulOt, false).Where(used => used.Type == good).Sum(static used => used.Value);
+    /// <summary>The same, less what its workshops take. Each price is weighed so, so it looks only at those who have to do with the good.</summary>
+    double Gain(MaterialType good, double mul, double mulOt)
+    {
+        var gain = Made(good, mul, mulOt);
+        for (var i = 0; i < _registry.All.Count; i++)
+        {
+            var user = _registry.All[i];
+            if (user.Entity.Type == ConstructionType.Canteen || !IsMadeOf(user, good) || _registry.GetConsumption(user, 1, ShareOf(user, mul, mulOt), false) is not { } parts) continue;
+            foreach (var part in parts)
+                if (part.Type == good) gain -= part.Value;
+        }
+        return gain;
+    }
+
+    static double ShareOf(BaseConstruction building, double mul, double mulOt) => building.Ot is { Choose: true } ? mulOt : mul;
+
+    static bool IsMadeOf(BaseConstruction workshop, MaterialType good)
+    {
+        if (workshop.Entity.Product is not { } product) return false;
+        foreach (var part in DataManager.Base.Material.Get(product.Type).Source)
+            if (part.Type == good) return true;
+        return false;
+    }
 
     /// <summary>To look a day ahead is too much for each log, but a load of them can't wait for the next look.</summary>
     void OnMaterialChange(MaterialType good)

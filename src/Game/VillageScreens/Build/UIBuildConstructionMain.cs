@@ -74,7 +74,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (!IsAllowed) GameScene.Instance?.View<UIToast>()?.Show(_txtRequireBuild.Text, ToastType.Normal);
         else if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!IsRequireMaterial) _price.TellMissing();
-        else if (_soWarningFurnace.IsWarning([.. Price])) AskAboutFurnace();
+        else if (_soWarningFurnace.MinutesAfter([.. Price]) is { } left) AskAboutFurnace(left);
         else BuildSuccess(Construction);
     }
 
@@ -123,10 +123,10 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     }
 
     /// <summary>When the player agrees, this popup may long be closed or show another plot.</summary>
-    void AskAboutFurnace()
+    void AskAboutFurnace(double left)
     {
         var construction = Construction;
-        GameScene.Instance?.Show<UIWarningFurnace>((Action)(() => BuildSuccess(construction)));
+        GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () => BuildSuccess(construction)));
     }
 
     void BuildSuccess(BaseConstruction construction)

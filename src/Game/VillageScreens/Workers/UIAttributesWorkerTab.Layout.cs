@@ -5,7 +5,8 @@ static class AttributesPage
 {
     const float Width = 930, Gap = 14;
     /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 630);
+    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 550);
+    const float Sight = 246;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -14,7 +15,11 @@ static class AttributesPage
             (new UISatisfactionTemperature(), StatType.Temperature, "Furnace"), (new UISatisfactionFoods(), StatType.Hungry, "Canteen"), (new UISatisfactionPhysics(), StatType.Physical, "Generator"),
         };
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
+        var now = Ui.Picture("Kit/Well_On", "Now").Keep(out tab._nowGround).With(
+            Ui.Text("", 40, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 26)).Keep(out tab._now).Fill(40, 4, 220, 4),
+            Ui.Button("Green_Small", "Go", tab.GoToWorst, 180).Named("HelpNow").Keep(out tab._nowGo).At(Align.MiddleRight, -20));
         return Ui.Scroll(Ui.Column(Gap,
+            Grid(1, new(Width, 112), new(2 * Width + Gap, 112)).With(now),
             Grid(3, AsLine, AsCard).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
             Grid(2, new(Width, 118), new(Width, 118)).With(
                 Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
@@ -47,7 +52,7 @@ static class AttributesPage
             Ui.Bar("Green", AsCard.X - 48).Keep(out need._progress).At(Align.UpperLeft, 0, -108), about, way);
         return Ui.Picture("Kit/Well", "Line").With(need, new ShapedByWindow(isRow =>
         {
-            sight.At(Align.UpperLeft, 14, -14).Size(isRow ? AsCard.X - 28 : 310, isRow ? 326 : AsLine.Y - 32);
+            sight.At(Align.UpperLeft, 14, -14).Size(isRow ? AsCard.X - 28 : 310, isRow ? Sight : AsLine.Y - 32);
             words.At(Align.LowerRight, -24, 12).Size(AsCard.X - 48, 260);
         })).With(sight, words);
     }

@@ -9,10 +9,15 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     SONotifyWorker _soNotify = null!;
     Event<StatData> evtChangeTemperature = null!;
     internal UIWorkerSatisfactionBase[] _lstSatisfaction = [];
+    /// <summary>The worst of it in one line, and where to go for it.</summary>
+    internal Label _now = null!;
+    internal Image _nowGround = null!;
+    internal SceneObject _nowGo = null!;
     internal Label _sick = null!, _cooldown = null!, _cooldownDescription = null!;
     internal Image _sickMark = null!;
     internal SceneObject _btnAttribute = null!;
     readonly TickData _tick = new(Segment.Update, 5);
+    Solution? _help;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Attributes;
     protected override bool HasNoti => _soNotify.CheckNoti();
@@ -50,6 +55,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     void SetUI()
     {
         foreach (var need in _lstSatisfaction) need.InitData();
+        ShowWorst();
         _sickMark.IsGrey = _soAttributesWorkerSick.GetNumberWorkerSick() == 0;
         _sick.Text = Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
         _cooldown.Text = HasFreeBed ? Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager()) : Localisation.Get("Attributes/NoBed");
@@ -58,6 +64,17 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
         _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning();
     }
+
+    void ShowWorst()
+    {
+        var worst = _lstSatisfaction.Where(static need => need.Way is not null).MinBy(static need => need._progress.Value);
+        _help = worst?.Way;
+        _now.Text = _help is { } help ? Localisation.Get("Attributes/Now", worst!._statusSatisfaction.Text, help.Text) : Localisation.Get("Attributes/Well");
+        _nowGround.Sprite = Sprites.Find(_help is null ? "Kit/Well_On" : "Kit/Well_Short");
+        _nowGo.Active = _help?.Go is not null;
+    }
+
+    public void GoToWorst() => _help?.Go?.Invoke();
 
     static bool HasFreeBed => SOConstruction.Instance is { } buildings
         && buildings.Get(ConstructionType.Generator).Any(static home => !home.Save.Lock && home.Actors.Count < home.Save.Positions.Count(static bed => !bed.Lock));
@@ -77,8 +94,10 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     internal SceneObject _go = null!;
     /// <summary>Hears whether there is a way to tell.</summary>
     internal Action<bool> _shape = null!;
-    Action? _lead;
     Tween? _blink;
+
+    /// <summary>What helps most while something is wrong.</summary>
+    public Solution? Way { get; private set; }
 
     /// <summary>From 0 to 1.</summary>
     protected abstract float Share { get; }
@@ -87,7 +106,7 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     /// <summary>What helps, the best first.</summary>
     protected abstract List<Solution> Ways { get; }
 
-    public void Go() => _lead?.Invoke();
+    public void Go() => Way?.Go?.Invoke();
 
     public virtual void InitData()
     {
@@ -97,10 +116,10 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
         var (bar, word) = _progress.Value <= 0.3f ? ("Red", "#E8503F") : _progress.Value <= 0.6f || IsWarning ? ("Orange", "#C9612A") : ("Green", "#36854A");
         _progress.Fill!.Sprite = Sprites.Find("Kit/Bar_" + bar);
         _statusSatisfaction.Color = Color.Hex(word);
-        var way = IsWarning ? Ways.FirstOrDefault() : null;
-        _shape(way is not null);
-        (_way.Text, _lead) = (way?.Text ?? "", way?.Go);
-        _go.Active = _lead is not null;
+        Way = IsWarning ? Ways.FirstOrDefault() : null;
+        _shape(Way is not null);
+        _way.Text = Way?.Text ?? "";
+        _go.Active = Way?.Go is not null;
         var isLow = _progress.Value <= Low;
         if (isLow == _blink is { IsRunning: true }) return;
         var frame = _progress.Get<Image>()!;

@@ -35,7 +35,7 @@ static class MachineRow
 
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
-        const float first = 34, second = 28;
+        const float first = 32, second = 28;
         var row = Frame(item);
         var gains = Gain(out item._imgReward, out item._txtReward);
         var bonus = Gain(out item._imgBonus, out item.txtBonus).Keep(out item._objBonus);
@@ -66,7 +66,7 @@ static class MachineRow
         }
     }
 
-    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 34, ink: true).Set<Label>(static line => (line.MinSize, line.Align) = (22, TextAlign.Left)).With(new LayoutElement { MaxWidth = 500 }).Keep(out text));
+    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 32, ink: true).Keep(out text));
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
     static SceneObject Frame(UIUpgradeItemNormalBase item)

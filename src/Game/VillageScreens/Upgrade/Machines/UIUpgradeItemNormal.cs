@@ -30,9 +30,9 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
     protected override void Upgrade()
     {
         if (!Lessons.Save.Has(Lesson.FirstWorkers) && _level >= Config.Tutorial_UpgradeMachineLevel) return;
-        if (_soWarningFurnace.IsWarning([MaterialRequire!]))
+        if (_soWarningFurnace.MinutesAfter([MaterialRequire!]) is { } left)
         {
-            AskAboutFurnace();
+            AskAboutFurnace(left);
             return;
         }
         base.Upgrade();
@@ -80,11 +80,11 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * DataManager.Save.Worker.Alive.Count;
 
     /// <summary>When the player agrees, the row may long belong to another machine, and the goods may be gone.</summary>
-    void AskAboutFurnace()
+    void AskAboutFurnace(double left)
     {
         var (construction, machine) = (_construction, _index);
         _btnUpgrade.Kill();
-        GameScene.Instance?.Show<UIWarningFurnace>((Action)(() =>
+        GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () =>
         {
             if (construction.UpgradeMachine!.GetConsume(machine)?.Data is not MaterialData price || !price.IsEnough()) return;
             Pay(construction, machine, price);

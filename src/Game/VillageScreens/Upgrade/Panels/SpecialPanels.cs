@@ -52,7 +52,8 @@ public sealed class UIUpgradePanelTower : UIUpgradePanelNormal
         base.Set();
         var gain = (construction.Data.GetExtras(StatType.SpeedMove) - 1) * 100;
         _statItemSpeed.Set(new StatData(StatType.SpeedMove, gain));
-        _statItemSpeed.SetValue($"{gain.Show()}%");
+        _statItemSpeed.SetValue($"+{gain.Show()}%");
+        _statItemSpeed.txtName!.Text = Localisation.Get(gain > 0 ? "Tower/Gives" : "Tower/None");
     }
 }
 
@@ -131,12 +132,15 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 
     /// <summary>There the name is that of the meal.</summary>
     protected override bool SaysHowOften => false;
+    protected override string TimeWord => "Word_Stat/TimeCook";
+
+    /// <summary>Whether there is a meal for everybody.</summary>
+    protected override bool TellsStock => true;
+    protected override string Stock(double amount) => $"{amount.ShowInt()}/{DataManager.Save.Worker.Alive.Count}";
 
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);
-        if (!((CanteenConstruction)construction).HasMenu) return;
-        UpdateMeal();
         Hear(evtCanteenChangeMeal, OnCanteenChangeMeal);
     }
 
@@ -146,11 +150,12 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         TutorialManager.Instance.RegisterComplete(Lesson.FirstCook, Explain);
     }
 
-    void UpdateMeal()
+    protected override void TellGood(Label name, TimeSpan round)
     {
-        var (meal, food) = (((CanteenConstruction)construction).ServedMeal, tranOutput.GetInChildren<UIMaterialItem>()!);
-        food.txtName!.Text = Localisation.Get(meal.ToString());
-        food.imgIcon!.Sprite = Sprites.Find(construction.Entity.Product!.Type.ToString(), $"{(int)meal}");
+        var (canteen, food) = ((CanteenConstruction)construction, construction.Entity.Product!.Type);
+        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : canteen.HasMenu ? Localisation.Get(canteen.ServedMeal.ToString()) : food.ToNameText();
+        name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
+        if (canteen.HasMenu) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }
 
     void Explain()
@@ -171,6 +176,6 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 
     void OnCanteenChangeMeal(int id)
     {
-        if (id == construction.Entity.Id) UpdateMeal();
+        if (id == construction.Entity.Id) TellAgain();
     }
 }

@@ -34,9 +34,14 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Whether the name of what it makes says also how long that takes.</summary>
     protected virtual bool SaysHowOften => Output != null;
 
+    protected virtual bool TellsStock => Input.Count == 0;
+    protected virtual string Stock(double amount) => amount.ShowInt();
+
     /// <summary>Where nobody works it tells what one would make: nothing of nothing would say that the goods are missing.</summary>
     int Workers => Math.Max(1, construction.Actors.Count);
-    bool IsEmpty => construction.Actors.Count == 0 && construction.Save.Positions.Count > 0;
+    /// <summary>As it was last told; none before that.</summary>
+    bool? _isEmpty;
+    protected bool IsEmpty => construction.Actors.Count == 0 && construction.Save.Positions.Count > 0;
 
     public override void Set(BaseConstruction construction)
     {
@@ -47,7 +52,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         foreach (var place in places) place.Active = place.Children.Any(static figure => figure.Active);
         Hear(_evtOtConstruction, OnOvertime);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
-        _stock.Active = Output != null && Input.Count == 0;
+        _stock.Active = Output != null && TellsStock;
         if (_stock.Active)
         {
             _imgStock.Sprite = Sprites.Find("Material", construction.Entity.Product!.Type.ToIcon());
@@ -122,8 +127,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void SetInOutput()
     {
         if (Output == null) return;
-        var (supply, rounds) = (construction.Data.GetSupply(Workers), GoodsPace.Rounds(construction));
-        for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds));
+        var rounds = GoodsPace.Rounds(construction);
+        if (Input.Count > 0 && construction.Data.GetSupply(Workers) is var supply)
+            for (var i = 0; i < Math.Min(Input.Count, supply.Count); i++) Input[i].SetValue(GoodsPace.Round(supply[i].Value * rounds));
         Output.SetValue(GoodsPace.Round(construction.Data.GetProduct(Workers)!.Value * rounds * (construction.Ot is { } overtime ? overtime.GetProfit() : 1)));
         ShowOvertime(Output);
     }
@@ -146,6 +152,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     void InitTime()
     {
         if (time != null) Pool.Shared.Despawn(time.Object);
+        _isEmpty = null;
         time = !SaysHowOften && construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
     }
 
@@ -153,9 +160,23 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var seconds = construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork);
         if (time != null) time.SetValue(seconds);
-        if (!SaysHowOften || Output!.txtName is not { } name) return;
+        if (Output == null || _isEmpty == IsEmpty) return;
+        _isEmpty = IsEmpty;
+        TellGood(Output.txtName!, TimeSpan.FromSeconds(seconds));
+    }
+
+    protected void TellAgain()
+    {
+        _isEmpty = null;
+        SetTime();
+    }
+
+    /// <summary>Names what it makes and says in which time, or what is missing for it.</summary>
+    protected virtual void TellGood(Label name, TimeSpan round)
+    {
         var good = construction.Entity.Product!.Type.ToNameText();
-        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Minute", good) : Localisation.Get("Machine/Every", good, TimeSpan.FromSeconds(seconds).Show(isMilliseconds: true));
+        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Minute", good) : Localisation.Get("Machine/Every", good, round.Show(isMilliseconds: true));
+        name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
     }
 
     void InitStat()
@@ -180,7 +201,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void OnMaterialChange(MaterialType type)
     {
-        if (_stock.Active && type == construction.Entity.Product!.Type) _txtStock.Text = DataManager.Save.MaterialProduct.GetMaterial(type).Value.ShowInt();
+        if (_stock.Active && type == construction.Entity.Product!.Type) _txtStock.Text = Stock(DataManager.Save.MaterialProduct.GetMaterial(type).Value);
     }
 
     void OnOvertime(int id)

@@ -151,8 +151,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
         _mat.Set(fuel);
         _mat.SetValue($"{fuel.Value.Show()}/m");
-        txtEnergy.Text = Warmth.Show(temperature.GetStat(StatType.Temperature), "0.#");
-        _txtFullWork.Text = Localisation.Get("Warmth/From", Warmth.Show(DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment));
+        var (now, enough) = (temperature.GetStat(StatType.Temperature), DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment);
+        txtEnergy.Text = Warmth.Show(now, "0.#");
+        (_txtFullWork.Text, _txtFullWork.Color) = now >= enough ? (Localisation.Get("Warmth/From", Warmth.Show(enough)), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Show(enough)), Constant.NotEnough);
     }
 
     protected override void OnDisabled()
@@ -222,16 +223,22 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
         // What is new says more than that its like can be raised.
         foreach (var row in rows.Where(row => row.Tier.Exists(tier => Needs(tier.Build))).DistinctBy(static row => row.Type).ToArray())
             if (!rows.Any(other => other.Type == row.Type && Needs(other.Build.Build))) Add(row).SetUp();
+        if (UIButtonHeroNormal.OpensWith(next)) Add().Set("FeatureUnlockIcon/HEROES", "Menu/HEROES");
         Object.Active = _items.Count > 0;
     }
 
     UIConstructionUnlock Add(ConstructionEntity row)
     {
-        var item = Pool.Shared.Spawn(unlockPrb, content);
-        _items.Add(item);
-        var unlock = item.Get<UIConstructionUnlock>()!;
+        var unlock = Add();
         unlock.Set(row);
         return unlock;
+    }
+
+    UIConstructionUnlock Add()
+    {
+        var item = Pool.Shared.Spawn(unlockPrb, content);
+        _items.Add(item);
+        return item.Get<UIConstructionUnlock>()!;
     }
 }
 
@@ -246,6 +253,15 @@ public sealed class UIConstructionUnlock : MonoEntity
     {
         _iconConstruction.Set(row.Id);
         _txtName.Text = Localisation.Get($"Name_Construction/{row.Type}");
+    }
+
+    /// <summary>It isn't only buildings that open.</summary>
+    public void Set(string picture, string term)
+    {
+        _iconConstruction.Set(null);
+        _iconConstruction._imgIcon!.Sprite = Sprites.Find(picture);
+        _txtName.Text = Localisation.Get(term);
+        SetNew(1);
     }
 
     public void SetUp() => (objUp.Active, objNew.Active) = (true, false);

@@ -73,7 +73,7 @@ public class UIUpgradeTier : MonoEntity
         if (manager.IsMaxProgress) GameScene.Instance?.Show<UIInfoProgressConstruction>();
         else if (!RequireMaterial) _price.TellMissing();
         else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Need!), ToastType.Normal);
-        else if (_soWarningFurnace.IsWarningOfTier(_construction)) AskAboutFurnace();
+        else if (_soWarningFurnace.MinutesAfterTier(_construction) is { } left) AskAboutFurnace(left);
         else UpgradeSuccess(_construction);
     }
 
@@ -138,10 +138,10 @@ public class UIUpgradeTier : MonoEntity
     void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
 
     /// <summary>When the player agrees, this block may long show another building.</summary>
-    void AskAboutFurnace()
+    void AskAboutFurnace(double left)
     {
         var (construction, tier) = (_construction, _construction.Save.Tier);
-        GameScene.Instance?.Show<UIWarningFurnace>((Action)(() =>
+        GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () =>
         {
             if (construction.Save.Tier == tier && !construction.Save.IsUpgrading) UpgradeSuccess(construction);
         }));
