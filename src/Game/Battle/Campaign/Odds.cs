@@ -30,6 +30,20 @@ static class Odds
         }
     }
 
+    /// <summary>Of those who wait in the next fight, as the player reads it.</summary>
+    public static float Theirs
+    {
+        get
+        {
+            var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
+            var (damage, health) = BonusOf(enemies);
+            return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health));
+        }
+    }
+
+    /// <summary>Of those who are sent, on the same scale: with as much as the others they win every second fight. So whoever has the better of them counts for more.</summary>
+    public static float Ours => Theirs * Now;
+
     public static bool AreBad(float odds) => odds < 1;
 
     public static string Tell(float odds) => Localisation.Get(odds >= Good ? "Battle/GoodOdds" : AreBad(odds) ? "Battle/BadOdds" : "Battle/Even");
@@ -50,10 +64,16 @@ static class Odds
 
     static float StrengthOf(List<CompetitorEntity> enemies)
     {
-        var (bonus, folks, more) = (Assets.Get<SOBattleBonusStat>(), enemies.ConvertAll(static enemy => enemy.EnemyId), BattleStatUtils.GetBonusTroopEnemyFactionBuff());
-        var (damage, health) = (bonus.GetStatBonusFactionBuff(folks, Stat.Damage, false), bonus.GetStatBonusFactionBuff(folks, Stat.MaxHp, false));
+        var more = BattleStatUtils.GetBonusTroopEnemyFactionBuff();
+        var (damage, health) = BonusOf(enemies);
         return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health)
             + (enemy.EnemyTroopCount + more) * Worth(stat => BattleStatUtils.GetTroopEnemyStatValue(stat, enemy.EnemyId, DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].TroopId, enemy.EnemyLevel, enemy.TroopStar, 0)));
+    }
+
+    static (float Damage, float Health) BonusOf(List<CompetitorEntity> enemies)
+    {
+        var (bonus, folks) = (Assets.Get<SOBattleBonusStat>(), enemies.ConvertAll(static enemy => enemy.EnemyId));
+        return (bonus.GetStatBonusFactionBuff(folks, Stat.Damage, false), bonus.GetStatBonusFactionBuff(folks, Stat.MaxHp, false));
     }
 
     /// <summary>What the folks of both sides make of their blows.</summary>

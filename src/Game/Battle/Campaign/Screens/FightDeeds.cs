@@ -17,9 +17,6 @@ public sealed class FightDeeds : MonoEntity
     /// <summary>Everybody who was sent, who did most first.</summary>
     public IEnumerable<(int Hero, float Damage)> Ranking => _damage.OrderByDescending(static deed => deed.Value).Select(static deed => (deed.Key, deed.Value));
 
-    /// <summary>One for a victory, one when at least half of the heroes still stood at the end, one when nobody had fallen.</summary>
-    public int Stars { get; private set; }
-
     /// <summary>Each enemy who led, and the share of his health that was left at the end.</summary>
     public IReadOnlyList<(int Enemy, float Health)> Court { get; private set; } = [];
 
@@ -30,17 +27,15 @@ public sealed class FightDeeds : MonoEntity
     {
         base.OnCreated();
         Hear(_evtBattleStart, Begin);
-        Hear(_evtBattleEnd, Judge);
+        Hear(_evtBattleEnd, _ => Judge());
         Hear(_eventDamageAfterHit, OnHit);
         Hear(_eventAgentDie, OnFall);
     }
 
-    void Judge(bool isWin)
+    void Judge()
     {
         var left = BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? [];
         Court = [.. _court.Select(enemy => (enemy.Id, left.Contains(enemy.Leader) ? enemy.Leader.HealthEngine.CurrentHealth / enemy.Leader.HealthEngine.MaxHealth : 0))];
-        var standing = BaseGameScene.Instance?.TeamManager.GetTeam(Ours).Allies.Count(static agent => agent.HasTag(Tagger.Hero)) ?? 0;
-        Stars = !isWin ? 0 : standing >= _damage.Count ? 3 : standing * 2 >= _damage.Count ? 2 : 1;
     }
 
     void Begin()

@@ -76,9 +76,6 @@ public sealed class LineupAdvice : MonoEntity
         else if (_hasChanged) Renew();
     }
 
-    /// <summary>The numbers above the field count neither followers nor skills.</summary>
-    static bool LooksWeaker => GameScene.Instance?.View<UIMainBattleFix>() is { _uiMainBattlePlayer.Power: var ours, _uiMainBattleEnemy.Power: var theirs } && ours < theirs;
-
     void OnFight(bool hasLost)
     {
         _hasLost = hasLost;
@@ -114,7 +111,7 @@ public sealed class LineupAdvice : MonoEntity
             _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
-        var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : !isBehind && LooksWeaker ? $"{Odds.Tell(odds)} {Localisation.Get("Battle/MoreCounts")}" : Odds.Tell(odds);
+        var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);
         _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
     }
 }

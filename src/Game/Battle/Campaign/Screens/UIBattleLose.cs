@@ -39,6 +39,8 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         base.Show(data);
         _strength = Strength;
+        // The next fight by itself would be the next defeat.
+        if (DataManager.Save.BattleMap.IsAutoBattle) DataManager.Save.BattleMap.SetAutoBattle(false);
         ShowCourt(Deeds.Court);
         ShowRemedy();
         Hear(_evtHideView, _ => ShowRemedy());
@@ -127,7 +129,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     }
 
     /// <summary>Of those who were sent, with what they wear.</summary>
-    float Strength => _soBattleQuickDeploy.GetPower(Sent.ConvertAll(static place => place.HeroId));
+    static float Strength => Odds.Ours;
 
     /// <summary>The same fight would be lost again.</summary>
     static bool IsBehind => Odds.AreBad(Odds.Now) && !WasClose;

@@ -8,27 +8,24 @@ partial class UIBattleWin
     static SceneObject Build()
     {
         var view = new UIBattleWin();
-        var stars = Enumerable.Range(0, Stars).Select(Star).ToArray();
-        view._stars = [.. stars.Select(static star => star.Children[^1])];
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Ui.Button("Green_Large", Ui.Term("Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 130, 120),
                 [Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 BattleResultLayout.Stage(out view._best, out view._team, -216)],
-                Ui.Row(10, stars).Named("Stars").At(Align.UpperCenter, 0, -110),
+                Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(Star)]).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }
 
-    /// <summary>The middle one stands higher. What isn't earned stays pale.</summary>
+    /// <summary>The middle one stands higher.</summary>
     static SceneObject Star(int place)
     {
         var size = place == 1 ? 220 : 170;
         return new SceneObject("Star").Size(size, 230).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 230 }).With(
-            Ui.Picture("HeroStar/Tier-1", "Pale").Size(size, size).At(Align.UpperCenter, 0, place == 1 ? 0 : -40),
-            Ui.Picture("HeroStar/Tier0", "Earned").Size(size, size).With(new StarLanding { _after = 0.35f + 0.3f * place }).At(Align.UpperCenter, 0, place == 1 ? 0 : -40));
+            Ui.Picture("HeroStar/Tier0").Size(size, size).With(new StarLanding { _after = 0.35f + 0.3f * place }).At(Align.UpperCenter, 0, place == 1 ? 0 : -40));
     }
 }

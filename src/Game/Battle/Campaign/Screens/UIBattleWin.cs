@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>
 /// A fight was won. The campaign goes on and the reward is given in the moment when this opens, both or neither. Then the next
@@ -12,7 +13,6 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     internal Label _textNextBattle = null!, _txtHeadline = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
-    internal SceneObject[] _stars = [];
     internal UIReward _reward = null!;
     internal ParticleGraphic _confetti = null!;
     /// <summary>Who did most.</summary>
@@ -39,7 +39,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         base.Show(data);
         var won = Campaign.Level;
-        _txtHeadline.Text = Localisation.Get(Deeds.Stars switch { 1 => "Battle/HalfStands", 2 => "Battle/NobodyFalls", _ => "Battle/Won" }, $"{won.MapId + 1}-{won.Level + 1}");
+        _txtHeadline.Text = Localisation.Get(Deeds.FirstFallen < 0 ? "Battle/NobodyFell" : "Battle/Won", $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
@@ -47,7 +47,6 @@ public sealed partial class UIBattleWin : UIBattleResult
         _objectTick.Active = Save.IsAutoBattle;
         _textNextBattle.Text = Localisation.Get("Next");
         Celebrate();
-        foreach (var (place, star) in _stars.Index()) star.Active = place < Deeds.Stars;
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         if (IsOnTop) SetUpAutoNextBattle();
@@ -148,11 +147,11 @@ public sealed partial class UIBattleWin : UIBattleResult
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
-    /// <summary>Without a ticket the player is left with his line-up.</summary>
+    /// <summary>Without a ticket, or where a defeat waits, the player is left with his line-up and what would help.</summary>
     void StartNext()
     {
         GameScene.Instance?.Hide<UILock>();
-        if (_battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
+        if (!Odds.AreBad(Odds.Now) && _battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
         else GameScene.Instance?.Show<UIMainPreBattle>();
     }
 

@@ -10,11 +10,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     internal Image _strength = null!;
     /// <summary>What its folks give.</summary>
     internal UIMainFactionBuff _factionBuff = null!;
-    protected SOBattleBonusStat _soBattleBonusStat = null!;
     Event _evtBattleStart = null!, _evtBattleNextSuccess = null!, _evtBattleRetry = null!;
     float _powerHero;
-
-    public float Power => CalculatePower();
 
     /// <summary>The other side, which hears of each new number.</summary>
     public UIMainBattleBaseInfo Rival { get; set; } = null!;
@@ -46,9 +43,6 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     /// <summary>How long this side's bar is, as a part of the longest.</summary>
     protected abstract float ShareOf(float odds);
 
-    protected (float Damage, float Health) Bonus(List<int> ids, bool isHero) =>
-        (_soBattleBonusStat.GetStatBonusFactionBuff(ids, "Damage", isHero), _soBattleBonusStat.GetStatBonusFactionBuff(ids, "MaxHp", isHero));
-
     void ShowPower(float power)
     {
         _powerHero = power;
@@ -63,7 +57,6 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
 /// <summary>The player's side. It follows his choice of heroes.</summary>
 public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 {
-    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
@@ -91,7 +84,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    protected override float CalculatePower() => _soBattleQuickDeploy.GetPower(Heroes);
+    protected override float CalculatePower() => Odds.Ours;
     protected override float ShareOf(float odds) => Math.Min(1, odds);
 
     void OnChange(ChangeHeroLocationData change)
@@ -126,10 +119,5 @@ public sealed class UIMainBattleEnemy : UIMainBattleBaseInfo
 {
     protected override float ShareOf(float odds) => 1 / Math.Max(1, odds);
 
-    protected override float CalculatePower()
-    {
-        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        var (damage, health) = Bonus(enemies.ConvertAll(static enemy => enemy.EnemyId), false);
-        return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health));
-    }
+    protected override float CalculatePower() => Odds.Theirs;
 }

@@ -36,7 +36,7 @@ public sealed partial class UITeamBattle : UIView
         var places = DataManager.Save.BattleLocation.Location;
         var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
-        _txtOurs.Text = MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)).Show();
+        _txtOurs.Text = MathF.Round(Odds.Ours).Show();
         _txtAdvice.Text = $"{Odds.Tell(Odds.Now)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
     }
 
@@ -44,6 +44,6 @@ public sealed partial class UITeamBattle : UIView
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
         foreach (var (place, row) in _uiInfoBattleItemsEnemy.Index()) row.InitData(enemies.ElementAtOrDefault(place));
-        _txtTheirs.Text = MathF.Round(_uiInfoBattleItemsEnemy.Sum(static row => row.Power)).Show();
+        _txtTheirs.Text = MathF.Round(Odds.Theirs).Show();
     }
 }
