@@ -313,6 +313,25 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(0, Odds.LevelsMissing);
     }
 
+    [Fact]
+    public void After_a_defeat_one_tap_raises_a_hero_as_far_as_it_says_and_the_next_fight_waits()
+    {
+        OpenLineup(level: 8);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (7, true);
+        Again();
+        Pick();
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 400 });
+        Scene.Show<UIBattleLose>();
+        _run.Run(1);
+        var defeat = Scene.View<UIBattleLose>()!;
+        var promised = defeat._txtLevelThen.Text;
+        var before = Save.HeroNormal.Dictionary.ToDictionary(static hero => hero.Key, static hero => hero.Value.Level);
+        Assert.StartsWith("Raise", defeat._txtTake.Text);
+        _run.Tap("Remedy");
+        var raised = Assert.Single(Save.HeroNormal.Dictionary, hero => hero.Value.Level != before[hero.Key]).Value;
+        Assert.Equal((promised, false), ($"{raised.Level + 1}", Save.BattleMap.IsAutoBattle));
+    }
+
     /// <summary>Those who were sent have reached what their stars allow; somebody at home has fragments for more.</summary>
     [Fact]
     public void After_a_defeat_somebody_from_home_is_raised_who_can_become_stronger_than_the_weakest()

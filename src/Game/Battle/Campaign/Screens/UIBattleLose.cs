@@ -29,6 +29,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     SOBattleSettingRetry _soBattleSettingRetry = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOWardrobe _soWardrobe = null!;
+    SOLevelUpHeroNormal _soLevelUpHero = null!;
 
     /// <summary>An enemy who led, and what was left of him.</summary>
     internal sealed record Rival(SceneObject Object, Image Face, SceneObject Mark, ProgressBar Health);
@@ -160,7 +161,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (LineupGear.FindBare() is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
         if (_soBattleQuickDeploy.FindRiser() is { } weak)
-            return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => GameScene.Instance?.Show<UIHeroDetailNormal>(weak)) { Riser = weak };
+            return new(weak.HeroEntity!.Id, WhyRaise(weak), Localisation.Get("Battle/Raise", NameOf(weak.HeroEntity.Id)), () => Raise(weak)) { Riser = weak };
         return isStronger ? stronger : FindWait(best);
     }
 
@@ -170,6 +171,20 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
+
+    /// <summary>By the levels that are shown, for the price that is shown. Stars cost more than that, and have a page for it.</summary>
+    void Raise(Hero hero)
+    {
+        if (hero.CountStarsWithinReach() > 0)
+        {
+            GameScene.Instance?.Show<UIHeroDetailNormal>(hero);
+            return;
+        }
+        for (var left = _soBattleQuickDeploy.GetPowerWithinReach(hero).Levels; left > 0; left--) _soLevelUpHero.LevelUp(hero.HeroEntity!.Id);
+        _soLevelUpHero.SaveLevelUp();
+        Sound.Play("Upgrade_Tier");
+        ShowRemedy();
+    }
 
     void Dress()
     {
