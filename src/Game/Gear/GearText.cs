@@ -47,13 +47,14 @@ static class GearText
     }
 
     /// <summary>The first bonus that it doesn't have yet: the next merge brings it, or a later one.</summary>
-    public static string NextBonus(GearData now, GearData next)
-    {
-        var kind = DataManager.Base.Gear.GetGear(now.Id);
-        var at = kind.BuffGear.FindIndex(buff => !kind.Has(buff, now.Rarity));
-        if (at < 0) return "";
-        return kind.Has(kind.BuffGear[at], next.Rarity) ? $"<color={More}>{Localisation.Get("Gear/NewBonus", TextOf(kind.BuffGear[at]))}</color>" : Bonuses(now).ElementAt(at);
-    }
+    public static string NextBonus(GearData now, GearData next) => NewBonus(now, next) is { Length: > 0 } bonus ? $"<color={More}>{bonus}</color>"
+        : DataManager.Base.Gear.GetGear(now.Id) is var kind && Missing(kind, now) is >= 0 and var at ? Bonuses(now).ElementAt(at) : "";
+
+    /// <summary>What this merge brings beside better numbers, if it does.</summary>
+    public static string NewBonus(GearData now, GearData next) =>
+        DataManager.Base.Gear.GetGear(now.Id) is var kind && Missing(kind, now) is >= 0 and var at && kind.Has(kind.BuffGear[at], next.Rarity) ? Localisation.Get("Gear/NewBonus", TextOf(kind.BuffGear[at])) : "";
+
+    static int Missing(GearEntity kind, GearData gear) => kind.BuffGear.FindIndex(buff => !kind.Has(buff, gear.Rarity));
 
     /// <summary>Those that it doesn't have yet are pale.</summary>
     public static IEnumerable<string> Bonuses(GearData gear)

@@ -6,13 +6,15 @@ public sealed record DataGearEvolveEffect(GearData GearDataFood, GearData GearDa
 /// <summary>Three pieces shake, circle into the middle, and are a better one.</summary>
 public sealed class UIGearEvolveEffect : UIView
 {
-    const float Away = 300, ShakeSeconds = 0.5f, SpinSeconds = 0.9f, Turn = 420;
+    const float Away = 300, ShakeSeconds = 0.35f, Turn = 420;
+    /// <summary>A new rarity is worth waiting for.</summary>
+    const float SpinSeconds = 0.5f, GreatSpinSeconds = 0.9f;
 
     readonly UIGearItem[] _food = new UIGearItem[SOGearUpgrade.Needed];
     readonly InvokeKey _next = new();
     UIGearItem _reward = null!;
     SceneObject _light = null!, _content2 = null!, _spin = null!;
-    Label _txtName = null!, _txtStats = null!;
+    Label _txtName = null!, _txtStats = null!, _txtBonus = null!;
 
     [Template("Views/UIGearEvolveEffect")]
     static SceneObject Build()
@@ -23,7 +25,7 @@ public sealed class UIGearEvolveEffect : UIView
         return Kit.View(view, spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
             Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1000, 1000).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter),
             UIGearItem.Build(out view._reward, 320).With(new PopIn()).At(Align.MiddleCenter),
-            Ui.Text("", 56).Keep(out view._txtName).At(Align.MiddleCenter, 0, -260).Size(900, 80), Ui.Text("", 44).Keep(out view._txtStats).At(Align.MiddleCenter, 0, -328).Size(900, 60), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -430).Size(800, 50)));
+            Ui.Text("", 56).Keep(out view._txtName).At(Align.MiddleCenter, 0, -260).Size(900, 80), Ui.Text("", 44).Keep(out view._txtStats).At(Align.MiddleCenter, 0, -328).Size(900, 60), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus).At(Align.MiddleCenter, 0, -388).Size(900, 60), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -466).Size(800, 50)));
     }
 
     public override void Show(object? data)
@@ -54,8 +56,10 @@ public sealed class UIGearEvolveEffect : UIView
 
     void Spin(DataGearEvolveEffect merged)
     {
-        foreach (var piece in _food) piece.Object.Rect.TweenAnchored(Vector2.Zero, SpinSeconds).SetEase(Ease.InQuad).SetOwner(_spin);
-        Tweens.Value(0, Turn, SpinSeconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(_spin);
+        var isRarer = merged.GearDataReward.Rarity > merged.GearDataFood.Rarity;
+        var seconds = isRarer ? GreatSpinSeconds : SpinSeconds;
+        foreach (var piece in _food) piece.Object.Rect.TweenAnchored(Vector2.Zero, seconds).SetEase(Ease.InQuad).SetOwner(_spin);
+        Tweens.Value(0, Turn, seconds, angle => _spin.Transform.LocalAngle = (float)angle).SetEase(Ease.InQuad).SetOwner(_spin);
         _next.Register(() =>
         {
             var better = merged.GearDataReward.Clone();
@@ -64,7 +68,9 @@ public sealed class UIGearEvolveEffect : UIView
             _reward.Set(better);
             _txtName.Text = GearText.Name(better);
             _txtStats.Text = GearText.Growth(merged.GearDataFood, better, "#A6DE62");
-            Sound.Play("Hero_New");
-        }, SpinSeconds);
+            _txtBonus.Text = GearText.NewBonus(merged.GearDataFood, better);
+            _light.Active = isRarer;
+            Sound.Play(isRarer ? "Hero_New" : "Upgrade_Tier");
+        }, seconds);
     }
 }

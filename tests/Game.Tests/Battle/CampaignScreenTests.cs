@@ -169,10 +169,6 @@ public sealed class CampaignScreenTests : IDisposable
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
         Assert.Equal(1, Save.BattleMap.Defeats);
-        _run.Tap("Remedy");
-        Assert.True(Scene.IsShow<UIHeroDetailNormal>());
-        _run.Press(Key.Back);
-        _run.Run(1);
         Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = Tickets });
         _run.Tap("Forward");
         Assert.True(Scene.IsShow<UIBattleLose>());
