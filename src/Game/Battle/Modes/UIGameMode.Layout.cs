@@ -24,19 +24,24 @@ partial class UIGameMode
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
         var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true, 0.95f),
-            Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24));
+            Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24),
+            Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(470, 76).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
-        (item._objActive, item._objInActive) = ([.. item._objActive, number], [closed]);
+        (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
         item._imgBanner.Object.Fill();
         return card.With(closed);
     }
 
+    /// <summary>What a fight costs stands where one decides for it.</summary>
+    static SceneObject Tickets(BattleType type) => TicketCounter.Build(type, isShort: true).At(Align.UpperLeft, 34, -104);
+
     static SceneObject Campaign()
     {
         var item = new UIGameModeItemCampaign();
         return GameModeCard.Build(item, "Menu/CAMPAIGN", GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true),
-            Ui.Picture("Kit/Level", "Stage").Size(150, 56).With(Ui.Text("", 36).Keep(out item._stageText).Fill(10, 4, 10, 4)).At(Align.UpperRight, -26, -24)).Badged(Badges.BattleTicket);
+            Ui.Picture("Kit/Level", "Stage").Size(230, 56).With(Ui.Text("", 36).Keep(out item._stageText).Fill(10, 4, 10, 4)).At(Align.UpperRight, -26, -24),
+            Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket);
     }
 }
 

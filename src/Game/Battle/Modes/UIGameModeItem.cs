@@ -86,7 +86,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         base.Enter();
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
-        _stageText.Text = $"{map.Map.MapId + 1}-{map.Level.Level + 1}";
+        _stageText.Text = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"{map.Map.MapId}");
         ShowWhoMeets(map.Level);
     }
