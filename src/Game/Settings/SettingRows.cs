@@ -117,7 +117,7 @@ public sealed class UIButtonSetting : UIButtonItem
     public static UIButtonItem Build()
     {
         var button = new UIButtonSetting();
-        Kit.Side(button, "Sign/Settings", "Setting").Object.Badged(Badges.Profile);
+        Kit.Side(button, "Sign/Settings", "Setting").Object.Badged(Badges.Settings);
         return button;
     }
 
