@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIAchievementsItem
 {
-    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 300;
+    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 300, Tallest = 396;
     const int Columns = 9, CardColumns = 5;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
     static readonly Vector2 Strip = new(Width, 388), Card = new(624, 1004);
@@ -54,11 +54,12 @@ partial class UIAchievementsItem
         SizeFaces();
     }
 
-    /// <summary>They are as wide as the head above: the fewer, the larger.</summary>
+    /// <summary>They are as wide as the head above: the fewer, the larger. A collection that has the page for itself fills it.</summary>
     void SizeFaces()
     {
-        var columns = IsCard ? CardColumns : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
-        _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new((Inside + Gap) / columns - Gap)));
+        var columns = IsCard ? CardColumns : _isAlone && _shown.Count <= Columns ? Columns / 2 : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
+        var side = (Inside + Gap) / columns - Gap;
+        _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new(side, Math.Min(side, Tallest))));
     }
 
     /// <param name="mark">Shows of whom the line below speaks.</param>

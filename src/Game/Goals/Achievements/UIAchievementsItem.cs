@@ -24,6 +24,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal Image _folk = null!, _face = null!;
     internal SceneObject _wanted = null!;
     LayoutElement _head = null!, _words = null!;
+    bool _isAlone;
     readonly List<(Image Picture, SceneObject Mark, string Key)> _shown = [];
 
     public AchievementsEntity Entity { get; private set; } = null!;
@@ -32,6 +33,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     public void Init(AchievementsEntity collection)
     {
         Entity = collection;
+        _isAlone = DataManager.Base.Achievements.Shown(collection is AchievementsHeroEntity).Count == 1;
         _txtName.Text = NameOf(collection);
         _folk.Sprite = Sprites.Find(collection is AchievementsHeroEntity folk ? $"HeroBattleFaction/{folk.Faction}" : "FeatureUnlockIcon/VILLAGER");
         _reward.Set([collection.Reward]);
