@@ -49,7 +49,7 @@ public sealed class SOArrivals : SOEntity
 
     void OnHideView(UIView view)
     {
-        if (view is UINewHero && !LeadToWork()) _arrival?.Done();
+        if (view is UINewHero && (_presented.Contains(SOHospitalStaff.Nurse) && SOHospitalLessons.TryBegin() || !LeadToWork())) _arrival?.Done();
         Announce();
     }
 

@@ -4,8 +4,8 @@ using static Brindlemoor.Game.Lesson;
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Somebody faints in the hay, and the player sees how he is carried to a bed. The clock stands and nothing else begins until he
-/// lies there.
+/// Somebody faints in the hay and lies there while people talk about him. Then the player sees how he is carried to a bed. The
+/// clock stands and nothing else begins until he is in it. Who has heard all about it gets to know the doctor.
 /// </summary>
 public sealed class SOHospitalLessons : SOEntity
 {
@@ -13,7 +13,7 @@ public sealed class SOHospitalLessons : SOEntity
     const double Frozen = 0.2;
     /// <summary>Seconds, should nobody carry him.</summary>
     const float Longest = SOLessons.LongestLook;
-    const float BesideTalk = 4;
+    const float BesideTalk = 2.2f;
 
     Event _evtTimeChange = null!;
     SOCamera _soCamera = null!;
@@ -37,11 +37,20 @@ public sealed class SOHospitalLessons : SOEntity
         return null;
     }
 
+    /// <summary>Whoever has just met the nurse sees at once what he is there for. False when nobody can faint now.</summary>
+    public static bool TryBegin()
+    {
+        if (!Lessons.ConditionInit(SomebodyFaints) || FindPatient() == null) return false;
+        Lessons.Init(SomebodyFaints);
+        return true;
+    }
+
     public override void Enter()
     {
         base.Enter();
         if (DataManager.Save.Map.Id != 1) return;
-        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, _tick.UnRegister);
+        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterComplete(SomebodyFaints, SendNurse).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, _tick.UnRegister)
+            .RegisterNext(SoupOrBed, 2, MeetDoctor);
         Hear(_evtTimeChange, HoldClock);
     }
 
@@ -57,8 +66,31 @@ public sealed class SOHospitalLessons : SOEntity
         _patient = FindPatient();
         var now = DataManager.Save.TimeModel.Model!;
         _time = (now.Hour, now.Minute);
+        if (_patient == null) return;
+        Hospital!.IsNurseHeld = true;
+        Faint(_patient!);
         // People talk about him, below him.
-        if (_patient != null) _cameraDoMove.Move(_patient.Transform.Position - new Vector3(0, BesideTalk, 0));
+        _cameraDoMove.Move(_patient.Transform.Position - new Vector3(0, BesideTalk, 0));
+        _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
+    }
+
+    static void Faint(WorkerActor worker)
+    {
+        worker.Stat.SetStat(StatType.Temperature, Frozen);
+        DataManager.Save.Worker.AddExhaustedTemperature(worker.Save.Id);
+    }
+
+    static void SendNurse()
+    {
+        if (Hospital is { } hospital) hospital.IsNurseHeld = false;
+    }
+
+    /// <summary>She has just cured somebody: now one wants to know who she is.</summary>
+    static void MeetDoctor()
+    {
+        if (GameScene.Instance is not { } scene || Assets.Get<SOHero>().Get(AtTheGreatFever.Doctor) is not { HeroSave.IsCollected: true } doctor) return;
+        scene.Hide<UIWorkerManagement>();
+        scene.Show<UIHeroDetailNormal>(doctor);
     }
 
     void HoldClock()
@@ -68,15 +100,13 @@ public sealed class SOHospitalLessons : SOEntity
 
     void Carry()
     {
-        if (_patient == null) _patient = FindPatient();
+        if (_patient == null && (_patient = FindPatient()) != null) Faint(_patient!);
         if (_patient == null)
         {
             Lessons.GiveUp(CarryHim, "nobody works in the meadow");
             return;
         }
         Manager.UI?.ShowLock(LockType.Transparent);
-        _patient!.Stat.SetStat(StatType.Temperature, Frozen);
-        DataManager.Save.Worker.AddExhaustedTemperature(_patient.Save.Id);
         _cameraDoMove.Move(_patient.Transform.Position);
         _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
         _watched = 0;

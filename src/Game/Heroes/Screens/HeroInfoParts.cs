@@ -176,7 +176,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
         txtBonusValue.Text = "";
         if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseWhere"));
         else if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building.Product), Localisation.Get(place.IsHere ? "Hero/Leads" : "Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), Localisation.Get(place.IsHere ? "Hero/Leads" : "Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
         else if (Hero.Fighter is { } fighter)
         {
             (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
@@ -194,7 +194,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     }
 
     /// <summary>What the village has from him.</summary>
-    string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity.Product);
+    string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity);
 
     double Strength => Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);
 

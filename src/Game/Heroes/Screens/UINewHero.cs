@@ -6,8 +6,8 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>His trade and his role, what a village has from him, and where.</summary>
     internal Label _txtRole = null!, _txtDeed = null!, _txtWhere = null!;
     internal Image _imgDeed = null!, _imgRole = null!;
-    /// <summary>What he does in fights, and among whom.</summary>
-    internal Label _txtFeat = null!, _txtFolk = null!;
+    /// <summary>What he does in fights, and what that is called.</summary>
+    internal Label _txtFeat = null!, _txtTrick = null!;
     internal Image _imgFeat = null!;
     /// <summary>What he says.</summary>
     internal Label _txtLine = null!;
@@ -35,13 +35,13 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
-            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + 8, out view._imgFeat, out view._txtFeat, out view._txtFolk)));
+            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + 8, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
             Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
             Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole));
-        view._told.With(new SceneObject("Line").Size(DeedWidth, 88).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
-            Ui.Text("", 50).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 7)).Fill()));
+        view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
+            Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
         return built;
     }
 
@@ -110,7 +110,7 @@ public sealed class UINewHero : UINewReveal<int>
         PlaceDeed(_imgDeed.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
         if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
-        _txtFolk.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Faction/{fighter.Faction}"));
+        _txtTrick.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
     }
 
     /// <summary>What a village has from him: this one, or one up the road. Nothing if he leads no building, and only fights.</summary>
@@ -142,15 +142,16 @@ public sealed class UINewHero : UINewReveal<int>
             StatType.TimeWork when building.Product is null => Localisation.Get("New Hero/Heals", share),
             StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"New Hero/{skill.Type}", share, product),
             StatType.Profit when building.Product is not null => Localisation.Get("Hero/More", share, product),
-            _ => Gives(skill, building.Product),
+            _ => Gives(skill, building),
         };
     }
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
-    internal static string Gives(StatData skill, MaterialData? product) => skill.Type switch
+    internal static string Gives(StatData skill, ConstructionEntity? building) => skill.Type switch
     {
+        StatType.TimeWork when building is { Product: null } => Localisation.Get("New Hero/Heals", $"{100 - skill.Value:0.#}%"),
         StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"Saving/{skill.Type}", $"{100 - skill.Value:0.#}%"),
-        StatType.Profit when product is not null => Localisation.Get("Hero/More", $"{skill.Value - 100:0.#}%", Localisation.Get($"Name_Material/{product.Type}")),
+        StatType.Profit when building?.Product is { } product => Localisation.Get("Hero/More", $"{skill.Value - 100:0.#}%", Localisation.Get($"Name_Material/{product.Type}")),
         _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {(skill.Value is > 100 and < 200 ? $"+{skill.Value - 100:0.#}%" : skill.Show())}",
     };
 }

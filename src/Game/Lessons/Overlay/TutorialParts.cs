@@ -131,7 +131,7 @@ public sealed class UIDialogTutorial : TutorialPart
     /// <summary>A longer talk loses its first lines: they have been read, and there is a village behind them.</summary>
     const int Lines = 2;
     /// <summary>Below the lines stands "Tap to continue".</summary>
-    const float Foot = 130, TaskBar = 210, Widest = 1040;
+    const float Foot = 130, TaskBar = 210, Widest = 1040, Small = 0.82f;
 
     internal SceneObject _goOn = null!;
     readonly List<UIDialogItem> _items = [];
@@ -176,10 +176,13 @@ public sealed class UIDialogTutorial : TutorialPart
             _items[i].Object.Active = i >= _items.Count - lines;
             _items[i].SetWidth(width);
         }
-        LessonRoom.Put(content.Size(width, Painter.Height), new(middle, foot + (Foot + Painter.Height / 2) * scale), scale);
+        // Over a window it hides as little as possible: it is smaller, and what goes on stands beside it.
+        var isBeside = lines == 1 && WidePage.IsWide && room.Window is not null;
+        var (below, aside, size) = isBeside ? (LessonRoom.Margin / 2, (_goOn.Rect.Size.X + LessonRoom.Margin) / 2 * scale, scale * Small) : (Foot, 0, scale);
+        LessonRoom.Put(content.Size(width, Painter.Height), new(middle - aside, foot + below * scale + Painter.Height / 2 * size), size);
         // The corner is Skip's.
         var rightmost = all.Right - 2 * LessonRoom.Margin - (objSkip.Rect.Size.X + _goOn.Rect.Size.X / 2) * scale;
-        LessonRoom.Put(_goOn, new(Math.Min(middle, rightmost), foot + Foot / 2 * scale), scale);
+        LessonRoom.Put(_goOn, new(Math.Min(isBeside ? middle + (width + LessonRoom.Margin) / 2 * scale : middle, rightmost), foot + Foot / 2 * scale), scale);
     }
 
     /// <summary>In the first corner where it covers nothing of what the lesson shows.</summary>

@@ -69,7 +69,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
         var isBusy = progress.Object.Active;
         posBubble.Active = first is { HasBubble: true };
         // A wish that waits until a tap can help leaves the building its name.
-        var isFree = !isBusy && !posBubble.Active && (first is null || posAlarm is null);
+        var isFree = !isBusy && (!posBubble.Active || _bubble != null && !_bubble!.IsCalling) && (first is null || posAlarm is null);
         posLevel.Active = _sign.Get<SignClearOfBars>()!._isName = isFree;
         posBubble.Rect.AnchoredPosition = new(0, isBusy ? AboveBar : 0);
         foreach (var figures in _figures) figures.Alpha = isFree ? 1 : 0;
@@ -79,7 +79,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
             if (_bubble == null)
             {
                 _bubble = Pool.Shared.Spawn(UIBubbleConstruction.Template, posBubble).Get<UIBubbleConstruction>()!;
-                _bubble.Clicked = Press;
+                (_bubble.Clicked, _bubble.Calmed) = (Press, CheckBubble);
                 Carry(_bubble);
             }
             _bubble.Set(first!);
@@ -207,6 +207,9 @@ public sealed class UIBubbleConstruction : MonoEntity
     });
 
     internal Action? Clicked { get; set; }
+    /// <summary>It begins to call, or leaves that to another one.</summary>
+    internal Action? Calmed { get; set; }
+    internal bool IsCalling => _isLively;
 
     /// <summary>The ground of a sign, as wide as what stands on it.</summary>
     internal static SceneObject Plate(string sprite, params ReadOnlySpan<SceneObject> parts) => Ui.Picture(sprite, "Plate")
@@ -245,6 +248,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         var isLively = _shown == null || _shown!.Kind == SignKind.Trouble || IsFirst();
         if (isLively == _isLively) return;
         _isLively = _group.BlocksTaps = isLively;
+        Calmed?.Invoke();
         Tweens.Kill(_group.Object);
         _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
     }

@@ -15,6 +15,17 @@ public sealed class HospitalConstruction : BaseConstruction
     public HeroActor? Doctor => heroes.Actors(0);
     public HeroActor? Nurse => heroes.Actors(1);
 
+    /// <summary>Whoever has fallen still lies there to be seen; then the nurse fetches him.</summary>
+    public bool IsNurseHeld
+    {
+        get;
+        set
+        {
+            field = value;
+            CheckCarrying();
+        }
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -32,7 +43,7 @@ public sealed class HospitalConstruction : BaseConstruction
 
     public void CheckCarrying()
     {
-        if (Nurse is not { State.Type: StateType.Idle } nurse || !_carrying.TryDequeue(out var patient)) return;
+        if (IsNurseHeld || Nurse is not { State.Type: StateType.Idle } nurse || !_carrying.TryDequeue(out var patient)) return;
         Send(nurse, patient);
     }
 
