@@ -56,6 +56,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     /// <summary>Whoever has his second star can carry gear.</summary>
     public static bool IsOpenFor(Hero hero) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: >= FirstStar } };
 
+    /// <summary>His next star opens it.</summary>
+    internal static bool IsNextFor(Hero hero) => !DataManager.Live.Config.Lock_Gear && hero is { HeroBattleEntity: not null, HeroSave: { IsCollected: true, Star: FirstStar - 1 } };
+
     /// <summary>It was his last star that opened it.</summary>
     internal static bool IsOpenedBy(Hero hero) => IsOpenFor(hero) && hero.HeroSave!.Star == FirstStar;
 

@@ -48,6 +48,12 @@ public sealed class UIHeroInfoLevel : UIHeroPart
         : !Save.IsCollected ? Localisation.Get("Hero/NotYours")
         : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/LevelNeedsStar", Save.Level + 1)
         : $"{Localisation.Get("Level")} {Save.Level + 1} / {Save.LevelCapacity(0)}";
+
+    protected override void OnRise()
+    {
+        base.OnRise();
+        Spring(_text, Color.White);
+    }
 }
 
 /// <summary>What is told about him has the colour of his kind.</summary>
@@ -87,6 +93,12 @@ public sealed class UIHeroPower : UIHeroPart
     {
         Object.Active = Hero.Fighter is not null;
         if (Hero.Fighter is not null) _text.Text = Localisation.Get("Hero/Power", _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0).Show());
+    }
+
+    protected override void OnRise()
+    {
+        base.OnRise();
+        Spring(_text, Ui.Ink);
     }
 }
 
@@ -168,6 +180,14 @@ public sealed class UIHeroManagerStat : UIHeroPart
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
         Fit();
+    }
+
+    protected override void OnRise()
+    {
+        var before = (txtBonusTitle.Text, txtBonusValue.Text);
+        base.OnRise();
+        if (before.Item1 != txtBonusTitle.Text) Spring(txtBonusTitle, Ui.Ink);
+        if (before.Item2 != txtBonusValue.Text) Spring(txtBonusValue, Color.White);
     }
 
     /// <summary>His building isn't in sight: at home while he fights, further up the road, or nowhere.</summary>

@@ -8,25 +8,35 @@ partial class UIHeroCard
 
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 
-    /// <summary>Who he is, what he is good for and how far he has come. The foot says his level, with a green sign while he can rise, or that a star can be had, or where he is to be found. A star shows at the top, too, where half a card is seen.</summary>
+    /// <summary>
+    /// Who he is, what he is good for and how far he has come. The foot says his level, with a green sign while he can rise, or
+    /// that a star can be had, or where he is to be found. A star shows at the top, too, where half a card is seen.
+    /// </summary>
     static SceneObject Build()
     {
         var card = new UIHeroCard();
         return Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
             Ui.Picture("Hero/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, -4),
-            Ui.Picture("Kit/Counter", "Sky").Size(250, 48).Set<Image>(static sky => sky.TakesTaps = false).Keep(out card._sky).At(Align.UpperCenter, 0, -165).With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
+            Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, -165)
+                .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 264, 14, 215),
             Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 25).Fill(18, Height - 304, 18, 264),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
-                Ui.Picture("Kit/Button_Green_Small", "Rise").Set<Image>(static ground => ground.TakesTaps = false).Size(76, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1).With(Sign("Sign/Up").At(Align.MiddleCenter, 0, 4)),
-                Ui.Picture("Kit/Button_Yellow_Small", "Star").Set<Image>(static ground => ground.TakesTaps = false).Fill(-4, -4, -4, -2).Keep(out card._star).With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4), StarSign(64).At(Align.UpperRight, 16, Height - FootHeight - 8)),
-                Ui.Picture("Sign/Lock", "Locked").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
+                Ground("Kit/Button_Green_Small", "Rise").Size(76, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)
+                    .With(Sign("Sign/Up").At(Align.MiddleCenter, 0, 4)),
+                Ground("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
+                    .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4), StarSign(64).At(Align.UpperRight, 16, Height - FootHeight - 8)),
+                Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
                 Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next)));
     }
 
-    static SceneObject Sign(string sprite) => Ui.Picture(sprite).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(38, 38);
+    /// <summary>A tap on it is meant for the card.</summary>
+    static SceneObject Ground(string sprite, string name) => Ui.Picture(sprite, name).Set<Image>(static ground => ground.TakesTaps = false);
+
+    static SceneObject Sign(string sprite, float size = 38) =>
+        Ui.Picture(sprite).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size, size);
 
     /// <summary>The player could give him a star.</summary>
-    static SceneObject StarSign(float size) => Ui.Picture("Kit/Badge_Green", "StarSign").Size(size, size).Set<Image>(static sign => sign.TakesTaps = false)
-        .With(Ui.Picture("HeroStar/Tier0").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Fill(size * 0.2f, size * 0.21f, size * 0.2f, size * 0.19f));
+    static SceneObject StarSign(float size) =>
+        Ground("Kit/Badge_Green", "StarSign").Size(size, size).With(Sign("HeroStar/Tier0").Fill(size * 0.2f, size * 0.21f, size * 0.2f, size * 0.19f));
 }

@@ -73,10 +73,12 @@ public sealed partial class UIHeroCard : MonoEntity
     string GoodFor(Hero hero)
     {
         var row = hero.HeroEntity!;
-        var trade = $"<sprite name={(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}")}> {Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id))}";
+        var sign = row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}";
+        var trade = $"<sprite name={sign}> {Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id))}";
         if (row.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
         var role = Localisation.Get($"Name_Role/{fighter.Role}");
-        return (hero.HeroSave!.IsCollected ? row.Id == SOHospitalStaff.Nurse || _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null) ? $"{trade} · {role}" : $"<sprite name=HeroBattleRole/{fighter.Role}> {role}";
+        var hasTrade = hero.HeroSave!.IsCollected ? row.Id == SOHospitalStaff.Nurse || _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null;
+        return hasTrade ? $"{trade} · {role}" : $"<sprite name=HeroBattleRole/{fighter.Role}> {role}";
     }
 
     /// <summary>His stars, and what comes next.</summary>
@@ -115,7 +117,8 @@ public sealed partial class UIHeroCard : MonoEntity
     }
 
     /// <summary>Some are met at the building that waits for them, all others in fights.</summary>
-    bool HasWay(int village) => Features.IsBuilt(Feature.Campaign) || DataManager.Base.Map.Dictionary[village].Construction.Values.Any(building => building.Hero == Hero!.HeroEntity!.Id);
+    bool HasWay(int village) => Features.IsBuilt(Feature.Campaign)
+        || DataManager.Base.Map.Dictionary[village].Construction.Values.Any(building => building.Hero == Hero!.HeroEntity!.Id);
 
     void ShowSkin() => heroSkin.Sprite = Sprites.Find("Hero", _soSkinHeroData.GetCurrentIdIconSkin(Hero!.HeroEntity!.Id, true));
 

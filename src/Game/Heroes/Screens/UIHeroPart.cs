@@ -37,6 +37,20 @@ public abstract class UIHeroPart : MonoEngine<Hero>
     protected abstract void Render();
     protected virtual void OnRise() => Render();
 
+    /// <summary>What has just grown springs up, green for a moment.</summary>
+    protected static void Spring(Label grown, Color usual)
+    {
+        const float seconds = 0.7f, larger = 0.07f;
+        Tweens.Kill(grown.Object);
+        Tweens.Value(1f, 0f, seconds, left =>
+        {
+            grown.Transform.LocalScale = new Vector3(1 + larger * left);
+            grown.Color = Color.Lerp(usual, Better, left);
+        }).SetOwner(grown).SetRealTime();
+    }
+
+    static readonly Color Better = Color.Hex("#2FB344");
+
     void OnCome(int hero)
     {
         if (hero == Row.Id) Render();

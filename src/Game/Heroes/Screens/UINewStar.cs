@@ -17,6 +17,10 @@ public sealed class UINewStar : UIView
     /// <summary>What the star opens.</summary>
     internal SceneObject _opens = null!;
     internal Image _imgOpens = null!;
+    /// <summary>What he says to it.</summary>
+    internal SceneObject _says = null!;
+    internal Label _txtSays = null!;
+    const int Thanks = 4;
     /// <summary>The light behind the new star.</summary>
     internal SceneObject _halo = null!;
     internal ParticleGraphic _confetti = null!;
@@ -46,6 +50,7 @@ public sealed class UINewStar : UIView
         _txtOnwards.Text = Localisation.Get(opensGear ? "Hero/ToGear" : "Continue");
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
         _imgOpens.Sprite = Sprites.Find(opensGear ? "Gear/5" : "ExtraIcon/Upgrade");
+        _txtSays.Text = Localisation.Get($"Hero_Thanks/{(row.Id + save.Star) % Thanks}");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
         Play(row, skin);
@@ -103,6 +108,9 @@ public sealed class UINewStar : UIView
             Sound.Play("Hero_New");
         });
         show.Insert(Lands, _halo.Transform.TweenScale(1, 0.4f).SetEase(Ease.OutBack));
+        _says.Transform.LocalScale = new(0, 0, 1);
+        (_says.Rect.AnchoredPosition, var large) = _set.IsWide ? (new Vector2(-580, 770), 1.7f) : (new(0, 850), 1);
+        show.Insert(Lands + 0.3f, _says.Transform.TweenScale(large, 0.3f).SetEase(Ease.OutBack));
         _opens.Transform.LocalScale = new(0, 0, 1);
         show.Insert(Lands + 0.2f, _opens.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack));
         _set.Blaze(show, Lands, Color.White, 0.25f, 0.25f);
@@ -124,6 +132,9 @@ public sealed class UINewStar : UIView
         view._set = new RevealSet(view.Hide);
         return Kit.View(view, view._set.Whole, Ui.Box("Words").FillWindow().With(
             view._hill.Whole,
+            Ui.Picture("Kit/Speech", "Says").Size(760, 104).Set<Image>(static ground => ground.TakesTaps = false).Keep(out view._says).At(Align.MiddleCenter).With(
+                Ui.Text("", 40, ink: true).Keep(out view._txtSays).Set<Label>(static says => says.MinSize = 26).Fill(28, 12, 28, 12),
+                Ui.Picture("Kit/Speech_Tail").Set<Image>(static tail => tail.TakesTaps = false).At(Align.LowerCenter, 40, -22)),
             new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                 Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).With(
                     Ui.Picture("Place/Halo", "Shade").Size(1900, 1300).Keep(out view._shade).At(Align.MiddleCenter),
@@ -133,9 +144,9 @@ public sealed class UINewStar : UIView
                     Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 150).At(Align.MiddleCenter).With(
                         Ui.Picture("ExtraIcon/Upgrade").Size(124, 124).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
                         Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align, title.Wrap) = (40, TextAlign.Left, true)).Keep(out view._title).Fill(172, 0, 24, 0)),
-                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 306).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
+                    Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
-                    UIHeroStars.Build(out view._stars, 160).At(Align.MiddleCenter, 0, 156)),
+                    UIHeroStars.Build(out view._stars, 150).At(Align.MiddleCenter, 0, 138)),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
                 Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards, 460).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }

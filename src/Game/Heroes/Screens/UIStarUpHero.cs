@@ -74,7 +74,7 @@ public sealed class UIStarUpHero : UIView
         _starsNext.Object.Active = (Save.Star + 1) / DataManager.Live.Config.Hero_MilestoneStar <= UIHeroStars.LastTier;
         if (_starsNext.Object.Active) _starsNext.Set(Save.Star + 1);
         // Whoever has golden ones only needn't hear of others.
-        _txtStars.Text = Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
+        _txtStars.Text = UIHeroGear.IsNextFor(_hero) ? Localisation.Get("Hero/StarWillOpenGear") : Save.Star + 1 < UIHeroStars.Milestone ? "" : Localisation.Get("Hero/StarsPink", UIHeroStars.Milestone);
         ShowGains();
         ShowPrice();
     }

@@ -19,8 +19,8 @@ partial class UIPackageItem
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, 0),
             Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 222).Size(320, 320).Keep(out SceneObject picture),
-            Ui.Picture("Shop/Awning").At(Align.MiddleCenter, 0, 440),
-            Ui.Picture("Shop/Board").Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 470).Keep(out SceneObject board),
+            Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 440),
+            Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 470).Keep(out SceneObject board),
             Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 500),
             Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -440).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
     }
