@@ -88,6 +88,7 @@ public sealed class LessonTests : IDisposable
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
         Build(8);
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
+        Assert.True(GameScene.Instance!.IsShow<UIHeroDetailNormal>());
         SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.Empty(_player.GivenUp);

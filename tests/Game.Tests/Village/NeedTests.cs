@@ -85,6 +85,19 @@ public class NeedTests
         Assert.Contains("Chop", seen);
     }
 
+    [Fact]
+    public void Whoever_has_fallen_lies_there_until_the_nurse_may_go()
+    {
+        using var village = Collapse(out var hospital, out var patient);
+        hospital.IsNurseHeld = true;
+        village.Run.RunUntil(() => patient.GetWorkConstruction() == hospital);
+        village.Run.Run(3);
+        Assert.Equal(StateType.Idle, hospital.Nurse!.State.Type);
+        hospital.IsNurseHeld = false;
+        Assert.Equal(StateType.Work, hospital.Nurse.State.Type);
+        village.Run.RunUntil(() => hospital.IsCured(patient));
+    }
+
     /// <summary>Somebody goes down in the cold of the morning.</summary>
     static LivingVillage Collapse(out HospitalConstruction hospital, out WorkerActor patient)
     {
