@@ -30,12 +30,13 @@ public sealed class UIShopGearBox : UIShopItem
 /// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
-    const float Width = 306, Height = 470;
+    const float Width = 306, Height = 488;
     const int Endless = -2;
 
     GearBoxRarity _rarity;
-    internal Label _txtName = null!, _txtIn = null!, _txtButton = null!;
+    internal Label _txtName = null!, _txtChance = null!, _txtButton = null!;
     internal SceneObject _gem = null!, _scene = null!;
+    internal UIReward _holds = null!;
     internal Image _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     Event<GearBoxRarity> _evtOpenGearBox = null!;
@@ -57,9 +58,9 @@ public sealed class UIShopGearBoxItem : MonoEntity
     public void Enter()
     {
         _txtName.Text = Localisation.Get("Rarity Gear Box", Localisation.Get($"{_rarity}"));
-        var sure = Row.GuaranteedReward.Select(static loot => loot.Data).OfType<GearRandomData>().Select(static gear => $"{gear.Value} {Localisation.Get($"{gear.Rarity}")}");
-        var perhaps = Row.PossibleReward.Select(static chance => chance.Data.Data is GearRandomData gear ? $"{chance.Chance * 100:0}%: +{gear.Value} {Localisation.Get($"{gear.Rarity}")}" : "");
-        _txtIn.Text = $"{string.Join(", ", sure)}\n{string.Join(", ", perhaps)}";
+        var perhaps = Row.PossibleReward;
+        _holds.Set([.. Row.GuaranteedReward.Where(static loot => loot.Data is GearRandomData), .. perhaps.Select(static chance => chance.Data)]);
+        _txtChance.Text = perhaps.Count > 0 ? $"{perhaps[0].Chance * 100:0}%" : "";
         _tick.Action = Look;
         _tick.Register();
         Hear(_evtOpenGearBox, OnOpened);
@@ -123,7 +124,9 @@ public sealed class UIShopGearBoxItem : MonoEntity
         return Ui.Picture("Kit/Panel", $"{rarity}").Size(Width, Height).With(made, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
             Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -22).Size(Width - 30, 46),
             new SceneObject("Box").Size(200, 180).With(new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false }).At(Align.UpperCenter, 0, -262),
-            Ui.Text("", 30, ink: true).Keep(out made._txtIn).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -268).Size(Width - 30, 84),
+            LootRow.Build(out made._holds, 0.84f).At(Align.UpperCenter, 0, -272),
+            // How likely the second of them is.
+            Ui.Picture("Kit/Badge_Blue", "Chance").Size(84, 44).With(Ui.Text("", 26).Keep(out made._txtChance).Fill(6, 3, 6, 2)).At(Align.UpperCenter, 94, -258),
             Ui.Button("Green", Ui.Row(10, Ui.Picture("Material/Gem").Size(48, 48).Keep(out made._gem), Ui.Picture("Sign/Ad").Size(44, 44).Keep(out made._scene), Ui.Text("", 38).Keep(out made._txtButton)).At(Align.MiddleCenter, 0, 5), made.OnClick, Width - 40)
                 .Named("Open").Keep(out made._button).At(Align.LowerCenter, 0, 12));
     }

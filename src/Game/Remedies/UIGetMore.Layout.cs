@@ -12,7 +12,7 @@ partial class UIGetMoreBase
         var popup = Kit.Popup(view, "Get More", Width, MaxHeight,
             Ui.Picture("Kit/Well_Deep", "Missing").Stretch(Align.UpperCenter, PriceHeight).Keep(out view._missing)
                 .With(Ui.Row(14).With(view._price).At(Align.MiddleLeft, 22), LootRow.Build(out view._reward).At(Align.MiddleCenter),
-                    Ui.Text("", 30, ink: true).Keep(out view._txtComing).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.MiddleRight, -20).Size(280, 96)),
+                    Ui.Text("", 30, ink: true).Keep(out view._txtComing).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.MiddleRight, -20).Size(400, 96)),
             Ui.Scroll(SolutionList.Build(out view._ways)).Fill().Keep(out view._scroll));
         view._window = view._content.Find("Window")!;
         return popup;

@@ -1,15 +1,23 @@
 partial class UINotEnoughResource
 {
+    const float Width = 940, Inner = Width - 72, Face = 150, HeroHeight = Face + 36, BuyHeight = 150, Gap = 14, Frame = 150;
+
     [Template("Views/UINotEnoughResource")]
     static SceneObject Build()
     {
         var view = new UINotEnoughResource { btnMaterial = new UIButtonMaterial() };
-        var buy = Kit.Price(view.btnMaterial, 420);
-        buy.Find("Amount")!.With(Ui.Term("Missing/Buy", 40).Named("Buy"));
-        buy.Find("Buy")!.SiblingIndex = 0;
-        return Kit.Popup(view, "Not Enough Materials", 900, 620,
-            Ui.Text("", 36, ink: true).Keep(out view._txtWay).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -6).Size(800, 50),
-            Ui.Picture("Kit/Well").Fill(0, 150, 0, 70).With(LootRow.Build(out view.reward).At(Align.MiddleCenter)),
-            Ui.Button("Blue", "Missing/Find", view.Find, 380).Keep(out view._btnFind).At(Align.LowerLeft, 10, 6), buy.At(Align.LowerCenter, 0, 6));
+        var bar = Ui.Bar("Green", Inner - Face - 66).Keep(out view._bar);
+        var popup = Kit.Popup(view, "Get More", Width, 620,
+            Ui.Picture("Kit/Well_Deep", "Hero").Size(Inner, HeroHeight).Keep(out view._hero).At(Align.UpperCenter).With(
+                Ui.Picture("Frame/Common").Size(Face, Face).Keep(out view._frame).At(Align.MiddleLeft, 18).With(Ui.Picture("Hero/0").Keep(out view._face).Fill(8, 8, 8, 8)),
+                Ui.Text("", 42, ink: true).Keep(out view._txtWay).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).At(Align.UpperLeft, Face + 42, -30).Size(Inner - Face - 66, 56),
+                bar.At(Align.LowerLeft, Face + 42, 34).With(Ui.Text("", 32).Keep(out view._txtPieces).Fill(10, 4, 10, 2))),
+            SolutionList.Build(out view._ways).At(Align.UpperCenter, 0, -HeroHeight - Gap),
+            Ui.Picture("Kit/Well", "Trader").Size(Inner, BuyHeight).At(Align.LowerCenter).With(
+                LootRow.Build(out view.reward, 0.9f).At(Align.MiddleLeft, 20),
+                Ui.Term("Missing/AtOnce", 34, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 24)).At(Align.MiddleRight, -290).Size(230, 50),
+                Kit.Price(view.btnMaterial, 250, "Blue").At(Align.MiddleRight, -18)));
+        view._window = view._content.Find("Window")!;
+        return popup;
     }
 }

@@ -1,12 +1,14 @@
-/// <summary>Offers what is missing to a price for gems.</summary>
+/// <summary>Says where a hero's pieces are won, and offers all that is missing for gems.</summary>
 public sealed partial class UINotEnoughResource : UIView
 {
     Event evtBuyWithGems = null!;
     internal UIButtonMaterial btnMaterial = null!;
     internal UIReward reward = null!;
-    internal Label _txtWay = null!;
-    /// <summary>Pieces are won, too.</summary>
-    internal SceneObject _btnFind = null!;
+    internal Label _txtWay = null!, _txtPieces = null!;
+    internal Image _frame = null!, _face = null!;
+    internal ProgressBar _bar = null!;
+    internal SolutionList _ways = null!;
+    internal SceneObject _hero = null!, _window = null!;
     List<LootData> _require = [];
 
     /// <summary>The data are the list of what is missing.</summary>
@@ -15,26 +17,34 @@ public sealed partial class UINotEnoughResource : UIView
         base.Show(data);
         _require = data as List<LootData> ?? [];
         reward.Set(_require);
-        _txtWay.Text = Way(Pieces);
-        _btnFind.Active = Pieces is not null;
-        btnMaterial.Object.At(Pieces is null ? Align.LowerCenter : Align.LowerRight, Pieces is null ? 0 : -10, 6);
         btnMaterial.Set(new MaterialData { Type = MaterialType.Gem, Value = _require.Sum(PriceOf) }, Spend);
+        var pieces = _require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault();
+        _hero.Active = pieces is not null;
+        if (pieces is not null) ShowHero(pieces);
+        _window.Rect.Size = new(Width, Frame + BuyHeight + (pieces is null ? 0 : HeroHeight + Gap + _ways.Size));
     }
 
-    HeroFragmentData? Pieces => _require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault();
-
-    /// <summary>Leads to where they are won.</summary>
-    internal void Find()
+    public override void Hide()
     {
-        var pieces = Pieces;
-        Hide();
-        if (pieces is not null && !GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces))) GameScene.Open("UIMarket");
+        _ways.Clear();
+        base.Hide();
     }
 
-    /// <summary>Whoever lacks one piece for a star wonders why he is offered ten.</summary>
-    static string Way(HeroFragmentData? pieces) => pieces is null ? Localisation.Get("Buy what is missing")
-        : DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: true, Fragment: > 0 } hero ? Localisation.Get("Missing/Set", hero.Fragment.Show(), pieces.Value.Show())
-        : Localisation.Get("Missing/Pieces");
+    /// <summary>Pieces are won, too: that comes first.</summary>
+    void ShowHero(HeroFragmentData pieces)
+    {
+        var has = DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero)?.Fragment ?? 0;
+        (_frame.Sprite, _face.Sprite) = (Sprites.Find($"Frame/{pieces.Rarity}"), Sprites.Find($"Hero/{pieces.Hero}"));
+        _txtWay.Text = Localisation.Get("Missing/Pieces", (pieces.Value - has).Show());
+        (_txtPieces.Text, _bar.Value) = ($"{has.Show()}/{pieces.Value.Show()}", (float)(has / pieces.Value));
+        _ways.Set(Solutions.For(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces)).Select(way => way with { Go = () => Leave(way) }));
+    }
+
+    void Leave(Solution way)
+    {
+        Hide();
+        way.Go?.Invoke();
+    }
 
     static double PriceOf(LootData loot) => loot.Data switch
     {

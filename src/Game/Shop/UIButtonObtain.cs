@@ -13,6 +13,9 @@ public sealed class UIButtonObtain : MonoEntity
     /// <summary>Says that a scene comes first.</summary>
     internal SceneObject _scene = null!;
     internal Sprite? _spActive, _spInActive;
+    /// <summary>On paper a time to wait is a note: several grey buttons would be a wall.</summary>
+    internal bool _isQuiet;
+    internal (float Outline, float Drop) _rim;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     Func<TimeSpan>? _wait;
     Func<bool> _take = static () => false;
@@ -49,10 +52,17 @@ public sealed class UIButtonObtain : MonoEntity
         var wait = _wait();
         var isReady = wait <= TimeSpan.Zero;
         _ground.Sprite = isReady && Time.RealNow >= _readyAt ? _spActive : _spInActive;
+        if (_isQuiet) Quieten(!isReady);
         _scene.Active = isReady && HasScene?.Invoke() == true;
         _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
             : isReady ? Localisation.Get(Term)
             : string.Format(Localisation.Get("Shop/Wait"), wait.Show());
+    }
+
+    void Quieten(bool isNote)
+    {
+        _ground.Color = isNote ? Color.Clear : Color.White;
+        (_text.Color, _text.Outline, _text.Drop) = isNote ? (PanelParts.Soft, 0, 0) : (Color.White, _rim.Outline, _rim.Drop);
     }
 
     protected override void OnEnabled()
@@ -75,12 +85,12 @@ public sealed class UIButtonObtain : MonoEntity
 static partial class Kit
 {
     /// <summary>A button that gives something; the view sets what.</summary>
-    public static SceneObject Obtain(out UIButtonObtain button, float width = 260, string color = "Green")
+    public static SceneObject Obtain(out UIButtonObtain button, float width = 260, string color = "Green", bool isQuiet = false)
     {
         var size = color.IndexOf('_') is var cut and >= 0 ? color[cut..] : "";
-        var taker = button = new UIButtonObtain { _spActive = Sprites.Find($"Kit/Button_{color}"), _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
+        var taker = button = new UIButtonObtain { _isQuiet = isQuiet, _spActive = Sprites.Find($"Kit/Button_{color}"), _spInActive = Sprites.Find("Kit/Button_Disabled" + size) };
         var face = Ui.Box("Face").With(
-            Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Keep(out taker._text).Set<Label>(label => label.MinSize = 20).Fill(16, 14, 16, 6),
+            Ui.Text("", size switch { "_Small" => 30, "_Large" => 46, _ => 38 }).Keep(out taker._text).Set<Label>(label => (label.MinSize, taker._rim) = (20, (label.Outline, label.Drop))).Fill(16, 14, 16, 6),
             Ui.Picture("Sign/Ad").Keep(out taker._scene).At(Align.MiddleLeft, 18, 5).Size(44, 44));
         return Ui.Button(color, face, taker.OnClick, width).Set<Image>(image => taker._ground = image).With(taker);
     }

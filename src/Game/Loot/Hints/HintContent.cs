@@ -17,6 +17,8 @@ public sealed record HintContent(string Title, string Description)
     public string Need { get; init; } = "";
     /// <summary>It stands under what it explains, also where there is room above.</summary>
     public bool IsBelow { get; init; }
+    /// <summary>How far up and down it reaches from its middle: the hint covers nothing of that.</summary>
+    public float Reach { get; init; }
     /// <summary>Leads to where the thing is made or won.</summary>
     public Action? Go { get; init; }
     /// <summary>How wide the text may run.</summary>

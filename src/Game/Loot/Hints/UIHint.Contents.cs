@@ -14,8 +14,16 @@ partial class UIHint
     public UIHintItem ShowReward3(Vector3 position, IEnumerable<LootData> data, string title, string description, bool isBelow = false, int columns = UIHintItem.Columns) =>
         ShowAlways(position, new HintContent(title, description) { Rewards = data, IsBelow = isBelow, Columns = columns });
 
-    /// <param name="more">What else there is to say about it.</param>
-    public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false, string more = "") => Show(position, OfMaterial(data, isDirection) with { Need = more });
+    public UIHintItem ShowMaterial(Vector3 position, MaterialData data, bool isDirection = false) => Show(position, OfMaterial(data, isDirection));
+
+    /// <summary>The same on a shelf, with what this village does with it.</summary>
+    /// <param name="use">Stands where else it says what such a good is for.</param>
+    public UIHintItem ShowStock(SceneObject picture, MaterialType type, string use)
+    {
+        var content = OfMaterial(new MaterialData { Type = type }, isDirection: true);
+        var (low, high) = (picture.Transform.ToWorld(picture.Rect.Rect.Min), picture.Transform.ToWorld(picture.Rect.Rect.Max));
+        return Show(new((low + high) / 2, 0), content with { Next = use.Length > 0 ? use : content.Next, Reach = (high.Y - low.Y) / 2 });
+    }
 
     public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)
     {

@@ -33,7 +33,7 @@ public sealed class UIHintItem : MonoEntity
         Fill(_rewardSpecial, content.Special, content.Columns);
         _action = content.Go;
         _go.Active = _action is not null;
-        Place(position, content.IsBelow);
+        Place(position, content.IsBelow, content.Reach);
     }
 
     public void Direction()
@@ -47,13 +47,14 @@ public sealed class UIHintItem : MonoEntity
     public bool IsGo(Vector2 point) => _go.IsActive && _go.Rect.Rect.Contains(_go.Transform.ToLocal(point));
 
     /// <summary>The pointer stays at the thing; only the box moves to keep inside the screen.</summary>
-    void Place(Vector3 position, bool isBelow)
+    void Place(Vector3 position, bool isBelow, float reach)
     {
         var scale = WidePage.WordScale;
         (Transform.Position, Transform.LocalScale) = (position, new(scale, scale, 1));
         _box.LayOut();
         var (size, at) = (_box.Size * scale, Transform.Position.XY());
-        var isAbove = !isBelow && at.Y + Distance * scale + size.Y + Margin <= Painter.Height;
+        var isAbove = !isBelow && at.Y + reach + Distance * scale + size.Y + Margin <= Painter.Height;
+        Transform.Position += new Vector3(0, isAbove ? reach : -reach, 0);
         var aside = Math.Max(0, size.X / 2 + Margin);
         var window = Screen.Window;
         _box.Pivot = new Vector2(0.5f, isAbove ? 0 : 1);

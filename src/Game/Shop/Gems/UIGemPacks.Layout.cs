@@ -21,12 +21,12 @@ partial class UIGemPacks
         Ui.Text("", 52).Keep(out item._txtTotal).At(Align.MiddleLeft, 150).Size(90, 66),
         Ui.Term("Shop/SceneText", 32, ink: true).With(new AdWords("Shop/SceneText", "Shop/SceneSkipped")).Set<Label>(text => (text.MinSize, text.Align) = (22, TextAlign.Start)).At(Align.MiddleLeft, 256, 22).Size(390, 46),
         Ui.Text("", 28, ink: true).Keep(out item._txtNote).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Soft, TextAlign.Start)).At(Align.MiddleLeft, 256, -24).Size(390, 40),
-        Kit.Obtain(out item._obtain, 256).At(Align.MiddleRight, -28));
+        Kit.Obtain(out item._obtain, 256, isQuiet: true).At(Align.MiddleRight, -28));
 
     static SceneObject Card(UIGemPackItem item) =>
         Ui.Picture("Kit/Panel", "Gems").Size(Pack.X, Pack.Y).Set<Image>(image => item._ground = image).With(item).With(
             Ui.Picture("GemPack/Gem", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 16, -14).Size(130, 116),
             Ui.Text("", 50).Keep(out item._txtTotal).Set<Label>(static text => text.Align = TextAlign.Center).At(Align.UpperRight, -14, -26).Size(146, 60),
             Ui.Text("", 26, ink: true).Keep(out item._txtNote).Set<Label>(text => text.MinSize = 18).At(Align.UpperRight, -14, -88).Size(146, 36),
-            Kit.Obtain(out item._obtain, 268, "Green_Small").At(Align.LowerCenter, 0, 16));
+            Kit.Obtain(out item._obtain, 268, "Green_Small", isQuiet: true).At(Align.LowerCenter, 0, 16));
 }

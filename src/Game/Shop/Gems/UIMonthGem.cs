@@ -3,9 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The card that pays gems at once, and some each day of a month.</summary>
 public sealed partial class UIMonthGem : UIShopItem
 {
+    const float Open = 430;
+
     Event _evtNextDay = null!, evtClaimDailyMonthGem = null!;
     internal UIReward _once = null!, _daily = null!;
     internal Label _txtTotal = null!, _txtDuration = null!;
+    internal SceneObject _paper = null!, _picture = null!, _now = null!, _day = null!;
     internal UIButtonObtain _obtain = null!;
     internal UITimeRemaining _time = null!;
 
@@ -49,6 +52,7 @@ public sealed partial class UIMonthGem : UIShopItem
         if (Save.IsEnable) _obtain.Set(() => !Save.IsEnable || Save.IsDaily ? TimeSpan.Zero : DataManager.Save.Day.Next, TryClaim);
         else _obtain.Set(Products.GemMonth);
         _time.Set(() => Save.TimeRemain, Refresh);
+        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, Save.IsEnable ? !Save.IsDaily : !Store.IsReady(Products.GemMonth), Open, _txtTotal.Object, _now, _day);
     }
 
     static bool TryClaim()
@@ -80,14 +84,14 @@ public sealed partial class UIMonthGem : UIShopItem
     public static SceneObject Build()
     {
         var shelf = new UIMonthGem();
-        return ShopLayout.Shelf(shelf, ShopStatus.MonthGem, "Shop/Month", Ui.Picture("Kit/Panel").Size(960, 430).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = 430 }).With(
-            Ui.Picture("Shop/MonthGem").Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 34, -60).Size(210, 210),
+        return ShopLayout.Shelf(shelf, ShopStatus.MonthGem, "Shop/Month", ShopLayout.Paper(Open).Keep(out shelf._paper).With(
+            Ui.Picture("Shop/MonthGem").Set<Image>(image => image.KeepsAspect = true).Keep(out shelf._picture),
             Ui.Text("", 34, ink: true).Keep(out shelf._txtTotal).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 280, -30).Size(640, 50),
-            Part("Shop/MonthNow", LootRow.Build(out shelf._once)).At(Align.UpperLeft, 280, -92),
-            Part("Shop/MonthDaily", LootRow.Build(out shelf._daily)).At(Align.UpperLeft, 500, -92),
-            Ui.Text("", 34, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 34, -290).Size(210, 50),
-            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 280, 50),
-            Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
+            Part("Shop/MonthNow", LootRow.Build(out shelf._once)).Keep(out shelf._now).At(Align.UpperLeft, 280, -92),
+            Part("Shop/MonthDaily", LootRow.Build(out shelf._daily)).Keep(out shelf._day).At(Align.UpperLeft, 500, -92),
+            Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
+            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 170, 54),
+            Kit.Obtain(out shelf._obtain, 380, isQuiet: true).At(Align.LowerRight, -40, 30)));
     }
 
     static SceneObject Part(string term, SceneObject reward) => new SceneObject("Part").Size(200, 200).With(

@@ -79,7 +79,8 @@ public sealed class UIDailyBenefit : UIShopItem
         var shelf = new UIDailyBenefit();
         var goods = LootRow.Grid(out shelf._reward, Columns, 6).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 184), true));
         var paper = Ui.Picture("Kit/Panel", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
-            goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 }),
+            goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
+                .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
             Kit.Obtain(out shelf._obtain, 480, "Green_Large"));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));
     }

@@ -60,6 +60,25 @@ static class ShopLayout
     /// <summary>A sheet of paper as long as the shelf.</summary>
     public static SceneObject Paper(float height, string name = "Paper") => Ui.Picture("Kit/Panel", name).Size(960, height).With(new LayoutElement { PreferredWidth = 960, PreferredHeight = height });
 
+    /// <summary>While nothing is to be had, a paper is one line: its picture, the time that still runs, or else how long it would, and when there is more.</summary>
+    public static void Fold(SceneObject paper, SceneObject picture, Label duration, UITimeRemaining time, bool isFolded, float height, params ReadOnlySpan<SceneObject> details)
+    {
+        const float line = 150;
+        foreach (var detail in details) detail.Active = !isFolded;
+        paper.Size(960, isFolded ? line : height).Set<LayoutElement>(element => element.PreferredHeight = paper.Rect.Size.Y);
+        duration.Object.Active = !isFolded || !time.Object.Active;
+        if (isFolded)
+        {
+            picture.At(Align.MiddleLeft, 34).Size(106, 106);
+            duration.Object.At(Align.MiddleLeft, 170);
+        }
+        else
+        {
+            picture.At(Align.UpperLeft, 40, -40).Size(180, 180);
+            duration.Object.At(Align.UpperLeft, 30, -232);
+        }
+    }
+
     /// <summary>One thing on a strip of paper: its picture, a line about it, what it gives, and the button.</summary>
     public static SceneObject Strip(string picture, string term, SceneObject reward, SceneObject button) =>
         Paper(176).With(
@@ -82,7 +101,26 @@ static class ShopLayout
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), ShopPick.Build(out page._pick));
         made.Active = false;
+        var display = status switch
+        {
+            MarketStatus.GearBox => Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")),
+            // Next to the papers that are long.
+            MarketStatus.Privilege => Display(Width, ["Material/Honey", "Material/ClayPot", "Material/Medicine", "Material/Wool", "Material/Pillow"]).With(new WhenWide(isWide => made.Find("Display")!.At(Align.LowerCenter, isWide ? -Width / 2 - 22 : -3 * Width, 6))),
+            _ => null,
+        };
+        if (display is null) return made;
+        made.With(display);
+        display.SiblingIndex = 0;
         return made;
+    }
+
+    /// <summary>Things on a board along the wall.</summary>
+    static SceneObject Display(float width, IEnumerable<string> things)
+    {
+        const float board = 64;
+        return new SceneObject("Display").Size(10, 10).At(Align.LowerCenter, 0, 6).With(
+            Ui.Picture("Kit/Shelf", "Board").Size(width, board).At(Align.LowerCenter),
+            Ui.Row(66, [.. things.Select(static thing => PanelParts.Icon(thing, 130).Set<Image>(static picture => picture.TakesTaps = false))]).At(Align.LowerCenter, 0, board - 14));
     }
 
     static SceneObject Sign(MarketStatus status)

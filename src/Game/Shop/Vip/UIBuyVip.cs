@@ -50,7 +50,7 @@ public sealed class UIBuyVip : UIView
             Ui.Term("Shop/VipGift", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).At(Align.UpperCenter, 0, -276).Size(VipPerks.Width, 42),
             VipPerks.Build().At(Align.UpperCenter, 0, -340),
             UITimeRemaining.Build(out view._time).At(Align.LowerCenter, 0, 118),
-            Kit.Obtain(out view._obtain, 420, "Green_Large").At(Align.LowerCenter));
+            Kit.Obtain(out view._obtain, 420, "Green_Large", isQuiet: true).At(Align.LowerCenter));
     }
 }
 

@@ -3,10 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
+    const float Open = 470;
+
     internal Label _txtDuration = null!;
     internal UITimeRemaining _time = null!;
     internal UIButtonObtain _obtain = null!;
-    internal SceneObject _paper = null!;
+    internal SceneObject _paper = null!, _picture = null!, _perks = null!;
 
     static VipSave Save => DataManager.Save.Vip;
 
@@ -40,17 +42,18 @@ public sealed class UIVipShop : UIShopItem
     {
         _time.Set(() => Save.TimeRemainVip, Refresh);
         _obtain.Refresh();
+        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, !HasGift, Open, _perks);
     }
 
     public static SceneObject Build()
     {
         var shelf = new UIVipShop();
-        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Paper(470).Keep(out shelf._paper).With(
-            Ui.Picture("Shop/Vip").At(Align.UpperLeft, 40, -40).Size(180, 180),
-            Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).At(Align.UpperLeft, 30, -232).Size(200, 50),
-            VipPerks.Build().At(Align.UpperRight, -30, -34),
-            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 60, 44),
-            Kit.Obtain(out shelf._obtain, 380).At(Align.LowerRight, -40, 34)));
+        return ShopLayout.Shelf(shelf, ShopStatus.Vip, "Shop/Vip", ShopLayout.Paper(Open).Keep(out shelf._paper).With(
+            Ui.Picture("Shop/Vip").Keep(out shelf._picture),
+            Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
+            VipPerks.Build().Keep(out shelf._perks).At(Align.UpperRight, -30, -34),
+            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 170, 54),
+            Kit.Obtain(out shelf._obtain, 380, isQuiet: true).At(Align.LowerRight, -40, 30)));
     }
 }
 

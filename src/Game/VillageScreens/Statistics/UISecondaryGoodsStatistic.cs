@@ -147,5 +147,5 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
     }
 
-    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowMaterial(posHint.Transform.Position, new MaterialData { Type = Type }, true, GoodsUse.Of(Type));
+    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type));
 }

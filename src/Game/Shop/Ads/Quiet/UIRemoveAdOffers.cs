@@ -57,7 +57,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
         var card = Ui.Picture("Kit/Panel", type.ToString()).Size(452, 420).With(
             Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -22).Size(190, 180),
             Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperCenter, 0, -216).Size(380, 56),
-            Kit.Obtain(out var obtain, 360).At(Align.LowerCenter, 0, 30));
+            Kit.Obtain(out var obtain, 360, isQuiet: true).At(Align.LowerCenter, 0, 30));
         _cards.Add((type, days, obtain));
         return card;
     }
