@@ -39,6 +39,15 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void Needs_are_explained_over_the_page_that_shows_them()
+    {
+        Assert.True(_player.Play(900, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());
+        Assert.True(_game.Find<UIAttributesWorkerTab>()!.content.Active);
+        Assert.True(_player.Play(60, static () => Had.Has(Lesson.RedFirst)), Diary());
+        Assert.True(_game.Find<UIConstructionWorkerManagement>()!.tabSelector.Active);
+    }
+
     /// <summary>The power goes in each lesson, a little later each time.</summary>
     [Fact]
     public void Who_is_cut_off_in_any_lesson_goes_on_there()
