@@ -1,21 +1,22 @@
+using System.Collections.Frozen;
+
 namespace Brindlemoor.Game;
 
 /// <summary>What materials and other rewards are called in pictures, in texts and on the server.</summary>
 public static class MaterialExtension
 {
+    /// <summary>Screens name goods all the time.</summary>
+    static readonly FrozenDictionary<MaterialType, string> Names = Enum.GetValues<MaterialType>().ToFrozenDictionary(static type => type, static type => $"Name_Material/{type}");
     /// <summary>What the server keeps count of.</summary>
     static readonly MaterialType[] CloudSave = [MaterialType.Gem, MaterialType.RedStar, MaterialType.YellowStar];
 
     /// <summary>The name of its picture and, after "Name_Material/", of its text. Some look different in each side village.</summary>
-    public static string ToIcon(this MaterialType type)
-    {
-        var theme = DataManager.Save.RemoteEvent.Data.Type;
-        var isThemed = type is MaterialType.Hammer or MaterialType.Certificate or MaterialType.Dollar
-            || type is >= MaterialType.Cash and <= (MaterialType)99 && theme != RemoteEventType.None;
-        return isThemed ? $"{type}{theme}" : type.ToString();
-    }
+    public static string ToIcon(this MaterialType type) => IsThemed(type) ? $"{type}{DataManager.Save.RemoteEvent.Data.Type}" : type.ToString();
 
-    public static string ToNameText(this MaterialType type) => Localisation.Get("Name_Material/" + type.ToIcon());
+    public static string ToNameText(this MaterialType type) => Localisation.Get(IsThemed(type) ? "Name_Material/" + type.ToIcon() : Names[type]);
+
+    static bool IsThemed(MaterialType type) => type is MaterialType.Hammer or MaterialType.Certificate or MaterialType.Dollar
+        || type is >= MaterialType.Cash and <= (MaterialType)99 && DataManager.Save.RemoteEvent.Data.Type != RemoteEventType.None;
 
     /// <summary>Whether the present village never runs out of it.</summary>
     public static bool IsInfinityMaterial(this MaterialType type) => DataManager.Base.Map.Data.Infinity.Contains(type);

@@ -55,7 +55,7 @@ static class GainWords
     };
 
     /// <summary>A tenth counts only where there is little.</summary>
-    static string Round(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 10 ? 1 : 0).Show();
+    static string Round(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 3 ? 1 : 0).Show();
 
     /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>
     public static (StatData? Room, double? Share) Sum(BaseConstruction building, List<MachineConstructionEntity> levels, int start, int end)

@@ -104,7 +104,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         if (_step is not { } step || _reward is null)
         {
-            var gain = _isBarred || _reward is null ? Gain : GainWords.Of(_construction, _reward);
+            var gain = _isBarred || _reward is null ? Gain : GainWords.Then(_construction, _reward, _share);
             _txtReward.Text = _isBarred && NextBed() is { } later ? $"{gain}. {later}" : gain;
             return;
         }
