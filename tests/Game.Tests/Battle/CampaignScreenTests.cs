@@ -169,6 +169,7 @@ public sealed class CampaignScreenTests : IDisposable
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
         Assert.Equal(1, Save.BattleMap.Defeats);
+        _run.Run(1);
         Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = Tickets });
         _run.Tap("Forward");
         Assert.True(Scene.IsShow<UIBattleLose>());

@@ -10,6 +10,7 @@ static class LootUse
         MaterialData { Value: > 0 } good => Localisation.Get("Reward/Store", good.Save.Value.Show()),
         HeroFragmentData { IsRandom: false } pieces => ToStar(pieces.Hero),
         BattleTicketData => Localisation.Get("Reward/Use/BattleTicket"),
+        GearData { IsRandom: false } gear => Localisation.Get("Reward/GearUse", GearText.Wearers(DataManager.Base.Gear.GetGear(gear.Id).Role)),
         GearData => Localisation.Get("Reward/Use/Gear"),
         SkinHeroData => Localisation.Get("Reward/Use/SkinHero"),
         SkinVillagerData => Localisation.Get("Reward/Use/SkinVillager"),
