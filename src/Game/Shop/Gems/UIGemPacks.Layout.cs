@@ -26,7 +26,7 @@ partial class UIGemPacks
     static SceneObject Card(UIGemPackItem item) =>
         Ui.Picture("Kit/Panel", "Gems").Size(Pack.X, Pack.Y).Set<Image>(image => item._ground = image).With(item).With(
             Ui.Picture("GemPack/Gem", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 16, -14).Size(130, 116),
-            Ui.Text("", 50).Keep(out item._txtTotal).Set<Label>(static text => text.Align = TextAlign.Center).At(Align.UpperRight, -14, -26).Size(146, 60),
-            Ui.Text("", 26, ink: true).Keep(out item._txtNote).Set<Label>(text => text.MinSize = 18).At(Align.UpperRight, -14, -88).Size(146, 36),
+            Ui.Text("", 50).Keep(out item._txtTotal).Set<Label>(static text => text.Align = TextAlign.Center).At(Align.UpperRight, -24, -26).Size(146, 60),
+            Ui.Text("", 26, ink: true).Keep(out item._txtNote).Set<Label>(text => text.MinSize = 18).At(Align.UpperRight, -24, -88).Size(146, 36),
             Kit.Obtain(out item._obtain, 268, "Green_Small", isQuiet: true).At(Align.LowerCenter, 0, 16));
 }

@@ -29,7 +29,8 @@ partial class UIMarket
 /// <summary>How the village's shop is put up.</summary>
 static class ShopLayout
 {
-    const float Width = 1000, Awning = 1100;
+    public const float Width = 1000;
+    const float Awning = 1100;
     static readonly Color Shaded = Color.Hex("#B4BAD8");
 
     /// <summary>Pages below an awning, each with its sign on the cloth; what is scrolled goes below it.</summary>
@@ -101,26 +102,21 @@ static class ShopLayout
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), ShopPick.Build(out page._pick));
         made.Active = false;
-        var display = status switch
-        {
-            MarketStatus.GearBox => Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")),
-            // Next to the papers that are long.
-            MarketStatus.Privilege => Display(Width, ["Material/Honey", "Material/ClayPot", "Material/Medicine", "Material/Wool", "Material/Pillow"]).With(new WhenWide(isWide => made.Find("Display")!.At(Align.LowerCenter, isWide ? -Width / 2 - 22 : -3 * Width, 6))),
-            _ => null,
-        };
-        if (display is null) return made;
-        made.With(display);
-        display.SiblingIndex = 0;
+        if (status != MarketStatus.GearBox) return made;
+        // It goes on beyond the play area, behind the few shelves.
+        var gear = Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
+        made.With(gear);
+        gear.SiblingIndex = 0;
         return made;
     }
 
     /// <summary>Things on a board along the wall.</summary>
-    static SceneObject Display(float width, IEnumerable<string> things)
+    public static SceneObject Display(float width, IEnumerable<string> things)
     {
-        const float board = 64;
-        return new SceneObject("Display").Size(10, 10).At(Align.LowerCenter, 0, 6).With(
+        const float board = 64, thing = 130, height = board + thing;
+        return new SceneObject("Display").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
             Ui.Picture("Kit/Shelf", "Board").Size(width, board).At(Align.LowerCenter),
-            Ui.Row(66, [.. things.Select(static thing => PanelParts.Icon(thing, 130).Set<Image>(static picture => picture.TakesTaps = false))]).At(Align.LowerCenter, 0, board - 14));
+            Ui.Row(66, [.. things.Select(static name => PanelParts.Icon(name, thing).Set<Image>(static picture => picture.TakesTaps = false))]).At(Align.LowerCenter, 0, board - 14));
     }
 
     static SceneObject Sign(MarketStatus status)
@@ -143,5 +139,6 @@ static class ShopBodies
     static SceneObject Normal() => ShopLayout.Body(
         (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UIGemPacks.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build()]),
         (MarketStatus.GearBox, [UIShopGearBox.Build(), UIShopGearCoins.Build()]),
-        (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build(), UIRemoveAd.Build(), UIRemoveAdsInterShop.Build()]));
+        (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build(), UIRemoveAd.Build(), UIRemoveAdsInterShop.Build(),
+            ShopLayout.Display(ShopLayout.Width, ["Material/Honey", "Material/ClayPot", "Material/Medicine", "Material/Wool", "Material/Pillow"])]));
 }
