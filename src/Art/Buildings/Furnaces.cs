@@ -78,7 +78,10 @@ public static partial class Buildings
     /// <summary>Nobody has lit it yet.</summary>
     public static Pic ColdFurnace(int tier, int village) => new Pic().Add(Furnace(tier, village), 0, 0).Fill(Arch(Measures(tier).Mouth, FurnaceMouth(tier), 0) + "Z", "#2B2747", solid: false);
 
-    /// <summary>By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar.</summary>
+    /// <summary>
+    /// By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar. A lamp that is fed
+    /// keeps the colours of the day; its point tells where it shines.
+    /// </summary>
     public static Pic Firelit(int tier)
     {
         var p = new Pic();
@@ -93,7 +96,15 @@ public static partial class Buildings
         if (tier < 4) return p;
         double lamp = r * (0.3 + 0.016 * tier);
         p.Line(Hem(-0.9, 0.7, lamp + 8, foot + h + 20), "#FFC070", 3.4, 0.8);
-        if (tier < Fed) Pilot(p, Iso.At(0, 0, foot + h + 20) - new P(0, 16 + lamp * 0.74), lamp);
+        P wick = Iso.At(0, 0, foot + h + 20) - new P(0, 16 + lamp * 0.74);
+        if (tier < Fed)
+        {
+            Pilot(p, wick, lamp);
+            return p;
+        }
+        Beacon(p, foot + h + 20, lamp, Pal.Yellow, lit: true);
+        p.Fill(G.Ellipse(wick.X, wick.Y, lamp * 0.95, lamp * 1.05), Defs.Radial((0, "#FFFFFF", 1), (0.5, "#FFFBE0", 0.8), (1, "#FFE27A", 0)), solid: false);
+        p.Points["Lamp"] = wick;
         return p;
     }
 

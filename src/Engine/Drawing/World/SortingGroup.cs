@@ -95,7 +95,7 @@ public sealed class SortingGroup : Component, IDrawItem, IColored
             return;
         }
         foreach (var component in o.Components)
-            if (component is WorldGraphic { IsLive: true } graphic) _parts.Add(graphic);
+            if (component is WorldGraphic { IsLive: true, IsApart: false } graphic) _parts.Add(graphic);
         foreach (var child in o.Children)
             if (child.Active) Collect(child);
     }

@@ -23,6 +23,9 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     /// <summary>Shines by itself where it is: night doesn't darken it, and what stands before it covers it.</summary>
     public bool IsBright { get; set; }
 
+    /// <summary>Lies in the common order even below a group, as the glow around a tree falls behind all that stand there.</summary>
+    public bool IsApart { get; init; }
+
     public DrawBand Band => Glows ? DrawBand.WorldLabels : DrawBand.World;
     public virtual float Depth => Transform.Position.Y;
 
@@ -50,7 +53,7 @@ public abstract class WorldGraphic : Component, IDrawItem, IColored
     /// <summary>Joins the group above, or the common order when there is none.</summary>
     internal void FindPlace()
     {
-        var alone = SortingGroup.Around(Transform) is null;
+        var alone = IsApart || SortingGroup.Around(Transform) is null;
         if (!alone) SortingGroup.ContentChanged(Transform);
         if (alone == _isAlone) return;
         _isAlone = alone;

@@ -38,12 +38,18 @@ static class FurnaceLayout
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
         // a few even when it burns quietly; they go out with its light
         hearth.Object.Children.Add(new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.5f, 0) }, Components = { new Particles { Emitter = Embers, Glows = true } } });
-        // by night nothing in the village is as bright as the heart of its fire
+        var rims = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit")!;
+        // by night nothing in the village is as bright as the heart of its fire, but for the great lamp above it
         hearth.Object.With(Heart(mouth, new(2.2f, 2), "#FFB04A90"), Heart(mouth, new(0.9f, 0.95f), "#FFF4C4F0"), new SceneObject("Rims")
         {
             Transform = { LocalPosition = -hearth.Transform.LocalPosition },
-            Components = { new SpriteRenderer { Sprite = Sprites.Find($"Construction/Furnace/Lv{tier + 1}/Firelit"), Order = 1, IsBright = true }, new Lamplight() },
+            Components = { new SpriteRenderer { Sprite = rims, Order = 1, IsBright = true }, new Lamplight() },
         });
+        if (rims.Points.TryGetValue("Lamp", out var lamp))
+        {
+            var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
+            hearth.Object.With(SpotLight2D.Aura(new(8.5f, 7.5f), at, "#FFC85CE0"), SpotLight2D.Halo(2.8f, at, Color.Hex("#FFE48CB0")));
+        }
 
         SceneObject Heart(Vector2 at, Vector2 size, string color) => new("Heart")
         {

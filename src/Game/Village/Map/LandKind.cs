@@ -94,18 +94,8 @@ sealed record LandKind
         new("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
 
     /// <summary>The star shines all around, and the candles on the ground below the boughs.</summary>
-    static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
-    {
-        fir.With(Behind(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), Behind(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"), SpotLight2D.Halo(5.4f, new(0, 1.9f), Color.Hex("#FFC46438")));
-
-        static SceneObject Behind(Vector2 size, Vector2 at, string color)
-        {
-            var halo = SpotLight2D.Halo(1, at, Color.Hex(color));
-            var picture = halo.Get<SpriteRenderer>()!;
-            (picture.Size, picture.Order) = (size, -1);
-            return halo;
-        }
-    }
+    static void Festive(SceneObject fir, Sprite sprite, Vector2 at) =>
+        fir.With(SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
 
     /// <summary>A ball of coloured glass with a candle in it. After the fire nothing is as bright as the star.</summary>
     static SceneObject Bauble(string name, Vector2 at) => name switch

@@ -139,6 +139,10 @@ public sealed class SpotLight2D : BaseLight
         return hearth.With(far);
     }
 
+    /// <summary>What shines around a lamp, behind all that stand there.</summary>
+    internal static SceneObject Aura(Vector2 size, Vector2 at, string color) =>
+        new("Aura") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = size, Order = -1, IsBright = true, IsApart = true }, new Lamplight { _color = Color.Hex(color) } } };
+
     /// <summary>The flame of a lamp itself, brighter than all that it lights.</summary>
     /// <param name="size">In units of the world.</param>
     internal static SceneObject Halo(float size, Vector2 at, Color? color = null, bool isLamp = false) =>
