@@ -8,7 +8,7 @@ public static partial class Land
         ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
         ("KitchenGarden", KitchenGarden),
         ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
-        ("GoosePond", GoosePond), ("SnowWar", SnowWar),
+        ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("LitRick", LitRick),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -34, 34), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
@@ -76,9 +76,17 @@ public static partial class Land
             p.Two(G.Round(0.3, new(-42, -92), new(42, -92), new(42, -68), new(22, -66), new(28, -24), new(-28, -24), new(-22, -66), new(-42, -68)), Pal.Red, 6).Two(G.Rect(-16, -58, 17, 16, 2), Pal.Yellow, 2);
             p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
             p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
-            return Still(p.Rod(new(51, -80), new(51, -74), 4, Pal.Iron).Two(G.Rect(41, -75, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(45, -71, 12, 17, 4), Pal.FireYellow));
+            return Still(StableLamp(p, new(51, -80)));
         }
     }
+
+    /// <summary>It hangs from this place.</summary>
+    static Pic StableLamp(Pic p, P from) =>
+        p.Rod(from, from + new P(0, 6), 4, Pal.Iron).Two(G.Rect(from.X - 10, from.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(from.X - 6, from.Y + 9, 12, 17, 4), Pal.FireYellow);
+
+    /// <summary>Hay must be found in the dark, too.</summary>
+    static Pic LitRick() =>
+        Lantern(new Pic().Add(Rick(1), 0, 0).Add(StableLamp(new Pic().Rod(new(-56, 30), new(-56, -58), 7, Pal.DarkWood).Rod(new(-58, -56), new(-30, -60), 6, Pal.DarkWood), new(-34, -58)).Outline(3, SoftInk), 0, 0), new(-34, -40));
 
     /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
     static Pic GoosePond()
@@ -108,14 +116,18 @@ public static partial class Land
     static Pic SnowWar()
     {
         Pic Flag(Tone cloth, int side) => Still(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
-        return Corner((Wall(), -166, -10), (Flag(Ground.Scarlet, 1), -214, -40), (Wall(), 172, -4), (Flag(Ground.Azure, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
+        return Corner((Wall("Red", Ground.Scarlet), -166, -10), (Flag(Ground.Scarlet, 1), -214, -40), (Wall("Blue", Ground.Azure), 172, -4), (Flag(Ground.Azure, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
 
-        static Pic Wall()
+        // by night each side keeps watch with candles behind its own glass
+        static Pic Wall(string side, Tone glass)
         {
             var p = new Pic();
             for (int i = 0; i < 4; i++) p.Two(G.Rect(-60 + i * 30, -32 + i % 2 * 3, 30, 34, 8), Pal.Snow, 6);
             foreach (double x in new[] { -60.0, 0, 30 }) p.Two(G.Rect(x, -56, 28, 26, 8), Pal.Snow, 6);
-            return Still(p);
+            foreach (double x in new[] { -32.0, 0, 30 }) p.Fill(G.Circle(x, -20, 9), glass.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(x, -20, 7), glass.Base).Fill(G.Circle(x - 1, -19, 3.4), glass.Light), 0, 0);
+            var whole = Still(p);
+            whole.Points[$"Lantern{side}"] = new(0, -20);
+            return whole;
         }
         static Pic Mirrored()
         {
@@ -180,7 +192,7 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("Rick", new(756, 768)), ("Rick", new(868, 806)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("LitRick", new(756, 768)), ("LitRick", new(868, 806)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],

@@ -30,26 +30,23 @@ public static partial class Land
             if (row == skirts.Length - 1) break;
             // the garland goes round and round
             P[] rope = [.. Enumerable.Range(0, 9).Select(i => i / 4.0 - 1).Select(t => new P(t * w * (0.6 - 0.06 * t), y - h * 0.28 - 7 * t + 13 * (1 - t * t)))];
-            p.Line(G.Curve(rope), Fir.Deep, 8, 0.7).Line(G.Curve(rope), Pal.Orange.Base, 5);
-            foreach (P bead in rope) p.Fill(G.Circle(bead.X, bead.Y, 4.6), Pal.Yellow.Light, solid: false);
+            p.Line(G.Curve(rope), Fir.Deep, 8, 0.7);
+            var lit = new Pic { Shines = true }.Line(G.Curve(rope), Pal.Orange.Base, 5);
+            foreach (P bead in rope) lit.Fill(G.Circle(bead.X, bead.Y, 4.6), Pal.Yellow.Light, solid: false);
             for (double t = -0.72; t < 0.8; t += 62 / w)
             {
                 P at = new(t * w, y + 6 - 12 * t * t);
                 var (name, glass) = kinds[n % 3];
                 lights.Add(($"Lantern{name}{n++}", at * Old));
-                Ball(p, at, 13, glass);
+                Ball(lit, at, 13, glass);
             }
-            foreach (double t in new[] { -0.4, 0.34 }) Ball(p, new(t * w, y - h * 0.12), 7, kinds[(n + (t > 0 ? 1 : 2)) % 3].Glass);
+            foreach (double t in new[] { -0.4, 0.34 }) Ball(lit, new(t * w, y - h * 0.12), 7, kinds[(n + (t > 0 ? 1 : 2)) % 3].Glass);
+            p.Add(lit, 0, 0);
         }
-        Star(p);
+        p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light), 0, 0);
         // the sun lays its shape on the grass: a shadow of its own would be a slab beside that
         return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -194) * Old, [.. lights, ("LanternStar", new P(0, -378) * Old)]);
     }
-
-    static Pic Star(Pic p) => p.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light);
-
-    /// <summary>By night the star keeps its gold.</summary>
-    internal static Pic LitStar() => new Pic().Add(Star(new Pic()), 0, 0, scale: Old);
 
     static readonly Tone Fir = new("#6DBE8C", "#37906F", "#226A63", "#174A55");
 

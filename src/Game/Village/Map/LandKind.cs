@@ -12,11 +12,13 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 1.12f, Front = -0.4f, Room = new(1.4f, 0.9f), Shine = Color.White },
         ["Windmill"] = new() { Size = 1.1f, Shine = Color.White },
-        ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#C8ECFF70"), Light = Waving("#7FE4F0", 3) },
+        ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#E0FAFFE0"), Light = Waving("#7FE4F0", 3) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
+        ["LitRick"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at).With(SpotLight2D.Aura(new(3.4f, 1.9f), new(0, -0.5f), "#FFC468D0")) },
+        ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat },
@@ -86,7 +88,7 @@ sealed record LandKind
     /// <summary>People sit around it, and nobody walks through it.</summary>
     static void Warm(SceneObject fire, Vector2 at)
     {
-        var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFB86B"), 4.4f, new LightControl()));
+        var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFB86B"), 4.4f, new LightControl()).With(SpotLight2D.Aura(new(5.4f, 3.3f), Vector2.Zero, "#FFC060FF")));
         fire.With(new SortingGroup(), new LineModify { bounds = [Vector2.Zero], extents = new(0.45f, 0.25f), size = new(0.9f, 0.5f) }, Household.Of(flame, light)).With(flame, light);
     }
 
@@ -104,6 +106,14 @@ sealed record LandKind
         _ when name.Contains("Red", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#FF5A3CC8")),
         _ when name.Contains("Blue", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#58B4FFC8")),
         _ => SpotLight2D.Halo(0.66f, at, Color.Hex("#FFD45CD0")),
+    };
+
+    /// <summary>Each side of a quarrel lights the snow before its wall in its own colour.</summary>
+    static SceneObject Sided(string name, Vector2 at) => (name.Contains("Red", StringComparison.Ordinal), name.Contains("Blue", StringComparison.Ordinal)) switch
+    {
+        (true, _) => SpotLight2D.Halo(2, at, Color.Hex("#FF5A4878")).With(SpotLight2D.Aura(new(3.6f, 1.8f), new(0, -0.3f), "#FF6A58C0")),
+        (_, true) => SpotLight2D.Halo(2, at, Color.Hex("#4A9CFF88")).With(SpotLight2D.Aura(new(3.6f, 1.8f), new(0, -0.3f), "#58A8FFC0")),
+        _ => SpotLight2D.Halo(0.7f, at),
     };
 
     /// <summary>A candle in paper, and its light on the water below.</summary>
