@@ -42,7 +42,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             var open = town.Buildings.Where(b => b.Site.Chapter <= now && b.Machines.Count > 0).ToList();
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
             foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
-                Add(now > 0 && b.Site.Home ? 2 : 0, 0.2, $"Build;{b.Site.Id}");
+                Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, $"Build;{b.Site.Id}");
             // In later villages the last fire of all is what everything leads up to.
             if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");

@@ -101,7 +101,7 @@ static class ConstructionLayout
     /// <summary>How a building looks in its present tier.</summary>
     internal static Sprite? LookOf(BaseConstruction building) => LookOf(building.Entity.Type, building.Save.Tier);
 
-    internal static Sprite? LookOf(ConstructionType type, int tier = 0) => Looks(type.ToString()) is { Length: > 0 } looks ? looks[Math.Min(tier, looks.Length - 1)] : null;
+    internal static Sprite? LookOf(ConstructionType type, int tier = 0) => Looks(type.ToString()) is { Length: > 0 } looks ? looks[Math.Clamp(tier, 0, looks.Length - 1)] : null;
 
     /// <summary>A picture in the colours of the land, where it has its own.</summary>
     internal static Sprite? Picture(string name)
