@@ -177,6 +177,19 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void The_evening_sun_warms_one_side_of_a_house_and_leaves_the_other_blue()
+    {
+        Scenes.Active.Add(Square(Color.White));
+        var sky = new Light { IsGlobal = true, Color = new Color(0.7f, 0.75f, 0.95f) };
+        Scenes.Active.Add(new SceneObject("Sky") { Components = { sky } });
+        float Warmth(float x) => Seen(x, 1).R - Seen(x, 1).B;
+        Assert.Equal(Warmth(-0.9f), Warmth(0.9f), 0.15f);
+        sky.LowSun = (new(-20, 0), 48, new Color(1, 0.8f, 0.7f, 0.9f));
+        Assert.True(Warmth(-0.9f) > 0.2f);
+        Assert.True(Warmth(0.9f) < -0.1f);
+    }
+
+    [Fact]
     public void The_camera_leads_from_world_to_screen_and_back()
     {
         var camera = new Camera { Size = 6 };

@@ -23,9 +23,11 @@ public sealed class Light : Component
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#A9BDEC");
+    static readonly Color Shadow = Color.Hex("#A9BDEC"), EveningShadow = Color.Hex("#6C88FF");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
+    /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
+    static readonly Color Golden = new(1, 0.72f, 0.4f), Blue = new(0.62f, 0.7f, 1);
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>A fire so far away throws no shadow.</summary>
@@ -112,7 +114,7 @@ public sealed class Light : Component
         {
             var open = Color.Lerp(Far, Ambient, Near(place));
             var bright = (open.R + open.G + open.B) / 3;
-            return new Color(bright, bright, bright) * Shadow;
+            return new Color(bright, bright, bright) * Color.Lerp(Shadow, EveningShadow, Dusk);
         }
 
         static float Away(Vector2 way) => new Vector2(way.X, way.Y / Slant).Length();
@@ -199,7 +201,7 @@ public sealed class Light : Component
     static void DrawShadows(Painter painter, Matrix3x2 world, Hour now)
     {
         // a low sun still throws clear ones
-        var sunshine = 0.9f * MathF.Min(1, 1.6f * (1 - now.Dusk));
+        var sunshine = 0.9f * MathF.Min(1, 2.8f * (1 - now.Dusk));
         if (sunshine > 0)
             foreach (var thing in SpriteRenderer.Tall) thing.Cast(painter, world, now.Sunfall, now.Shady(thing.Transform.Position.XY()).WithAlpha(sunshine));
         foreach (var figure in Figure.All)
@@ -244,8 +246,9 @@ public sealed class Light : Component
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
         var left = Color.Lerp(now.Open(foot), Color.White, float.Lerp(OwnByDay, Own, now.Dusk));
-        var right = left * Color.Lerp(Cool, Color.White, now.Dusk);
-        left *= Color.Lerp(Sunny, Color.White, now.Dusk);
+        var low = MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk)) * now.Low.Color.A;
+        var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
+        left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);
         var flame = Vector2.Zero;
         foreach (ref readonly var pool in CollectionsMarshal.AsSpan(now.Pools))
         {

@@ -39,13 +39,15 @@ public sealed class GlobalLight2D : BaseLight
     internal Gradient _sun = Gradient.White;
 
     /// <summary>
-    /// The winter sun comes up behind the village, stays low all day and goes down at its side; what is left of its colours in the
-    /// evening gathers around the fire. Where it lies and how far it reaches, and where it lays the top of a thing for each unit of its height.
+    /// The winter sun comes up behind the village, stays low all day and goes down at its side.
+    /// Where it lies and how far it reaches, and where it lays the top of a thing for each unit of its height.
     /// </summary>
     static readonly (float At, Vector2 Sun, float Reach, Vector2 Fall)[] Course =
     [
         (0.225f, new(-2, 40), 39, new(1.3f, -1.1f)), (0.345f, new(-10, 22), 39, new(1.25f, -0.85f)), (0.5f, new(-12, 14), 39, new(0.9f, -0.42f)),
-        (0.68f, new(-16, 4), 39, new(1.7f, -0.42f)), (0.79f, Vector2.Zero, 24, new(2, -0.3f)), (1, Vector2.Zero, 24, new(2, -0.3f)),
+        (0.68f, new(-18, 4), 42, new(1.7f, -0.42f)), (0.73f, new(-22, 2), 48, new(2.1f, -0.36f)), (0.784f, new(-24, 0), 44, new(2.4f, -0.3f)),
+        // what is left of its colours in the evening gathers around the fire
+        (0.785f, Vector2.Zero, 24, new(2.4f, -0.3f)), (1, Vector2.Zero, 24, new(2.4f, -0.3f)),
     ];
 
     protected override SOLightTime Manager => manager;
@@ -59,6 +61,17 @@ public sealed class GlobalLight2D : BaseLight
         Light2D.LowSun = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way), _sun.At(percent));
         Light2D.Sunfall = Vector2.Lerp(from.Fall, to.Fall, way);
     }
+}
+
+/// <summary>The picture beside it has the colour of the hour.</summary>
+public sealed class Sundown : BaseLight
+{
+    SOLightGlobal manager = null!;
+    /// <summary>From midnight to midnight.</summary>
+    internal Gradient _colors = Gradient.White;
+
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _colors.At(percent);
 }
 
 /// <summary>People light their lamps one after another when it gets dark, and put them out so in the morning.</summary>
@@ -155,9 +168,11 @@ public sealed class Lamplight : BaseLight
     SOLightFree manager = null!;
     internal Color _color = Color.White;
     internal bool _isLamp;
+    /// <summary>Of the night curve: when it begins to come out.</summary>
+    internal float _from;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : MathF.Min(percent * 4, 1)) * _color.A);
+    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _color.WithAlpha((_isLamp ? Lamplighting.At(Transform, percent) : Math.Clamp((percent - _from) * 4, 0, 1)) * _color.A);
 }
 
 /// <summary>The picture beside it grows deep and keeps its colours by night: those of the fire in it would turn them grey.</summary>

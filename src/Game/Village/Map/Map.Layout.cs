@@ -34,7 +34,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -133,14 +133,21 @@ static class MapLayout
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
-    /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
-    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ? [new("Waters") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#D4E6FFFF" : "#F4F6FFE0") } } }] : [];
+    /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it. Open water is a mirror for the evening sky.</summary>
+    static SceneObject[] Waters(MapEntity map)
+    {
+        if (!Sprites.Has($"Ground/{map.MapId}/Shine")) return [];
+        var shine = new SceneObject("Waters") { Components = { OnWater("Shine"), new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#D4E6FFFF" : "#F4F6FFE0") } } };
+        return Sprites.Has($"Ground/{map.MapId}/Mirror") ? [shine, new("Mirror") { Components = { OnWater("Mirror"), Skies.Mirrored() } }] : [shine];
+
+        SpriteRenderer OnWater(string picture) => new() { Sprite = Sprites.Find($"Ground/{map.MapId}/{picture}"), Order = -1, IsBright = true };
+    }
 
     /// <summary>What has been sown lies above the bare ground.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ?
     [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -202 } } },
-        new("Dusk") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -201 }, new Lamplight() } },
+        new("Dusk") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -201 }, new Lamplight { _from = 0.25f } } },
     ] : [];
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>

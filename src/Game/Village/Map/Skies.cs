@@ -23,22 +23,22 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFE8D6", "#D0C0EC", "#7088E8"], "#FFE8B490", "#FFBE9CA0", "#A888E470", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#B4BCF0", "#7088E8"], "#FFE8B490", "#FFD2A4E8", "#A888E470", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
         }),
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFDED2", "#CCC8F4", "#7E94E8"], "#FFC8E4A0", "#FFC4A0A0", "#8C80E870", new()
+        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#B0C0F8", "#7E94E8"], "#FFC8E4A0", "#FFCEB4E8", "#8C80E870", new()
         {
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#F4A07C"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEAD4", "#D0C4F0", "#6C8CE8"], "#F4FFF890", "#FFBCACA0", "#C888F0A8", new()
+        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#ACC4F4", "#6C8CE8"], "#F4FFF890", "#FFCEB8E8", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
         }) { Honey = "#FFDED4A0" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFE4D8", "#C4C0EC", "#6C8CE4"], "#FFC4A8A0", "#FFBAA0A0", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#ACBCF4", "#6C8CE4"], "#FFC4A8A0", "#FFCCB4E8", "#F878A4B0", new()
         {
             Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F08CA8"),
         }),
@@ -60,12 +60,30 @@ static class Skies
                 {
                     // rosy in the morning, white at noon, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFF0D690")), (0.5f, Color.Hex("#FFFAF0A8")), (0.57f, Color.Hex("#FFFAF0A8")),
-                        (0.66f, Color.Hex(hours.Honey)), (0.74f, fall), (0.8f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.66f, Color.Hex(hours.Honey)), (0.7f, Color.Hex("#FFE2BCD0")), (0.735f, fall), (0.765f, Color.Hex("#FF9C78A8")), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
                 },
             },
         };
+    }
+
+    /// <summary>Snow and water are blue by themselves, and would swallow the last sun: it lies on them from the west, and leaves the east to the evening.</summary>
+    internal static SceneObject Sunset() => new("Sunset")
+    {
+        Transform = { LocalPosition = new(-26, -4, 0) },
+        Components =
+        {
+            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
+            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFD8AC60")), (0.735f, Color.Hex("#FFB482B0")), (0.765f, Color.Hex("#FF947C88")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+        },
+    };
+
+    /// <summary>How much of the evening sky open water shows.</summary>
+    internal static Sundown Mirrored()
+    {
+        Color Strength(float share) => Color.White.WithAlpha(share);
+        return new() { _colors = new((0, Strength(0)), (0.67f, Strength(0)), (0.71f, Strength(0.3f)), (0.735f, Strength(0.9f)), (0.755f, Strength(0.9f)), (0.8f, Strength(0)), (1, Strength(0))) };
     }
 
     static bool IsEast(Vector2 at) => at.X > 0;
