@@ -6,6 +6,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     SOWardrobe _soWardrobe = null!;
     SOGearUpgrade _soGearUpgrade = null!;
     Event<int> _evtChangeEquipGearHero = null!;
+    Event<EventLootData> _evtAfterLoot = null!;
     internal UIGearItem[] _slots = [];
     internal SceneObject[] _chosen = [];
     internal Label[] _names = [];
@@ -33,6 +34,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // A large bag takes its time: it comes when the page stands.
         _bag.Register(ShowBag, 2);
         Hear(_evtChangeEquipGearHero, OnChange);
+        // The shop opens above this page, and the player comes back with what was in its boxes.
+        Hear(_evtAfterLoot, Render);
     }
 
     public override void Hide()
@@ -143,6 +146,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             _txtDress.Text = Localisation.Get("Gear/DressOther", NameOf(other));
             return Localisation.Get("Gear/FitsOther", NameOf(Hero.HeroEntity!.Id), NameOf(other));
         }
+        if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox", NameOf(Hero.HeroEntity!.Id));
         return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", NameOf(Hero.HeroEntity!.Id), battle) : Localisation.Get("Gear/Empty");
     }
 

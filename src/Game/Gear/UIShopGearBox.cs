@@ -55,6 +55,9 @@ public sealed class UIShopGearBoxItem : MonoEntity
     static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
     internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > 1;
 
+    /// <summary>One waits in the shop for whoever goes there.</summary>
+    internal static bool IsAnyFree => ShopQuestions.IsOpen && DataManager.Base.Gear.Box.Values.Any(IsFreeNow);
+
     public void Enter()
     {
         _txtName.Text = Localisation.Get("Rarity Gear Box", Localisation.Get($"{_rarity}"));

@@ -155,6 +155,26 @@ public sealed class GearTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>The shop lies above his page meanwhile.</summary>
+    [Fact]
+    public void Who_has_nothing_to_wear_is_sent_to_the_free_box_and_finds_on_his_page_what_was_in_it()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Hero.HeroSave!.Star = 1;
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
+        village.Run.Run(0.5);
+        var page = GameScene.Instance.View<UIHeroGear>()!;
+        Assert.Contains("free gear box waits in the shop", page.Grid._empty.Get<Label>()!.Text);
+        SOLootShow.Instance!.Loot([new GearData { Id = Kind(GearSlot.Accessory).GearId, Value = 2 }.ToLootData()], Location.ShopGearBox, "");
+        Assert.Equal([2], page.Grid.Gears.Select(static gear => gear.Value));
+        foreach (var row in DataManager.Base.Gear.Box.Values) DataManager.Save.GearBoxes.Box[row.Rarity] = 0;
+        Bag.GearCollect.Clear();
+        page.Show(Hero);
+        village.Run.Run(0.5);
+        Assert.Contains("waits at battle", page.Grid._empty.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void What_a_hero_wears_is_seen_on_him_as_long_as_he_wears_it()
     {

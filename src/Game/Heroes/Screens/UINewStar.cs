@@ -58,7 +58,9 @@ public sealed class UINewStar : UIView
 
     /// <summary>Whoever has nothing to wear hears where it comes from.</summary>
     static string OpensGear(Hero hero) =>
-        SOWardrobe.HasBetter(hero) || GearText.NextBattle is not { } battle ? Localisation.Get("Hero/StarOpensGear") : Localisation.Get("Hero/StarOpensGearAt", battle);
+        SOWardrobe.HasBetter(hero) ? Localisation.Get("Hero/StarOpensGear")
+        : UIShopGearBoxItem.IsAnyFree ? Localisation.Get("Hero/StarOpensGearFree")
+        : GearText.NextBattle is { } battle ? Localisation.Get("Hero/StarOpensGearAt", battle) : Localisation.Get("Hero/StarOpensGear");
 
     public override void Hide()
     {
