@@ -139,6 +139,6 @@ static class ShopBodies
     static SceneObject Normal() => ShopLayout.Body(
         (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UIGemPacks.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build()]),
         (MarketStatus.GearBox, [UIShopGearBox.Build(), UIShopGearCoins.Build()]),
-        (MarketStatus.Privilege, [UIVipShop.Build(), UIMonthGem.Build(), UIRemoveAd.Build(), UIRemoveAdsInterShop.Build(),
+        (MarketStatus.Privilege, [UIVipShop.Build(), UIRemoveAd.Build(), UIMonthGem.Build(), UIRemoveAdsInterShop.Build(),
             ShopLayout.Display(ShopLayout.Width, ["Material/Honey", "Material/ClayPot", "Material/Medicine", "Material/Wool", "Material/Pillow"])]));
 }

@@ -16,7 +16,7 @@ public sealed class UIInfoRemoveAd : UIView
     }
 
     [Template("Views/UIInfoRemoveAd")]
-    static SceneObject Build() => Kit.Popup(new UIInfoRemoveAd(), "Ads/Quiet", 1020, 1000, UIRemoveAdOffers.Build().At(Align.UpperCenter));
+    static SceneObject Build() => Kit.Popup(new UIInfoRemoveAd(), "Ads/Quiet", 1020, UIRemoveAdOffers.High + 160, UIRemoveAdOffers.Build().At(Align.UpperCenter));
 }
 
 /// <summary>Says how many days they are.</summary>

@@ -3,6 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>A week and a month without scenes: what the first of them brings on top, and how long running days last.</summary>
 public sealed class UIRemoveAdOffers : MonoEntity
 {
+    /// <summary>With all that it can show.</summary>
+    internal const float High = 250 + Note + Card + 2 * Gap;
+    const float Width = 920, Note = 104, Card = 300, Gap = 14;
+
     SOAdRemoveFirstReward _bonus = null!;
     Event _evtAdRemoveFirstReward = null!;
     internal SceneObject _first = null!, _about = null!;
@@ -35,29 +39,30 @@ public sealed class UIRemoveAdOffers : MonoEntity
     void Refresh()
     {
         _first.Active = !Save.IsFirstBuy && _bonus.LootRewards.Count > 0;
-        _about.Active = !_first.Active;
+        _about.Active = !_first.Active && Save.TimeRemainRemoveAd > TimeSpan.Zero;
         if (_first.Active) _reward.Set(_bonus.LootRewards.Clone());
         _time.Set(static () => Save.TimeRemainRemoveAd);
     }
 
     public static SceneObject Build()
     {
-        const float width = 920, height = 840;
         var offers = new UIRemoveAdOffers();
-        return new SceneObject("Offers").Size(width, height).With(offers, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
-            Vignette.Build(width, 300, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.6f) } }, -320), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.2f) } }, -130),
-                Ui.Picture("Kit/Speech", "Says").Size(480, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 16)).At(Align.UpperRight, -22, -30)).At(Align.UpperCenter),
-            Ui.Row(18, Ui.Term("Ads/Quiet First", 32, ink: true), LootRow.Build(out offers._reward, 0.7f)).Named("First").Keep(out offers._first).At(Align.UpperCenter, 0, -304),
-            Ui.Box("About").Keep(out offers._about).At(Align.UpperCenter, 0, -306).Size(400, 90).With(UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter)),
-            offers.Card(RemoveAdType.Week).At(Align.LowerLeft), offers.Card(RemoveAdType.Month).At(Align.LowerRight));
+        return new SceneObject("Offers").Size(Width, High).With(offers, new ColumnLayout { Spacing = Gap, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(
+            Line(250, Vignette.Build(Width, 250, Vignette.Figure(new FigureGraphic("Show/Fiddler") { Animation = "Wave", Skeleton = { Scale = new(1.4f) } }, -350), Vignette.Figure(new FigureGraphic("Show/Goat") { Skeleton = { Scale = new(1.1f) } }, -180),
+                Ui.Picture("Kit/Speech", "Says").Size(490, 200).With(Ui.Term("Ads/Quiet Desc", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(24, 14, 24, 18)).At(Align.MiddleRight, -22))),
+            Line(Note, Ui.Picture("Kit/Panel").Fill(), Ui.Row(18, Ui.Term("Ads/Quiet First", 34, ink: true), LootRow.Build(out offers._reward, 0.62f)).At(Align.MiddleCenter)).Named("First").Keep(out offers._first),
+            Line(Note, Ui.Picture("Kit/Panel").Fill(), UITimeRemaining.Build(out offers._time, size: 38).At(Align.MiddleCenter)).Named("About").Keep(out offers._about),
+            Line(Card, offers.Offer(RemoveAdType.Week).At(Align.UpperLeft), offers.Offer(RemoveAdType.Month).At(Align.UpperRight)));
     }
 
-    SceneObject Card(RemoveAdType type)
+    static SceneObject Line(float height, params ReadOnlySpan<SceneObject> items) => new SceneObject("Line").Size(Width, height).With(items);
+
+    SceneObject Offer(RemoveAdType type)
     {
-        var card = Ui.Picture("Kit/Panel", type.ToString()).Size(452, 420).With(
-            Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperCenter, 0, -22).Size(190, 180),
-            Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperCenter, 0, -216).Size(380, 56),
-            Kit.Obtain(out var obtain, 360, isQuiet: true).At(Align.LowerCenter, 0, 30));
+        var card = Ui.Picture("Kit/Panel", type.ToString()).Size((Width - Gap) / 2, Card).With(
+            Ui.Picture("Shop/Quiet" + type).Set<Image>(static image => image.KeepsAspect = true).At(Align.UpperLeft, 30, -22).Size(150, 140),
+            Ui.Text("", 44, ink: true).Keep(out Label days).At(Align.UpperLeft, 190, -64).Size(236, 56),
+            Kit.Obtain(out var obtain, 360, isQuiet: true).At(Align.LowerCenter, 0, 22));
         _cards.Add((type, days, obtain));
         return card;
     }
