@@ -9,10 +9,8 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
     /// <summary>The open missions.</summary>
     public List<int> Top => _top ?? Open();
 
-    /// <summary>How many were received.</summary>
+    /// <summary>How many were received. Wherever tasks are counted for the player, these are meant.</summary>
     public int Process => _process;
-    /// <summary>The same with those whose reward still waits.</summary>
-    public int Done => _process + Top.Count(index => List[index].State == MissionState.Complete);
     public MissionMap? Table => DataManager.Base.Map.Data.Mission;
     public int FirstComplete => List.FindIndex(m => m.State == MissionState.Complete);
     public bool IsFinishAllMissions => _process >= List.Count;

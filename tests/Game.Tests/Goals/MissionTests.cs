@@ -136,7 +136,7 @@ public sealed class MissionTests : IDisposable
         _run.Tap("UIButtonMapProgress");
         _run.Run(1.5);
         Assert.Equal((true, true, false), Of(Village(0)));
-        Assert.Equal($"1 of {Save.Mission.List.Count} tasks", Village(0)._txtProcess.Text);
+        Assert.Equal($"0 of {Save.Mission.List.Count} tasks", Village(0)._txtProcess.Text);
         Assert.Equal((false, false, true), Of(Village(1)));
         Assert.Equal((false, false, false), Of(Village(2)));
         var unlit = Village(0)._lamp.Sprite;
@@ -169,6 +169,30 @@ public sealed class MissionTests : IDisposable
         _run.Run(0.5);
         Assert.False(List.IsShow);
         Assert.Empty(_run.Errors);
+    }
+
+    [Fact]
+    public void Wherever_tasks_are_counted_each_counts_when_its_reward_is_taken()
+    {
+        OpenList();
+        var need = DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone;
+        (string Chapter, bool Left, string Road) Counts()
+        {
+            var (title, road) = (_run.Find<UITitleMission>()!, GameScene.Instance!.Show<UIMapProgress>()!);
+            _run.Run(1.5);
+            var village = Scenes.FindAll<UIMapProgressItem>().Single(static row => row.Object.IsActive && row.MapIndex == 0);
+            var counts = (title.txtProcess.Text, List.txtNextMap.Text.EndsWith($" {Save.Mission.List.Count - Save.Mission.Process}"), village._txtProcess.Text);
+            road.Hide();
+            return counts;
+        }
+        var row = Row(RequireType.Worker);
+        Assert.Equal(MissionState.Complete, row.MissionSave.State);
+        Assert.Equal(($"0/{need}", true, $"0 of {Save.Mission.List.Count} tasks"), Counts());
+        row.Claim();
+        _run.Run(2);
+        Assert.Equal(($"1/{need}", true, $"1 of {Save.Mission.List.Count} tasks"), Counts());
+        _run.Run(1);
+        Assert.Equal($"1 of {need} tasks", _run.Find<UIButtonNextMission>()!._txtWay.Text);
     }
 
     /// <summary>The row shows the next task before the reward of the last one is paid.</summary>
@@ -245,8 +269,8 @@ public sealed class MissionTests : IDisposable
     public void Above_the_task_stands_how_far_the_next_gift_is_and_at_the_end_the_next_village()
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
-        // One is done from the start and waits for a tap.
-        Assert.Equal("1 of 11 tasks", way.Text);
+        // One is done from the start and counts with its tap.
+        Assert.Equal("0 of 11 tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);

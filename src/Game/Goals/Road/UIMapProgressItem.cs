@@ -128,8 +128,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objWay.Active = MapIndex == Current && reached == Current && (!IsSaved || DataManager.Save.MapNormal.Reward || UIMissionNormal.IsRoadOpen);
         if (!_objWay.Active) return;
         var tasks = DataManager.Save.MissionNormal;
-        _txtProcess.Text = Localisation.Get("Road/Done", tasks.Done, tasks.List.Count);
-        _way.Value = (float)tasks.Done / Math.Max(1, tasks.List.Count);
+        _txtProcess.Text = Localisation.Get("Road/Done", tasks.Process, tasks.List.Count);
+        _way.Value = (float)tasks.Process / Math.Max(1, tasks.List.Count);
     }
 
     /// <summary>What lies behind the player is no news, and beyond the next village the road keeps its secrets.</summary>

@@ -145,7 +145,7 @@ public sealed class UIButtonNextMission : UIButtonItem
             return;
         }
         var need = (isLast ? all : chapters[chapter].Milestone) - start;
-        var done = Math.Min(need, Missions.Done - start);
+        var done = claimed - start;
         _way.Value = (float)done / need;
         _txtWay.Text = Localisation.Get(!isLast ? "Mission/ToGift" : hasNext ? "Mission/ToVillage" : "Mission/ToLamp", done, need);
     }

@@ -31,7 +31,7 @@ public sealed class UITitleMission : MonoEntity
     Action? _afterLoot;
     int _current = -1, _shown = -1;
 
-    /// <summary>How many tasks lead from the milestone before to the one on show, and how many of them are done.</summary>
+    /// <summary>How many tasks lead from the milestone before to the one on show, and how many of them were claimed.</summary>
     public (int Done, int Need) Progress
     {
         get
@@ -58,20 +58,13 @@ public sealed class UITitleMission : MonoEntity
         if (done != _shown)
         {
             _shown = done;
-            ShowDone();
+            txtProcess.Text = $"{done}/{need}";
             blockInteraction.Active = done == need;
             _tween?.Kill();
             _tween = rectProcess.TweenFill((float)done / need, done == need ? FullSeconds : FillSeconds).SetOwner(this);
             if (done == need) _tween.OnComplete(Full);
         }
         if (_tween is not { IsRunning: true }) CheckClaimedAllMissions();
-    }
-
-    /// <summary>A task counts when it is done, also while its reward waits below.</summary>
-    void ShowDone()
-    {
-        var (done, need) = Progress;
-        txtProcess.Text = $"{Math.Min(need, done + _missionSave.Done - _missionSave.Process)}/{need}";
     }
 
     /// <summary>The last reward waits for a tap, and shows it.</summary>
@@ -110,7 +103,6 @@ public sealed class UITitleMission : MonoEntity
         txtNameMap.Text = Localisation.Get($"Name_Village/{DataManager.Save.Map.Id}");
         _village.Sprite = Sprites.Find("MapVisual", $"{DataManager.Save.Map.Id}");
         Hear(evtMissionReceived, OnMissionReceived);
-        Hear(EventID.MissionComplete, OnMissionComplete);
         Hear(_evtHideView, OnHideView);
     }
 
@@ -124,7 +116,6 @@ public sealed class UITitleMission : MonoEntity
     }
 
     void OnMissionReceived(int index) => AfterLoot(SetProcess);
-    void OnMissionComplete() => ShowDone();
 
     /// <summary>A reward that is celebrated takes the whole screen: the bar moves when that has closed.</summary>
     void AfterLoot(Action next)
