@@ -87,6 +87,21 @@ public sealed class PayingTests : IDisposable
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
     }
 
+    /// <summary>Else the next upgrade of one machine looked like a loss after another had grown.</summary>
+    [Fact]
+    public void Every_row_says_the_same_of_now_as_the_head_of_the_sheet()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Open(Sawmill);
+        var page = GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        var head = ((UIUpgradePanelNormal)page.Panel!).TranOutput.GetInChildren<UIMaterialItem>()!;
+        var before = head.txtValue!.Text;
+        for (var level = 0; level < 12; level++) At(Sawmill).UpgradeMachine!.Upgrade(BigSaw);
+        _village.Run.Run(0.4);
+        Assert.NotEqual(before, head.txtValue.Text);
+        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), row => Assert.EndsWith($", now {head.txtValue.Text}", row.txtBonus.Text));
+    }
+
     [Fact]
     public void A_held_button_rests_where_the_price_has_doubled()
     {

@@ -5,15 +5,17 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 {
     const int Ten = 10;
     const float RestSeconds = 0.8f;
+    /// <summary>While another machine's button is held, its levels come several times a second.</summary>
+    const float FollowSeconds = 0.25f;
 
-    Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!;
+    Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!, _evtChangeSkin = null!;
     Event _evtUpgradeForge = null!;
     Event<int> _evtOtConstruction = null!;
     internal ProgressBar imgProgress = null!;
     internal SceneObject _objBonus = null!;
     internal Image _imgReward = null!, _imgBonus = null!;
     internal Label _txtReward = null!, txtBonus = null!;
-    readonly InvokeKey _full = new();
+    readonly InvokeKey _full = new(), _follow = new();
     StatData? _reward;
     /// <summary>Where a new place opens or work leaps ahead; none where each level is a step of its own.</summary>
     int? _step;
@@ -49,6 +51,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         Hear(evtLevelUpHero, OnChangeHero);
         Hear(evtStarUpHero, OnChangeHero);
         Hear(evtUnlockHero, OnChangeHero);
+        Hear(_evtChangeSkin, OnChangeHero);
     }
 
     public override void SetUI()
@@ -95,6 +98,12 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         base.OnDisabled();
         _full.UnRegister();
+        _follow.UnRegister();
+    }
+
+    protected override void OnOtherUpgraded()
+    {
+        if (!_follow.IsRunning) _follow.Register(ShowNext, FollowSeconds);
     }
 
     void ShowProgress() => imgProgress.Value = _isBarred || _full.IsRunning ? 1 : Progress;

@@ -12,6 +12,8 @@ static class MachineRow
     const float Height = 164, Folded = 116, Picture = 136, Button = 264;
     /// <summary>So far the button stands above the middle of its row, for the line below it.</summary>
     const float Raised = 17;
+    /// <summary>As much as there is between a gain's icon and the button, where the window is narrow.</summary>
+    const float Words = 468;
 
     [Template("UI/UpgradeItem/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
@@ -66,7 +68,8 @@ static class MachineRow
         }
     }
 
-    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 32, ink: true).Keep(out text));
+    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 32, ink: true).Keep(out text)
+        .With(new LayoutElement { PreferredWidth = Words }).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 22)));
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
     static SceneObject Frame(UIUpgradeItemNormalBase item)

@@ -231,7 +231,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     void OnUpgradeMachine(UpgradeMachineData upgraded)
     {
-        if (upgraded.Construction != _construction.Save.Id || upgraded.Machine != _index) return;
+        if (upgraded.Construction != _construction.Save.Id) return;
+        if (upgraded.Machine != _index)
+        {
+            OnOtherUpgraded();
+            return;
+        }
         ShowGained();
         UpdateUI();
         // Where the finger is something happens, too.
@@ -240,6 +245,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _imgMain.Transform.LocalScale = new(size, size, 1);
         _imgMain.Transform.TweenScale(1, seconds).SetEase(Ease.OutBack);
     }
+
+    /// <summary>Another machine of the building does more now, and this one adds to that.</summary>
+    protected virtual void OnOtherUpgraded() { }
 
     protected override void OnDisabled()
     {

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 public abstract class UIUpgradePanel : MonoEntity
 {
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
-    Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!;
+    Event<int> evtLevelUpHero = null!, evtStarUpHero = null!, evtUnlockHero = null!, _evtChangeSkin = null!;
     Event<StatData> evtChangeTemperature = null!;
     /// <summary>The stat of the village that changes what it shows.</summary>
     internal StatType StatType = StatType.Profit;
@@ -26,6 +26,7 @@ public abstract class UIUpgradePanel : MonoEntity
         Hear(evtLevelUpHero, OnChangeHero);
         Hear(evtStarUpHero, OnChangeHero);
         Hear(evtUnlockHero, OnChangeHero);
+        Hear(_evtChangeSkin, OnChangeHero);
     }
 
     /// <summary>Makes what is shown of this building.</summary>
