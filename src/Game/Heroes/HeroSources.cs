@@ -11,11 +11,14 @@ readonly record struct HeroSource(string Where, int Distance, bool IsOnMap = fal
         if (DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero) is { IsUnlocked: true, IsCollected: false, Entity.Craft: 0 }) return new(Localisation.Get("Hero/InChests"), 1);
         if (HeroPlace.Of(hero) is { } place) return new(Localisation.Get("Hero/AtBuilding", place.VillageName, BuildText.Name(place.Building)), (place.Village - DataManager.Save.MapNormal.Id) * Village);
         if (!Features.IsBuilt(Feature.Campaign)) return new(Localisation.Get("Coming soon"), int.MaxValue);
-        var fight = DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List)
-            .FirstOrDefault(fight => !IsWon(fight) && fight.Rewards.Exists(loot => loot.Data is HeroFragmentData { IsRandom: false } card && card.Hero == hero));
+        var fight = FightFor(hero);
         return fight is null ? new(Localisation.Get("Hero/InChests"), Chests) : new(Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1), fight.MapId * 100 + fight.Level + 1,
             DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && fight.MapId == DataManager.Save.BattleMap.Map);
     }
+
+    /// <summary>The next fight whose prize he is.</summary>
+    public static BattleLevelEntity? FightFor(int hero) => DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List)
+        .FirstOrDefault(fight => !IsWon(fight) && fight.Rewards.Exists(loot => loot.Data is HeroFragmentData { IsRandom: false } card && card.Hero == hero));
 
     static bool IsWon(BattleLevelEntity fight) => DataManager.Save.BattleMap is var now && (fight.MapId < now.Map || fight.MapId == now.Map && fight.Level < now.Level);
 }

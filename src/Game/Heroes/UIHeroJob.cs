@@ -34,19 +34,18 @@ public class UIHeroJob : MonoEntity
         _icon.IsGrey = !leader.HeroSave!.IsCollected;
     }
 
-    /// <summary>Friends of the garden each have a trade of their own.</summary>
-    internal static string NameOf(Job job, int heroId) => job == Job.Garden ? $"Name_Job/{job}_{heroId}" : heroId == SOHospitalStaff.Nurse ? "Name_Job/Nurse" : $"Name_Job/{job}";
+    /// <summary>Friends of the garden and many others have a trade of their own.</summary>
+    internal static string NameOf(Job job, int heroId) => $"Name_Job/{job}_{heroId}" is var own && (job == Job.Garden || Localisation.Has(own)) ? own : $"Name_Job/{job}";
 
     /// <summary>He has work in a village, here or further up the road.</summary>
     internal static bool HasTrade(Hero hero) => hero.HeroEntity!.Job == Job.Garden || hero.HeroEntity.Id == SOHospitalStaff.Nurse || HeroPlace.Of(hero.HeroEntity.Id) is not null;
 
-    /// <summary>His work in the village, if he has any, and what he is in fights.</summary>
+    /// <summary>His trade, and what he is in fights: the same two words wherever one reads of him.</summary>
     internal static string GoodFor(Hero hero)
     {
         var trade = Localisation.Get(NameOf(hero.HeroEntity!.Job, hero.HeroEntity.Id));
         if (hero.HeroEntity.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
-        var role = Localisation.Get($"Name_Role/{fighter.Role}");
-        return HasTrade(hero) ? $"{trade} · {role}" : role;
+        return $"{trade} · {Localisation.Get($"Name_Role/{fighter.Role}")}";
     }
 
     internal static Sprite? Icon(string atlas, Job job, int heroId) =>

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class HeroScreenTests : IDisposable
 {
-    const int Mirren = 0, Juna = 1, Wim = 2, Osko = 3, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Hrok = 24, Friend = 100;
+    const int Mirren = 0, Juna = 1, Wim = 2, Osko = 3, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Knight = 21, Hrok = 24, Friend = 100;
 
     readonly Village _village = new();
 
@@ -101,17 +101,16 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal([false, false, true], new[] { mine, near, far }.Select(card => card.lockedIcon.Active));
     }
 
-    /// <summary>Who has a building up the road works there; everybody fights.</summary>
+    /// <summary>Everybody has a trade and fights, and both are called the same on every page.</summary>
     [Fact]
     public void A_card_says_what_a_hero_is_good_for()
     {
         Collect(Juna);
         var page = OpenCollection();
-        // Whoever is there and has no building yet only fights.
-        Assert.Equal("<sprite name=HeroBattleRole/Damage> Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
+        // The sign is that of his fights until he has a building.
+        Assert.Equal("<sprite name=HeroBattleRole/Damage> Guide · Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
         Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
-        var fighter = page.CachedAllCards.First(static card => HeroPlace.Of(card.Hero!.HeroEntity!.Id) is null);
-        Assert.Contains(fighter._trade.Text.Split("> ")[^1], new[] { "Guard", "Fighter", "Helper" });
+        Assert.Equal("<sprite name=HeroBattleRole/Tank> Knight · Guard", page.GetCardByHeroId(Knight)!._trade.Text);
     }
 
     /// <summary>A hero's page lies over the list while his pieces are bought there.</summary>

@@ -46,7 +46,7 @@ sealed partial class BehindTheLoad : RevealPlay
     public static bool Knows(int hero) => Mishaps.ContainsKey(hero) || Wonders.ContainsKey(hero);
 
     internal override string Land => "Place/Morning";
-    internal override (string First, string Then) Tale => (_set.Hero == SOHospitalStaff.Nurse ? "Arrival/Goat" : "Arrival/Load", $"Arrival_Hero/{_set.Hero}");
+    internal override (string First, string Then) Tale => (_set.Hero switch { SOHospitalStaff.Nurse => "Arrival/Goat", UINewHero.Juna => "Arrival/Juna", _ => "Arrival/Load" }, $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
     internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
     internal override float Named(Battle.SkillShape? trick) => 0.2f;

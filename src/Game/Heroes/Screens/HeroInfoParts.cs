@@ -202,7 +202,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
             (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
             _job._icon.Sprite = Sprites.Find("HeroBattleFaction", $"{fighter.Faction}");
         }
-        else (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get($"Name_Job/{Row.Job}"), Localisation.Get("Hero/NoPlace"));
+        else (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get(UIHeroJob.NameOf(Row.Job, Row.Id)), Localisation.Get("Hero/NoPlace"));
         Fit();
     }
 

@@ -20,7 +20,7 @@ partial class UIHeroCard
             Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, -165)
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 264, 14, 215),
-            Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 25).Fill(18, Height - 304, 18, 264),
+            Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 304, 18, 264),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
                 Ground("Kit/Button_Green_Small", "Rise").Size(76, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)
                     .With(Sign("Sign/Up").At(Align.MiddleCenter, 0, 4)),

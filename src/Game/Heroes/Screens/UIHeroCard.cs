@@ -69,16 +69,13 @@ public sealed partial class UIHeroCard : MonoEntity
         if (hero == Hero?.HeroData.HeroId) _trade.Text = GoodFor(Hero);
     }
 
-    /// <summary>His work in the village, while he stands at his building or where he would, and what he does in fights.</summary>
+    /// <summary>The sign is that of his work while he stands at his building or where he would, else what he does in fights.</summary>
     string GoodFor(Hero hero)
     {
         var row = hero.HeroEntity!;
-        var sign = row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}";
-        var trade = $"<sprite name={sign}> {Localisation.Get(UIHeroJob.NameOf(row.Job, row.Id))}";
-        if (row.Job == Job.Garden || hero.Fighter is not { } fighter) return trade;
-        var role = Localisation.Get($"Name_Role/{fighter.Role}");
         var hasTrade = hero.HeroSave!.IsCollected ? row.Id == SOHospitalStaff.Nurse || _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null;
-        return hasTrade ? $"{trade} · {role}" : $"<sprite name=HeroBattleRole/{fighter.Role}> {role}";
+        var sign = row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : hasTrade || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
+        return $"<sprite name={sign}> {UIHeroJob.GoodFor(hero)}";
     }
 
     /// <summary>His stars, and what comes next.</summary>
@@ -111,6 +108,8 @@ public sealed partial class UIHeroCard : MonoEntity
         var (row, village) = (Hero!.HeroEntity!, Hero.HeroEntity!.MapUnlock);
         return Save.IsUnlocked ? row.Craft > 0 ? Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{row.Craft}") : Localisation.Get("To be collected")
             : !HasWay(village) ? Localisation.Get("Coming soon")
+            // A fight may bring him long before his village does.
+            : village != DataManager.Save.Map.Id && Features.IsBuilt(Feature.Campaign) && HeroSource.FightFor(row.Id) is { } fight ? Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1)
             : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
             : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
             : Localisation.Get("Hero/CardLater");

@@ -14,12 +14,16 @@ public sealed class UINewHero : UINewReveal<int>
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
     internal LayoutElement _sky = null!;
-    /// <summary>What a star of another colour is worth.</summary>
+    /// <summary>How far a star of another colour lets him rise.</summary>
     internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
     const string Mood = "Pride";
 
+    /// <summary>She has led the way since the first evening.</summary>
+    internal const int Juna = 1;
+
     protected override bool HasMore => true;
+    protected override string Wonders => _set.Hero == Juna ? "Arrival/Light" : base.Wonders;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
@@ -35,7 +39,7 @@ public sealed class UINewHero : UINewReveal<int>
     {
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
-            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + 8, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
+            Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
         view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
             Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
@@ -45,7 +49,9 @@ public sealed class UINewHero : UINewReveal<int>
         return built;
     }
 
-    const float ChipHeight = 80, DeedLine = 104, DeedTop = 12;
+    const float ChipHeight = 80, DeedLine = 104, DeedTop = 12, DeedGap = 8;
+    /// <summary>Somebody with so many stars is no beginner.</summary>
+    const int Seasoned = 2;
 
     static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
 
@@ -94,20 +100,24 @@ public sealed class UINewHero : UINewReveal<int>
         _set.Place = PosterGrade.PlaceOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
-        _title.Text = Localisation.Get(row.Rarity == Rarity.Common ? "New Hero" : $"New Hero/{row.Rarity}");
+        _title.Text = Localisation.Get(row.Rarity != Rarity.Common ? $"New Hero/{row.Rarity}" : row.StartStar >= Seasoned ? "New Hero/Seasoned" : "New Hero");
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
         _stars.Set(row.StartStar);
         _stars.HidePale();
         _txtWorth.Object.Active = row.StartStar >= UIHeroStars.Milestone;
-        _txtWorth.Text = Localisation.Get("New Hero/Worth", UIHeroStars.Milestone);
+        _txtWorth.Text = Localisation.Get("New Hero/Worth", (row.StartStar + 1) * hero.HeroSave!.LevelCapacityPerStar);
         _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
-        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = InVillage(hero) is { } gain ? (UIHeroJob.Icon("Job", row.Job, shown), gain.What, gain.Where) : Against(fighter!);
+        var gain = InVillage(hero);
+        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : Against(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;
-        PlaceDeed(_imgDeed.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
+        // Who only fights is known for his blow first.
+        var (first, second) = gain is null ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
+        PlaceDeed(first.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
+        PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
         if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
         _txtTrick.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));

@@ -29,7 +29,7 @@ public abstract class UINewReveal<T> : UIView
     internal Image _card = null!;
     /// <summary>What a find he is.</summary>
     internal Image _plate = null!;
-    internal Label _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
+    internal Label _txtWho = null!, _txtName = null!, _title = null!, _txtTale = null!, _txtContinue = null!;
     internal CanvasGroup _words = null!, _name = null!, _rank = null!, _hint = null!, _tale = null!, _cry = null!, _who = null!;
     /// <summary>Stands below his name: whose folk he is, his stars and his role.</summary>
     internal SceneObject _ranks = null!;
@@ -109,6 +109,9 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What the button says that leads on.</summary>
     protected virtual string Onwards => Localisation.Get("Continue");
 
+    /// <summary>What one asks oneself before his name stands there.</summary>
+    protected virtual string Wonders => "Arrival/Who";
+
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
 
@@ -144,7 +147,7 @@ public abstract class UINewReveal<T> : UIView
                 new SceneObject("Told").Size(10, 10).Keep(out view._told).At(Align.MiddleCenter).With(
                     Ui.Box("Facts", new CanvasGroup { BlocksTaps = false }).Keep(out view._words).With(words),
                     new SceneObject("Who").Size(NameWidth, NameHeight).With(view._who = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
-                        Ui.Term("Arrival/Who", 130).Set<Label>(static who => (who.MinSize, who.Outline, who.Drop) = (60, 11, 8)).Fill()),
+                        Ui.Text("", 130).Keep(out view._txtWho).Set<Label>(static who => (who.MinSize, who.Outline, who.Drop) = (60, 11, 8)).Fill()),
                     new SceneObject("Name").Size(NameWidth, NameHeight).With(view._carving = new Mask()).With(view._name = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, NameY).With(
                         Ui.Text("", 220).Keep(out view._txtName).At(Align.MiddleCenter).Size(NameWidth, NameHeight).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 14, 12))),
                     Ui.Picture("Kit/Plate_Common", "Cry").Size(PlateWide, PlateWide * 225 / 882).With(view._cry = new CanvasGroup { BlocksTaps = false }).Keep(out view._plate).At(Align.MiddleCenter).With(
@@ -161,7 +164,7 @@ public abstract class UINewReveal<T> : UIView
         _data.RemoveAt(0);
         _appearing?.Kill();
         Render(shown);
-        _txtContinue.Text = Onwards;
+        (_txtContinue.Text, _txtWho.Text) = (Onwards, Localisation.Get(Wonders));
         Appear();
         _btnContinue.Active = false;
         _invokeContinue.Register(() => _btnContinue.Active = true, TapAfter, Segment.RealtimeUpdate);
