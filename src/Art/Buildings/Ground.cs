@@ -320,8 +320,9 @@ public sealed partial class Ground
     /// <summary>The paths around the furnace alone, with the fields and rocks between them.</summary>
     public static Pic Ways(int map)
     {
-        var p = new Pic(2 * Warmest, 1.4 * Warmest);
         var ground = Of(map);
+        // the first spots that open far outside lie below the snow that rock keeps
+        var p = new Pic((ground.Cliffs.Length > 0 ? 3 : 2) * Warmest, 1.4 * Warmest);
         P mid = new(p.W / 2, p.H / 2);
         ground.Paint(p, mid, isBare: true);
         ground.Ways(p, mid, isBare: true);

@@ -95,6 +95,7 @@ public sealed partial class Ground
         Buried(stock);
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-134, 30)), ("Reeds", Pond + new P(-104, 50))]);
         if (_map == 1) stock.Add("HayHorse", new(-370, 12));
+        foreach (var (name, foot, _) in NearRails()) stock.Add(name, foot);
         return stock.Pieces;
     }
 

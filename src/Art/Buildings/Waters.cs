@@ -107,26 +107,51 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>A bridge wherever a way meets the water.</summary>
     void Bridges(Pic p, P mid)
     {
-        List<P> built = [];
+        foreach (var bridge in Spans()) Bridge(p, bridge.At + mid, bridge.Along, bridge.Half, bridge.Reach);
+    }
+
+    /// <summary>A bridge wherever a way meets the water.</summary>
+    List<(P At, P Along, double Half, double Reach)> Spans()
+    {
+        List<(P At, P Along, double Half, double Reach)> built = [];
         foreach (var (way, half, _) in Trails)
         {
             P[] q = [.. Along(way, 14)];
             for (int i = 1; i < q.Length - 1; i++)
             {
                 double ring = Math.Sqrt(Math.Pow(q[i].X / 400, 2) + Math.Pow((q[i].Y - 38) / 264, 2));
-                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b - q[i]).Length < 90)) continue;
-                built.Add(q[i]);
-                Bridge(p, q[i] + mid, q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66);
+                if (!(_land.Moat && Math.Abs(ring - 1) < 0.05) && !Brooks.Concat(Runnels).Any(way => Distance(q[i], way) < 9) || built.Any(b => (b.At - q[i]).Length < 90)) continue;
+                built.Add((q[i], q[i + 1] - q[i - 1], Math.Max(half + 6, 34), ring < 1.4 ? 76 : 66));
             }
         }
+        return built;
     }
+
+    /// <summary>The near sides of bridges that lead across the picture: they stand before whoever is on them.</summary>
+    internal static IEnumerable<(string Name, Func<Pic> Make)> Rails() => Lands.Keys.SelectMany(map => Of(map).NearRails().Select(rail => (rail.Name, rail.Make)));
+
+    /// <summary>"Rail201" is the second third of the first one in the land 2: each third has a foot of its own, as bridges lie aslant.</summary>
+    IEnumerable<(string Name, P Foot, Func<Pic> Make)> NearRails() =>
+        from span in Spans().Index()
+        let bridge = span.Item
+        let along = bridge.Along * (1 / bridge.Along.Length)
+        where Math.Abs(along.Y) < 0.6
+        from third in Enumerable.Range(0, 3)
+        // nobody walks in the water before it, but some at the very edge of the planks
+        let foot = along * (bridge.Reach * 0.66 * (third - 1)) + new P(0, bridge.Half * 0.6 + 26)
+        select ($"Rail{_map}{span.Index}{third}", bridge.At + foot, (Func<Pic>)(() =>
+        {
+            var whole = new Pic();
+            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, isNearSide: true);
+            double wide = Math.Abs(along.X) * bridge.Reach * 0.66, more = third == 1 ? 0 : 60;
+            return new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
+        }));
 
     /// <summary>Arched, so that whoever bathes can swim below, with a rail on both sides.</summary>
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
-    static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30)
+    static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30, bool isNearSide = false)
     {
         const double flat = 0.62, rail = 30;
         // a little aslant at least, so that one of its sides is seen
@@ -143,8 +168,14 @@ public sealed partial class Ground
         if (n.Y < 0 || n.Y == 0 && n.X < 0) n *= -1;
         P On(double t, double side, double up = 0) => at + d * (reach * t) + n * side - new P(0, high * (1 - t * t) + up);
         P[] Edge(double side, double up = 0) => [.. Enumerable.Range(0, 13).Select(i => On(i / 6.0 - 1, side, up))];
-        p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12 + 14 * away, 18 + 8 * away))]), "#0E4C63", 0.42);
+        if (!isNearSide) p.Fill(G.Poly([.. new[] { (-1, -1), (1, -1), (1, 1), (-1, 1) }.Select(c => at + d * (reach * 0.9 * c.Item1) + n * c.Item2 + new P(12 + 14 * away, 18 + 8 * away))]), "#0E4C63", 0.42);
         string side = G.Poly([.. Edge(1, -3), .. Enumerable.Range(0, 13).Select(i => 1 - i / 6.0).Select(t => On(t, 1, -12 - (beam - 12) * (1 - t * t)))]);
+        if (isNearSide)
+        {
+            p.Line(side, Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
+            Rail(1);
+            return;
+        }
         p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.DarkWood.Shade);
         Rail(-1);
         int planks = away > 0.5 ? 7 : 11;

@@ -164,6 +164,15 @@ static class ConstructionLayout
     /// <summary>The ground below the walls. Villagers work and queue before them.</summary>
     static LinesModify Wall(Sprite look)
     {
+        if (look.Name.Contains("/Furnace/", StringComparison.Ordinal))
+        {
+            // round, with the steps before it; behind it people are hidden anyway
+            LineModify[] steps = [.. new (float Up, Vector2 Half)[] { (0, new(2.3f, 0.6f)), (-0.2f, new(1.8f, 1)), (-0.35f, new(1.1f, 1.1f)) }
+                .Select(step => new LineModify { Enabled = false, bounds = [new(0, step.Up)], extents = step.Half, size = step.Half * 2 })];
+            var round = new LinesModify { modifies = steps };
+            new SceneObject("Wall").With(round).With([.. steps.Select(step => new SceneObject("Step").With(step))]);
+            return round;
+        }
         var size = ScaleOf(look.Name) / Scale;
         var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new Vector2(1.35f, 0.55f) * size, size = new Vector2(2.5f, 1.2f) * size };
         var wall = new LinesModify { modifies = [ground] };

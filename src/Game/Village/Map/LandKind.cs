@@ -5,6 +5,9 @@ sealed record LandKind
 {
     static readonly LandKind Plain = new();
 
+    /// <summary>The near side of a bridge: people walk behind it.</summary>
+    public const string Rail = "Rail";
+
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
@@ -18,6 +21,7 @@ sealed record LandKind
         ["HayRoll"] = new() { Shine = Color.White },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
         ["LitRick"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at).With(SpotLight2D.Aura(new(3.4f, 1.9f), new(0, -0.5f), "#FFC468D0")) },
+        [Rail] = new() { IsFlat = true },
         ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
@@ -85,11 +89,11 @@ sealed record LandKind
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine] }).With(flame, shine);
     }
 
-    /// <summary>People sit around it, and nobody walks through it.</summary>
+    /// <summary>People sit around it, and nobody walks through it, or so close before it that it would burn on his head.</summary>
     static void Warm(SceneObject fire, Vector2 at)
     {
         var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFB86B"), 4.4f, new LightControl()).With(SpotLight2D.Aura(new(5.4f, 3.3f), Vector2.Zero, "#FFC060FF")));
-        fire.With(new SortingGroup(), new LineModify { bounds = [Vector2.Zero], extents = new(0.45f, 0.25f), size = new(0.9f, 0.5f) }, Household.Of(flame, light)).With(flame, light);
+        fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -0.3f)], extents = new(0.45f, 0.55f), size = new(0.9f, 1.1f) }, Household.Of(flame, light)).With(flame, light);
     }
 
     static SceneObject Flame(Vector2 at) =>
