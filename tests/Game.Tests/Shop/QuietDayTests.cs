@@ -24,6 +24,7 @@ public class QuietDayTests
         Assert.True(Save.IsFirstBuy);
         Assert.True(GameScene.Instance.IsShow<UIRemoveAdBuySuccess>());
         Assert.False(GameScene.Instance.IsShow<UIInfoRemoveAd>());
+        Assert.True(GameScene.Instance.IsShow<UILoot>());
         Assert.Equal(week.Day, Save.TimeRemainRemoveAd.TotalDays, 0.01);
         Assert.False(Scenes.Find<UIButtonAds>()!.IsShow);
 

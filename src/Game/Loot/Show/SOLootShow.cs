@@ -80,7 +80,7 @@ public sealed class SOLootShow : SOEntity
     }
 
     /// <summary>Whatever is given meanwhile is celebrated as one reward, without opening each box by itself.</summary>
-    public void Together(Location location, string source, Action give) => Loot([], location, source, grant: _ =>
+    public void Together(Location location, string source, string feast, Action give) => Loot([], location, source, feast: feast, grant: _ =>
     {
         List<LootData> all = _together = [];
         try

@@ -54,7 +54,7 @@ public sealed class SOAdRemoveFirstReward : SOEntity
     {
         if (DataManager.Save.Ad.IsFirstBuy) return;
         DataManager.Save.Ad.SetFirstBuy();
-        SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId, isMask: true);
+        SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId, feast: Localisation.Get("Reward/Title"));
         _evtAdRemoveFirstReward.Raise();
     }
 
@@ -76,7 +76,7 @@ public sealed class SOAdRemoveInterReward : SOEntity
         if (DataManager.Save.Ad.IsShowInter) Hear<string>(EventID.GamePurchaseSuccess, OnTaken);
     }
 
-    public void OnRemoveAd(string productId) => SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId, isMask: true);
+    public void OnRemoveAd(string productId) => SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId, feast: Localisation.Get("Reward/Title"));
 
     void OnTaken(string productId)
     {

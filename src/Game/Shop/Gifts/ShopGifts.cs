@@ -29,7 +29,7 @@ static class ShopGifts
     public static bool TakeAll()
     {
         if (!Ready().Any()) return false;
-        SOLootShow.Instance?.Together(Location.Purchase, "Gifts", static () =>
+        SOLootShow.Instance?.Together(Location.Purchase, "Gifts", Localisation.Get("Shop/Today"), static () =>
         {
             HashSet<string> taken = [];
             while (Ready().FirstOrDefault(gift => taken.Add(gift.Name)) is { } gift) gift.Take();
