@@ -38,6 +38,18 @@ public class ConstructionTests
         Assert.False(At(Sawmill).Lock!.Object.Active);
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2)]
+    public void What_is_shown_of_a_next_tier_is_what_will_stand_there(int map)
+    {
+        using var village = new Village(map: map);
+        var homes = SOConstruction.Instance!.All.OfType<GeneratorConstruction>().ToList();
+        Assert.NotEmpty(homes);
+        foreach (var home in homes)
+            for (var tier = 0; tier < home.UpgradeTier!._tiers.Length; tier++)
+                Assert.Equal(home.UpgradeTier._tiers[tier].actives[0]!.Get<SpriteRenderer>()!.Sprite!.Name, ConstructionLayout.LookOf(home, tier)!.Name);
+    }
+
     [Fact]
     public void A_tap_on_a_building_site_tells_how_long_it_takes()
     {

@@ -174,7 +174,7 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
-        imgMission.Sprite = _showsBuilding && goal.Building != null ? ConstructionLayout.LookOf(goal.Building.Entity.Type, LookAhead(goal.Building)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
+        imgMission.Sprite = _showsBuilding && goal.Building != null ? ConstructionLayout.LookOf(goal.Building, LookAhead(goal.Building)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
         imgTypeMission.Object.Active = sign.Length > 0;

@@ -99,9 +99,15 @@ static class ConstructionLayout
     }
 
     /// <summary>How a building looks in its present tier.</summary>
-    internal static Sprite? LookOf(BaseConstruction building) => LookOf(building.Entity.Type, building.Save.Tier);
+    internal static Sprite? LookOf(BaseConstruction building) => LookOf(building, building.Save.Tier);
 
-    internal static Sprite? LookOf(ConstructionType type, int tier = 0) => Looks(type.ToString()) is { Length: > 0 } looks ? looks[Math.Clamp(tier, 0, looks.Length - 1)] : null;
+    /// <summary>A home keeps its shape.</summary>
+    internal static Sprite? LookOf(BaseConstruction building, int tier) =>
+        (building is GeneratorConstruction home ? At(Looks($"Home{home.Shape}"), tier) : null) ?? At(Looks(building.Entity.Type.ToString()), tier);
+
+    internal static Sprite? LookOf(ConstructionType type) => At(Looks(type.ToString()), 0);
+
+    static Sprite? At(Sprite[] looks, int tier) => looks.Length > 0 ? looks[Math.Clamp(tier, 0, looks.Length - 1)] : null;
 
     /// <summary>A picture in the colours of the land, where it has its own.</summary>
     internal static Sprite? Picture(string name)

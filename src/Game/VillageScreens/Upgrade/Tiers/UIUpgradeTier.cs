@@ -109,7 +109,7 @@ public class UIUpgradeTier : MonoEntity
 
     void ShowGain()
     {
-        if (_look is { } look) (look.Object.Active, look.Sprite) = (Tier.HasNewLook, ConstructionLayout.LookOf(_construction.Entity.Type, _construction.Save.Tier + 1));
+        if (_look is { } look) (look.Object.Active, look.Sprite) = (Tier.HasNewLook, ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1));
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
             ? Localisation.Get(Tier.HasNewLook ? "Tier/GivesLook" : "Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
     }
