@@ -71,4 +71,21 @@ public sealed class DrawerTests : IDisposable
         Scenes.Find<UIButtonMailReward>()!.Hide();
         Assert.False(dot.Active);
     }
+
+    [Fact]
+    public void Who_has_seen_that_there_is_elixir_is_called_again_when_the_jar_is_full()
+    {
+        var dot = Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!;
+        Scenes.Find<UIButtonIdleElixir>()!.Show(true);
+        foreach (var time in new[] { SOIdleCacheProduct.Worthwhile, SOIdleCacheProduct.MaxTime })
+        {
+            Assert.False(dot.Active);
+            DataManager.Save.IdleElixir.TotalSeconds = time.TotalSeconds;
+            Assets.Get<Event>("evtIdleCacheProduct").Raise();
+            Assert.True(dot.Active);
+            _village.Run.Tap(More);
+            _village.Run.Tap(More);
+        }
+        Assert.False(dot.Active);
+    }
 }

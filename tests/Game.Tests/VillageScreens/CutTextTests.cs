@@ -47,6 +47,14 @@ public sealed class CutTextTests
             village.Run.Run(0.5);
             Look($"{building.Entity.Type}");
         }
+        foreach (var heroes in DataManager.Save.HeroNormal.Dictionary.Where(static hero => hero.Value.IsCollected).Select(static hero => hero.Key).Chunk(5))
+        {
+            GameScene.Instance!.Show<UILoot>(heroes.Select(static hero => new HeroFragmentData { Hero = hero, Value = 1 }.ToLootData()).ToList());
+            village.Run.Run(1.5);
+            Look("rewards");
+            GameScene.Instance.Hide<UILoot>();
+            village.Run.Run(0.5);
+        }
         // There every window can be opened.
         if (map >= 2) LookIntoWindows(village.Run);
         Assert.Empty(_cut);
