@@ -73,7 +73,7 @@ public static class Villagers
     static readonly Person[] Men =
     [
         Man(Folk.Brown, Folk.Black) with { Cut = Hair.Crop, Beard = Beards.Short, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Teal, Cloth = Pal.Teal, Scarf = Pal.Yellow },
-        Man(Folk.Pale, Folk.Blond) with { Cut = Hair.Wild, Cloth = Pal.Purple, Scarf = Pal.Yellow, Hands = Pal.Teal },
+        Man(Folk.Pale, Folk.Chestnut) with { Cut = Hair.Curls, Cloth = Pal.Purple, Scarf = Pal.Yellow, Hands = Pal.Teal },
         Man(Folk.Tan, Folk.Black) with { Cut = Hair.Crop, Beard = Beards.Curled, Mouth = Faces.Hidden, Hat = Hats.Cap, HatTone = Pal.DarkWood, HatTrim = Pal.Wood, Garment = Garments.Vest, Cloth = Pal.Brick, Trim = Pal.Hide, Sleeves = Pal.White },
         Man(Folk.Dark, Folk.Black) with { Behind = Hats.HoodBack, Hat = Hats.HoodRing, HatTone = Pal.Orange, Cloth = Pal.Orange, Hands = Pal.Blue },
         Man(Folk.Pale, Folk.Grey) with { Shape = Heads.Chubby, Cut = Hair.Sides, Beard = Beards.Plaited, Mouth = Faces.Hidden, Cloth = Pal.Blue, Trim = Pal.White, Wide = 1.12 },

@@ -94,13 +94,14 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + stars }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir, level - save.Level);
     }
 
-    public Hero? FindRiser() => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId));
+    public Hero? FindRiser(bool isBehind = false) => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), isBehind);
 
     /// <summary>Whoever adds most to the line-up when he is raised now, if that is felt. Who is at home takes the place in which he does best.</summary>
-    public Hero? FindRiser(List<int> sent)
+    /// <param name="isBehind">They would lose as they are: then less is worth it.</param>
+    public Hero? FindRiser(List<int> sent, bool isBehind = false)
     {
         var now = GetPower(sent);
-        var least = DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
+        var least = isBehind || DataManager.Save.BattleMap.IsStuck ? Clearly : Sure;
         float Gain(Hero hero)
         {
             var id = hero.HeroEntity!.Id;

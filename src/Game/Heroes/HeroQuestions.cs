@@ -35,13 +35,13 @@ static class HeroQuestions
         return words[0] == $"{Badge.Today}" ? [.. words.Skip(1).Select(Read)] : null;
     }
 
-    /// <summary>The player has looked at them all and leaves them as they are.</summary>
+    /// <summary>The player has looked at them all and leaves them as they are. A friend on the other page calls until he is awake.</summary>
     public static void Leave()
     {
         var left = new List<string> { $"{Badge.Today}" };
         var heroes = Assets.Get<SOHero>();
         foreach (var hero in heroes.CollectedHeroes.Concat(heroes.ToBeCollectedHeroes).Select(id => heroes.Get(id)!))
-            if (IsWaiting(hero)) left.Add(Sight(hero) is (var id, true) ? $"{id}{Star}" : $"{hero.HeroEntity!.Id}");
+            if (IsWaiting(hero) && !CanWake(hero)) left.Add(Sight(hero) is (var id, true) ? $"{id}{Star}" : $"{hero.HeroEntity!.Id}");
         Preferences.Shared.SetText(Entry, string.Join(' ', left));
     }
 

@@ -16,6 +16,7 @@ public sealed class SOHospitalLessons : SOEntity
     const float BesideTalk = 2.2f;
 
     Event _evtTimeChange = null!;
+    Event<WorkerActor> _evtExhaustedExitWorker = null!;
     SOCamera _soCamera = null!;
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
@@ -52,6 +53,7 @@ public sealed class SOHospitalLessons : SOEntity
         Lessons.RegisterInit(SomebodyFaints, Begin).RegisterComplete(SomebodyFaints, SendNurse).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, _tick.UnRegister)
             .RegisterNext(SoupOrBed, 2, MeetDoctor);
         Hear(_evtTimeChange, HoldClock);
+        Hear<WorkerActor>(_evtExhaustedExitWorker, OnUp);
     }
 
     public override void Exit()
@@ -72,6 +74,14 @@ public sealed class SOHospitalLessons : SOEntity
         // People talk about him, below him.
         _cameraDoMove.Move(_patient.Transform.Position - new Vector3(0, BesideTalk, 0));
         _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
+    }
+
+    /// <summary>Whoever was worried about the first patient hears how it ended.</summary>
+    void OnUp(WorkerActor worker)
+    {
+        if (worker != _patient || worker.Save.ExhaustedProcess.Time > 0) return;
+        StopHearing(_evtExhaustedExitWorker, (Action<WorkerActor>)OnUp);
+        UIToast.Say("Hospital/Recovered");
     }
 
     static void Faint(WorkerActor worker)

@@ -74,6 +74,23 @@ public class BadgeTests
         Assert.True(Badges.Heroes.Question(null));
     }
 
+    /// <summary>He waits on the second page, where nobody may have looked.</summary>
+    [Fact]
+    public void A_friend_who_can_be_woken_calls_until_he_is_awake()
+    {
+        using var village = new Village(map: 1);
+        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
+        var friend = Assets.Get<SOHero>().Values.First(static hero => hero.HeroEntity!.Job == Job.Garden);
+        Assert.False(Badges.Heroes.Question(null));
+        SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{friend.HeroEntity!.Id};{friend.HeroEntity.Craft}")], Location.Reward, "", true);
+        GameScene.Instance!.Show<UIHeroCollectionNormal>();
+        village.Run.Run(0.2);
+        GameScene.Instance.Hide<UIHeroCollectionNormal>();
+        Assert.True(Badges.Heroes.Question(null));
+        Assets.Get<SOSummonHeroNormal>().CraftHero(friend.HeroEntity.Id);
+        Assert.False(Badges.Heroes.Question(null));
+    }
+
     [Fact]
     public void What_comes_again_every_few_hours_calls_once_a_day()
     {

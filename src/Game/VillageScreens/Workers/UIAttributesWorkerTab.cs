@@ -69,7 +69,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     {
         var worst = _lstSatisfaction.Where(static need => need.Way is not null).MinBy(static need => need._progress.Value);
         _help = worst?.Way;
-        _now.Text = _help is { } help ? Localisation.Get("Attributes/Now", worst!._statusSatisfaction.Text, help.Text) : Localisation.Get("Attributes/Well");
+        _now.Text = _help is { } help ? Localisation.Get("Attributes/Now", worst!._statusSatisfaction.Text, help.Text) : Localisation.Get(_soAttributesWorkerSick.GetNumberWorkerSick() > 0 ? "Attributes/Healing" : "Attributes/Well");
         _nowGround.Sprite = Sprites.Find(_help is null ? "Kit/Well_On" : "Kit/Well_Short");
         _nowGo.Active = _help?.Go is not null;
     }

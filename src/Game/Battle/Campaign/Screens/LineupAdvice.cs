@@ -95,7 +95,7 @@ public sealed class LineupAdvice : MonoEntity
         var isBehind = !isEmpty && Odds.AreBad(odds);
         _warn(isBehind);
         _bare = _better is null ? LineupGear.FindBare() : null;
-        _riser = _better is null && _bare is null && !isEmpty && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser() : null;
+        _riser = _better is null && _bare is null && !isEmpty && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser(isBehind) : null;
         _button.Active = _better is not null || _bare is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";

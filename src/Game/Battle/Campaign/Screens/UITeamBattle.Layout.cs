@@ -6,9 +6,10 @@ partial class UITeamBattle
     static SceneObject Build()
     {
         var view = new UITeamBattle();
-        return Kit.Popup(view, "Battle/Compare", 1040, 1500,
+        return Kit.Popup(view, "Battle/Compare", 1040, 1560,
             Ui.Text("", 40, ink: true).Keep(out view._txtAdvice).Set<Label>(static text => text.MinSize = 28).At(Align.UpperCenter, 0, 4).Size(940, 60),
             Side("Battle/Ours", out view._contentInfoHeroBattle, out view._txtOurs).At(Align.UpperLeft, 0, -70), Side("Battle/Theirs", out view._contentInfoEnemyBattle, out view._txtTheirs).At(Align.UpperRight, 0, -70),
+            Ui.Text("", 30, ink: true).Keep(out view._txtMore).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 258).Size(900, 44),
             Ui.Term("Battle/CompareHow", 30, ink: true).At(Align.LowerCenter, 0, 214).Size(900, 44),
             UIFactionBuff.Circle().At(Align.LowerCenter, 0, -4));
     }

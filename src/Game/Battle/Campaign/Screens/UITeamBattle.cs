@@ -7,7 +7,7 @@ public sealed partial class UITeamBattle : UIView
     const int Rows = 5;
 
     internal SceneObject _contentInfoHeroBattle = null!, _contentInfoEnemyBattle = null!;
-    internal Label _txtOurs = null!, _txtTheirs = null!, _txtAdvice = null!;
+    internal Label _txtOurs = null!, _txtTheirs = null!, _txtAdvice = null!, _txtMore = null!;
     Event<int> _eventSelectHero = null!, _eventUnselectHero = null!;
     Event _eventQuickDeploySuccess = null!;
     [Asset("evtBattleStart")] Event _eventStartBattle = null!;
@@ -36,7 +36,10 @@ public sealed partial class UITeamBattle : UIView
         var places = DataManager.Save.BattleLocation.Location;
         var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
-        _txtOurs.Text = MathF.Round(Odds.Ours).Show();
+        var (ours, alone) = (MathF.Round(Odds.Ours), MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)));
+        _txtOurs.Text = ours.Show();
+        // Else who adds up the heroes wonders about their sum.
+        _txtMore.Text = ours > alone ? Localisation.Get("Battle/CompareMore", (ours - alone).Show()) : "";
         _txtAdvice.Text = $"{Odds.Tell(Odds.Now)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
     }
 
