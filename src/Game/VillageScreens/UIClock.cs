@@ -23,7 +23,7 @@ public sealed partial class UIClock : UIView
         var config = DataManager.Live.Config;
         var (colder, unit) = (config.Temperature_Night * config.Temperature_Rate, UtilityHelper.GetShownTemperatureUnit());
         txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(colder):0.#} {unit}";
-        var tonight = temperature.GetStat(StatType.Temperature) + (SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!) ? 0 : colder);
+        var tonight = temperature.GetStat(StatType.Temperature) + (SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? 0 : colder);
         _tonight.Text = $"{UtilityHelper.GetShownClimate(tonight):0.#} {unit}";
         Hear(evtTimeChange, UpdateUI);
     }

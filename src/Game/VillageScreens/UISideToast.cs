@@ -80,7 +80,7 @@ public abstract class UISideToast : UIButtonItem
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastSnowStorm storm) plate.With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
-            Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", UIToastSnowStorm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
+            Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
 
         static SceneObject Answer(string color, string term, Action act) =>
@@ -98,14 +98,13 @@ public sealed class UIToastSnowStorm : UISideToast
     Event _evtTemperatureSnowStormChangeStatus = null!;
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
     SOTemperature _temperature = null!;
-    SOTemperatureProfit _temperatureProfit = null!;
     SOConstruction _buildings = null!;
     Event _evtFuelChange = null!;
     /// <summary>In the storm the hotter fire stands beside the news, and the way back while it burns for the storm.</summary>
     internal SceneObject _less = null!, _more = null!;
     /// <summary>There is more to tell about the storm that comes.</summary>
     internal SceneObject _info = null!;
-    double _tellsUntil, _tellsMoreUntil;
+    double _tellsUntil, _tellsMoreUntil, _warnsUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
@@ -140,37 +139,65 @@ public sealed class UIToastSnowStorm : UISideToast
         Refresh();
     }
 
-    internal static void BurnLess() => DataManager.Save.Furnace.TurnDown();
+    /// <summary>Who would freeze for it reads that first.</summary>
+    internal void BurnLess()
+    {
+        if (Time.Now >= _warnsUntil && Furnace is { } furnace && ThreatAt(furnace, FurnaceType.Normal) is var threat && threat.WorstWarmed > threat.Worst)
+        {
+            _warnsUntil = Time.Now + MoreSeconds;
+            Refresh();
+            return;
+        }
+        _warnsUntil = 0;
+        DataManager.Save.Furnace.TurnDown();
+    }
+
+    FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     protected override (int News, string Text)? Say()
     {
-        var furnace = _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
+        var furnace = Furnace;
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
+        var threat = isHere || IsComing ? ThreatAt(furnace, FurnaceType.Boost) : default;
         _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
-        _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && _temperatureProfit.Profit.Profit < 0 && FuelFor(furnace).IsEnough();
+        _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.Worst > 0 && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
-        _info.Active = !isAnswered && !isHere && Time.Now >= _tellsUntil && furnace != null;
+        _info.Active = !isAnswered && Time.Now >= _tellsUntil && threat.Worst > 0 && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
-        if (isHere) return (1, Rage(TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2(), -_temperatureProfit.Profit.Profit));
-        if (Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
-        if (!IsComing) return null;
-        return (0, furnace == null ? $"{Localisation.Get("SnowStormPreview")}  {Save.TimeOpenSnowStorm.Show2()}" : Warn(furnace, Save.TimeOpenSnowStorm.Show()));
+        if (!isHere && Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
+        if (!isHere && !IsComing) return null;
+        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!) : Count(isHere, threat.Worst));
     }
 
-    /// <summary>What the cold will do, and what can be done about it.</summary>
-    string Warn(FurnaceConstruction furnace, string time)
+    /// <summary>What is said holds until the storm is over.</summary>
+    static string Count(bool isHere, double worst)
     {
-        var threat = _temperatureSnowStorm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
-        if (threat.Worst <= 0) return Localisation.Get("Storm/Harmless", time);
-        var harm = $"{100 * threat.Worst:0}";
-        if (Time.Now >= _tellsMoreUntil) return Localisation.Get("Storm/Soon", time, harm);
-        if (furnace.FurnaceSave.State == FurnaceType.Boost) return Localisation.Get("Storm/Hot", time, harm);
+        var harm = $"{100 * worst:0}";
+        if (!isHere) return Localisation.Get(worst > 0 ? "Storm/Soon" : "Storm/Harmless", Save.TimeOpenSnowStorm.Show(), harm);
+        return $"{Localisation.Get("SnowStormDoing")} {TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2()}: {Localisation.Get(worst > 0 ? "Storm/Takes" : "Storm/AllWarm", harm)}";
+    }
+
+    /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes.</summary>
+    StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
+    {
+        if (furnace == null) return _temperatureSnowStorm.Threat(0);
+        var then = furnace.WarmthWith(EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State, _temperature);
+        return _temperatureSnowStorm.Threat(furnace.WarmthWith(fire, _temperature) - then, then - _temperature.GetStat(StatType.Temperature));
+    }
+
+    static bool EndsBefore => DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Night };
+
+    string WarnOfLess(FurnaceConstruction furnace) =>
+        Localisation.Get("Storm/Less", Warmth.Show(furnace.WarmthWith(FurnaceType.Normal, _temperature), "0"), $"{100 * ThreatAt(furnace, FurnaceType.Normal).WorstWarmed:0}");
+
+    /// <summary>What can be done against the cold.</summary>
+    static string Advise(FurnaceConstruction furnace)
+    {
+        if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore) return Localisation.Get("Storm/Hot");
         var fuel = FuelFor(furnace);
         var stock = fuel.Save.Value;
-        return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", time, fuel.Value.Show(), fuel.Type.ToNameText(), harm);
+        return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
-
-    static string Rage(string left, double lost) => $"{Localisation.Get("SnowStormDoing")} {left}: " + (lost > 0 ? Localisation.Get("Storm/Takes", $"{100 * lost:0}") : Localisation.Get("Storm/AllWarm"));
 
     static string Tell(StormToll toll) => toll.LostWork >= 1 ? Localisation.Get("Storm/Cold", TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show())
         : toll.WasCold ? Localisation.Get("Storm/Over")

@@ -4,6 +4,9 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class FuelTests
 {
+    /// <summary>There a storm pulls at the great fire.</summary>
+    const int Haymoor = 1;
+
     static FurnaceConstruction Furnace => LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
 
     /// <summary>Nobody makes fuel, or people do until they go to dinner and to bed, or there is enough for the night.</summary>
@@ -52,13 +55,14 @@ public class FuelTests
 
     /// <summary>Before the price is paid, while people build, and when the new furnace burns.</summary>
     [Theory]
-    [InlineData(30), InlineData(3000)]
-    public void A_higher_furnace_burns_for_as_long_as_was_promised(double minutes)
+    [InlineData(30, FurnaceType.Normal, false), InlineData(3000, FurnaceType.Normal, false), InlineData(30, FurnaceType.Boost, true)]
+    public void A_higher_furnace_burns_for_as_long_as_was_promised(double minutes, FurnaceType fire, bool isStorm)
     {
-        using var village = new LivingVillage(8);
+        using var village = new LivingVillage(8, Haymoor);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
-        Furnace.SetState(FurnaceType.Normal);
-        var (step, next) = (Furnace.UpgradeTier!, Furnace.NextSupply(FurnaceType.Normal));
+        Furnace.SetState(fire);
+        if (isStorm) LivingVillage.Save.Temperature.OpenSnowStorm(120);
+        var (step, next) = (Furnace.UpgradeTier!, Furnace.NextSupply(fire));
         foreach (var price in step.MaterialRequire) price.Save.Value = price.Value;
         next.Save.Value += next.Value * 60 * minutes;
         var promised = Furnace.TimeLeftWithNextTier();
@@ -67,7 +71,20 @@ public class FuelTests
         step.Upgrade();
         Assert.Equal(promised, Furnace.TimeLeftWithNextTier());
         step.UpgradeSuccess();
-        Assert.Equal(promised, Furnace.TimeLeftWith(FurnaceType.Normal));
+        Assert.Equal(promised, Furnace.TimeLeftWith(fire));
+    }
+
+    /// <summary>It pulls at the hot fire, but only until it is over.</summary>
+    [Fact]
+    public void A_storm_of_two_minutes_costs_two_minutes_of_fuel()
+    {
+        using var village = new LivingVillage(8, Haymoor);
+        Furnace.SetState(FurnaceType.Boost);
+        var fuel = Furnace.Supply();
+        fuel.Save.Value = fuel.Value * 60 * 10;
+        var calm = Furnace.Minutes();
+        LivingVillage.Save.Temperature.OpenSnowStorm(120);
+        Assert.Equal(calm - 2, Furnace.Minutes(), 0.2);
     }
 
     [Fact]

@@ -244,8 +244,31 @@ public class HeatTests
         need.Save.Value = need.Value * stock;
         village.Run.Run(2);
         village.Run.Find<UIToastSnowStorm>()!.TellMore();
-        var text = Localisation.Get(said, "", need.Value.Show(), need.Type.ToNameText(), "");
-        Assert.EndsWith(text[text.IndexOf('.')..], village.Run.Find<UIToastSnowStorm>()!._text.Text);
+        Assert.Equal(Localisation.Get(said, need.Value.Show(), need.Type.ToNameText()), village.Run.Find<UIToastSnowStorm>()!._text.Text);
+    }
+
+    /// <summary>At its beginning it is mild, and the night may fall before it is over.</summary>
+    [Theory]
+    [InlineData(FurnaceType.Normal, 17, 30), InlineData(FurnaceType.Boost, 17, 30), InlineData(FurnaceType.Boost, 8, 30), InlineData(FurnaceType.Boost, 8, 15)]
+    public void What_is_said_of_a_storm_holds_until_it_is_over(FurnaceType fire, int hour, double calm)
+    {
+        using var village = WhereStormsCome();
+        DataManager.Save.Furnace.SetState(fire);
+        Fuel.Value = 1e9;
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
+        village.Run.Run(1.2);
+        SetTime(hour, 0);
+        village.Run.Run(0.1);
+        var storm = Assets.Get<SOTemperatureSnowStorm>();
+        Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm + storm.Share);
+        village.Run.Run(1);
+        var (said, worst) = (village.Run.Find<UIToastSnowStorm>()!._text.Text, 0.0);
+        while (DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing)
+        {
+            worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
+            village.Run.Run(1, 0.05);
+        }
+        Assert.EndsWith(worst > 0 ? Localisation.Get("Storm/Takes", $"{100 * worst:0}") : Localisation.Get("Storm/AllWarm"), said);
     }
 
     /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>
@@ -274,6 +297,7 @@ public class HeatTests
         Assert.False(IsAsked(wood: 1e9));
 
         village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Finish, 160);
+        SetTime(6, 0);
         sky.CloseSnowStorm(60);
         Assert.True(IsAsked(wood: little));
 
@@ -300,8 +324,8 @@ public class HeatTests
         NextStorm();
         Assert.Equal((FurnaceType.Boost, false), (fire.State, IsAsked()));
 
-        // The way back stands in the line that counts the storm down.
-        Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "BurnLess" && button.Object.IsActive).Click();
+        // The way back stands in the line that counts the storm down, and says first how cold it will be.
+        for (var taps = 0; taps < 2; taps++) Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "BurnLess" && button.Object.IsActive).Click();
         village.Run.Run(1.2);
         Assert.Equal((FurnaceType.Normal, false), (fire.State, IsAsked()));
         NextStorm();
@@ -330,7 +354,7 @@ public class HeatTests
     [InlineData(30, 3, 0, 0, 0, false)]
     [InlineData(0, 3, 1.2, 0.6, 0, false)]
     [InlineData(-10, 3, 1.225, 0.6, 0.15, true)]
-    [InlineData(0, 18, 0, 0.6, 0, false)] // it comes when people go to bed
+    [InlineData(0, 18, 0, 0.6, 0.15, false)] // it comes when people go to bed, and the night is colder
     public void A_storm_threatens_those_who_have_it_cold(double calm, int hour, double minutes, double worst, double warmed, bool isBitter)
     {
         using var village = WhereStormsCome();

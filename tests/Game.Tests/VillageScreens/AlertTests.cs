@@ -162,7 +162,7 @@ public sealed class AlertTests
     }
 
     [Fact]
-    public void In_a_storm_the_way_back_from_the_hot_fire_is_one_tap_away()
+    public void In_a_storm_the_way_back_from_the_hot_fire_is_at_hand_and_says_what_it_costs()
     {
         using var village = new LivingVillage(14);
         DataManager.Save.Temperature.CloseSnowStorm(1);
@@ -171,6 +171,11 @@ public sealed class AlertTests
         Assert.False(IsSeen("BurnLess"));
         Fire.BurnHot(HotFire.Storm);
         village.Run.Run(1);
+        Warm(0);
+        village.Run.Run(1);
+        village.Run.Tap("BurnLess");
+        Assert.Equal(FurnaceType.Boost, Fire.State);
+        Assert.StartsWith("Then -", village.Run.Find<UIToastSnowStorm>()!._text.Text);
         village.Run.Tap("BurnLess");
         Assert.Equal(FurnaceType.Normal, Fire.State);
     }

@@ -16,6 +16,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     SOConstruction _registry = null!;
     SOTimeModel _soTimeModel = null!;
     SOGardenStat _soGardenStat = null!;
+    SOTemperatureSnowStorm _storm = null!;
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     internal UIWarningFurnaceConstruction uiFurnace = null!;
@@ -60,15 +61,15 @@ public sealed class FurnaceConstruction : BaseConstruction
     public double Minutes() => Minutes(FurnaceSave.State);
 
     /// <summary>The same in words.</summary>
-    public string TimeLeftWith(FurnaceType state) => SayLeft(Supply(state), 0);
+    public string TimeLeftWith(FurnaceType state) => SayLeft(Supply(state, isStorm: false), state, 0);
 
     /// <summary>
     /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells for how many days the
     /// stock alone would last, and never less than the day that can be foreseen: a smaller fire must not seem to end sooner.
     /// </summary>
-    string SayLeft(MaterialData burnt, double price)
+    string SayLeft(MaterialData burnt, FurnaceType state, double price)
     {
-        if (Minutes(burnt, price) is var minutes && minutes <= Foreseeable) return Say(minutes);
+        if (Minutes(burnt, state, price) is var minutes && minutes <= Foreseeable) return Say(minutes);
         // A hoard would last longer than any clock can tell.
         var alone = burnt.Value > 0 ? Math.Clamp((burnt.Save.Value - price) / burnt.Value / SecondsOfMinute, Foreseeable, Endless) : Endless;
         return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
@@ -78,9 +79,9 @@ public sealed class FurnaceConstruction : BaseConstruction
     public static string Say(double minutes) => TimeSpan.FromMinutes(minutes < Soon ? minutes : Math.Floor(minutes)).Show();
 
     /// <param name="price">Fuel that is about to be spent on something else.</param>
-    public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state), price);
+    public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state, isStorm: false), state, price);
 
-    /// <summary>What it burns in a second when it has its next tier. A storm is over by then.</summary>
+    /// <summary>What it burns in a second when it has its next tier, without a storm.</summary>
     public MaterialData NextSupply(FurnaceType state)
     {
         var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state, isStorm: false));
@@ -93,14 +94,14 @@ public sealed class FurnaceConstruction : BaseConstruction
     public double MinutesWithNextTier()
     {
         var burnt = NextSupply(Lit);
-        return Minutes(burnt, PriceIn(burnt.Type));
+        return Minutes(burnt, Lit, PriceIn(burnt.Type));
     }
 
     /// <summary>The same in words, as the furnace tells it afterwards.</summary>
     public string TimeLeftWithNextTier()
     {
         var burnt = NextSupply(Lit);
-        return SayLeft(burnt, PriceIn(burnt.Type));
+        return SayLeft(burnt, Lit, PriceIn(burnt.Type));
     }
 
     /// <summary>What the next tier takes of it, unless that is paid already.</summary>
@@ -121,7 +122,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     double FindMissing()
     {
         var (burnt, minute, enough) = (NextSupply(Lit), MinuteLength, Enough);
-        var change = Changes(burnt);
+        var change = Changes(burnt, Lit);
         var (left, lowest) = (0.0, 0.0);
         for (var ahead = 0; ahead * minute < enough; ahead += Step)
         {
@@ -140,10 +141,10 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <summary>How long one of the village's minutes takes, in real ones.</summary>
     static double MinuteLength => (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
 
-    double Minutes(MaterialData burnt, double price)
+    double Minutes(MaterialData burnt, FurnaceType state, double price)
     {
         if (burnt.Value == 0) return double.PositiveInfinity;
-        var (change, minute) = (Changes(burnt), MinuteLength);
+        var (change, minute) = (Changes(burnt, state), MinuteLength);
         var stock = Math.Max(burnt.Save.Value - price, 0);
         var left = stock;
         for (var ahead = 0; ahead < Day; ahead += Step)
@@ -155,12 +156,16 @@ public sealed class FurnaceConstruction : BaseConstruction
         return left < stock ? Day * minute * stock / (stock - left) : double.PositiveInfinity;
     }
 
-    /// <summary>By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now.</summary>
-    Func<int, double> Changes(MaterialData burnt)
+    /// <summary>
+    /// By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now. A storm pulls at the fire and slows
+    /// people down, but is soon over.
+    /// </summary>
+    Func<int, double> Changes(MaterialData burnt, FurnaceType state)
     {
-        var now = DataManager.Save.TimeModel.Model!.TotalMinutes;
-        var (byDay, byNight) = (Gain(burnt.Type, 1, 1), Gain(burnt.Type, 0, _soGardenStat.NightProfit));
-        return ahead => GainAt(now + ahead) - burnt.Value * SecondsOfMinute;
+        var (now, calm) = (DataManager.Save.TimeModel.Model!.TotalMinutes, _storm.Calm);
+        var (byDay, byNight) = (calm * Gain(burnt.Type, 1, 1), calm * Gain(burnt.Type, 0, _soGardenStat.NightProfit));
+        var storm = IsStorm ? DataManager.Save.Temperature.ExecuteSecondsSnowStorm / DataManager.Live.Config.Time_SecondsGameMinutesInGame : 0;
+        return ahead => GainAt(now + ahead) - burnt.Value * SecondsOfMinute * Pull(state, ahead < storm);
 
         double GainAt(long time)
         {

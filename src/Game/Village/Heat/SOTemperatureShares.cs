@@ -69,7 +69,10 @@ public sealed class SOTemperatureTime : SOTemperatureShare
     Event _evtTimeChange = null!;
 
     /// <summary>From half past seven in the evening until six in the morning.</summary>
-    public static bool IsNight(TimeModel time) => time.Hour < 6 || time.TotalMinutes > 19 * 60 + 30;
+    public static bool IsNight(long minute) => minute < 6 * 60 || minute > 19 * 60 + 30;
+
+    /// <summary>What the hour does to the warmth.</summary>
+    public static double At(long minute) => IsNight(minute) ? Config.Temperature_Night * Config.Temperature_Rate : 0;
 
     public override void Enter()
     {
@@ -78,7 +81,7 @@ public sealed class SOTemperatureTime : SOTemperatureShare
         Hear(_evtTimeChange, OnTimeChange);
     }
 
-    void OnTimeChange() => Set(IsNight(DataManager.Save.TimeModel.Model!) ? Config.Temperature_Night * Config.Temperature_Rate : 0);
+    void OnTimeChange() => Set(At(DataManager.Save.TimeModel.Model!.TotalMinutes));
 }
 
 /// <summary>The more people share the fire, the less is left for each.</summary>

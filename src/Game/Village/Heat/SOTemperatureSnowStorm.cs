@@ -20,6 +20,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     SOTemperatureProfit _profit = null!;
     SOConstruction _buildings = null!;
     SOTimeModel _soTimeModel = null!;
+    SOTemperatureTime _night = null!;
     int _countEnable;
     double _burnt, _lost;
     bool _wasCold;
@@ -36,26 +37,30 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
-    /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer.</summary>
-    public StormHarm Threat(double warmer)
+    /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer. The night may fall meanwhile.</summary>
+    /// <param name="change">What the fire does to the warmth before the storm is here.</param>
+    public StormHarm Threat(double warmer, double change = 0)
     {
-        var (calm, duration) = (_data.GetStat(StatType.Temperature) - Share, Config.Temperature_SnowStorm_TimeDurationSeconds);
+        var (calm, duration) = (_data.GetStat(StatType.Temperature) - Share - _night.Share + change, Config.Temperature_SnowStorm_TimeDurationSeconds);
         var (lost, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0);
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
-            var cold = calm + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
+            var cold = calm + SOTemperatureTime.At(MinuteIn(wait + second - first)) + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
-            if (IsWorkIn(wait + second - first)) lost += loses - stillLoses;
-            if (cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
+            var isWork = IsWorkIn(wait + second - first);
+            if (isWork) lost += loses - stillLoses;
+            if (isWork && cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
         return new(lost / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
     }
 
     /// <summary>Who sleeps or eats then has no work to lose.</summary>
-    bool IsWorkIn(double seconds) => _soTimeModel.GetActivity((DataManager.Save.TimeModel.Model!.TotalMinutes + (long)(seconds / Config.Time_SecondsGameMinutesInGame)) % FurnaceConstruction.Day) == StateType.Work;
+    bool IsWorkIn(double seconds) => _soTimeModel.GetActivity(MinuteIn(seconds)) == StateType.Work;
+
+    static long MinuteIn(double seconds) => (DataManager.Save.TimeModel.Model!.TotalMinutes + (long)(seconds / Config.Time_SecondsGameMinutesInGame)) % FurnaceConstruction.Day;
 
     static double LostAt(double temperature) => Math.Max(0, -Config.GetTemperatureProfit(temperature).Profit);
 

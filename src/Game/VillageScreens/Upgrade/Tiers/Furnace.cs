@@ -282,6 +282,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal UIMaterialItem? _beSupply, _afSupply;
     /// <summary>How long the fuel lasts then, where the next tier is paid.</summary>
     internal Label? _txtLasts;
+    /// <summary>What the warmth does for the work, where it does something.</summary>
+    internal Label? _txtWork;
     /// <summary>What becomes of it in the evening: the price for warmth is another one then.</summary>
     internal Label? _txtEvening;
     /// <summary>What it costs, where nothing else says so.</summary>
@@ -345,6 +347,12 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         }
         if (_txtNow == null || _beSupply == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");
+        if (_txtWork is { } work)
+        {
+            var (before, after) = (WorkAt(now), WorkAt(now + step));
+            work.Object.Active = after > before;
+            if (work.Object.Active) work.Text = Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}");
+        }
         if (_txtLasts is { } lasts)
         {
             (lasts.Text, lasts.Color) = _furnace.IsNextTierTooHungry ? (Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText()), Constant.NotEnough)
@@ -353,6 +361,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_txtEvening is { } evening) ShowEvening(evening, now + step, lit);
         Set(_beSupply, _furnace.Supply(lit, isStorm: false));
         Set(_afSupply, _furnace.NextSupply(lit));
+
+        static double WorkAt(double warmth) => 100 * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit);
 
         static void Set(UIMaterialItem item, MaterialData burnt)
         {

@@ -33,7 +33,7 @@ static class TierLayout
         var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var fuel = Ui.Row(14, PanelParts.Caption("Furnace/Burns", 32), PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job);
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = Color.Hex("#C9612A");
-        var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(2, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => reward._txtLasts = text), Ui.Text("", 30, ink: true).Set<Label>(text => (reward._txtEvening, text.Color) = (text, PanelParts.Soft))).With(reward),
+        var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(2, warmer, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWork, text.Color) = (text, PanelParts.Better)), fuel, Ui.Text("", 32, ink: true).Set<Label>(text => reward._txtLasts = text), Ui.Text("", 30, ink: true).Set<Label>(text => (reward._txtEvening, text.Color) = (text, PanelParts.Soft))).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.Button("Blue", "Tier/Back", tier.Hide, 180).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
