@@ -12,15 +12,15 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#AEE0BC", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#8CCF96", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
 
     Pic Thaw()
     {
         const double rx = 600, ry = 400;
         var p = new Pic(3 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        // Haymoor's stubble lies open all winter: there it only gets a richer gold
-        if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#FFCB5C", 0.46), (0.4, "#FFD070", 0.26), (0.7, "#FFD880", 0)), solid: false);
+        // Haymoor's stubble lies open all winter: there the soil is wet and dark, so that the wheat and the churn stand out
+        if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#7E4A30", 0.72), (0.5, "#8E5836", 0.56), (0.75, "#A87048", 0.26), (1, "#B88050", 0)), solid: false);
         string grass = Lush;
         string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
@@ -34,7 +34,7 @@ public sealed partial class Ground
         // the sun lies on its upper left
         if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
-        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.5, "#F6FBFF", 0.1), (0.8, "#F6FBFF", 0.5), (1, "#F6FBFF", 0.85)), solid: false);
+        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.3), (1, "#F6FBFF", 0.6)), solid: false);
         p.Clipped(meadow, 0, 0, Ring(-26));
         Islands(p, (turn, far) => At(turn, far * Reach(turn)), grass);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));

@@ -227,13 +227,15 @@ public static partial class Land
         var p = Bowls([(14, -156, 66, 23, 76), (92, -84, 76, 27, 60), (-62, -86, 88, 30, 58), (44, -14, 94, 32, 40), (-92, 0, 80, 27, 34)]);
         // each runs over into the next one
         foreach (var (x, y, foot, wide) in new[] { (-22.0, -139.0, -97.0, 9.0), (46, -139, -93, 10), (64, -61, -30, 10), (-88, -59, -14, 11), (66, 14, 52, 8), (-122, 22, 55, 7) }) Overflow(p, x, y, foot, wide);
-        var rocks = Boulders((86, -140, 1.9), (158, -84, 1.7));
+        // white water is seen before what is dark
+        var rocks = Group([(14, -196, 330), (-52, -180, 262), (84, -186, 284), (-112, -150, 190), (150, -150, 206)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
+        foreach (var (x, y, size) in new[] { (96.0, -132.0, 1.9), (166, -80, 1.7), (-138, -84, 1.4) }) rocks.Add(new Pic().Rock(0, 0, size, Basalt), x, y);
         // it stands in what runs over its lowest rims, and the green around it is wet
         string Pool(double more) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(-14 + Math.Cos(a) * (190 + more) * (1 + 0.05 * Math.Sin(3 * a + 1)), 24 + Math.Sin(a) * (54 + more * 0.6) * (1 + 0.07 * Math.Sin(2 * a))))]);
         var pond = new Pic().Fill(Pool(20), "#1F5F5C", 0.34, solid: false).Fill(Pool(9), Sinter.Shade, solid: false).Fill(Pool(4), Sinter.Light, solid: false).Fill(Pool(-3), Sinter.Deep, solid: false);
         pond.Add(new Pic { Shines = true }.Shifted(Pool(-3), 0, 6, Ground.Depths[1]).Shifted(Pool(-14), 0, 8, Ground.Depths[2]), 0, 0).Fill(G.Ellipse(-6, 36, 164, 28), "#14606E", 0.55, solid: false);
         var whole = Shining(Sized(new Pic().Add(pond, 0, 0).Add(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
-        whole.Points["Mist0"] = new P(44, -14) * GeyserSize;
+        foreach (var (i, at) in new P[] { new(44, -14), new(-62, -96), new(92, -94) }.Index()) whole.Points[$"Mist{i}"] = at * GeyserSize;
         return whole;
     }
 
@@ -267,25 +269,26 @@ public static partial class Land
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
     internal static Pic FirelitFall() => Icefall(true).Dark();
 
-    /// <summary>Far behind all that is warm, the mountain is nearly as pale as the sky.</summary>
-    static readonly Tone Afar = new("#B9CBEC", "#98AFDC", "#7D96CB", "#6F88C0");
+    /// <summary>The oldest rock of all, dark before the snow.</summary>
+    static readonly Tone Basalt = new("#8E86AE", "#645C88", "#484270", "#302C52");
 
-    static void Peak(Pic p, double x, double y, double half, double high)
+    /// <summary>A broad shoulder of rock with an upright face and snow on its top.</summary>
+    static void Shoulder(Pic p, double x, double y, double half, double high)
     {
         P At(double across, double up) => new(x + half * across, y - high * up);
-        string body = G.Round(0.4, At(-1, 0), At(-0.72, 0.56), At(-0.36, 0.94), At(0, 1), At(0.34, 0.88), At(0.7, 0.5), At(1, 0), At(0, -0.06));
-        p.Fill(body, Afar.Base).Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.06, 1.1), At(-0.3, 0.5), At(-0.16, -0.1)), Afar.Light).Inside(body, G.Poly(At(0.2, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.3, 0.4)), Afar.Shade);
-        // deep in its gullies, and torn by the wind on the ridge
-        p.Fill(G.Round(0.7, At(-0.58, 0.74), At(-0.36, 0.96), At(0, 1.02), At(0.34, 0.9), At(0.5, 0.74), At(0.34, 0.82), At(0.2, 0.72), At(0.04, 0.86), At(-0.18, 0.68), At(-0.38, 0.82)), "#F6F9FF");
+        string body = G.Round(0.25, At(-1, -0.05), At(-0.92, 0.5), At(-0.66, 0.88), At(-0.3, 0.98), At(0.3, 1), At(0.7, 0.84), At(0.94, 0.44), At(1, -0.05));
+        p.Line(body, Basalt.Deep, 7).Fill(body, Basalt.Base);
+        p.Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.52, 1.1), At(-0.6, 0.5), At(-0.44, -0.1)), Basalt.Light).Inside(body, G.Poly(At(0.36, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.28, 0.5)), Basalt.Shade);
+        foreach (var (across, from, to) in new[] { (-0.2, 0.1, 0.66), (0.1, 0.34, 0.8), (0.72, 0.1, 0.5) }) p.Inside(body, G.Poly(At(across, from), At(across + 0.09, to), At(across + 0.14, from)), Basalt.Deep, 0.8);
+        p.Fill(G.Round(0.7, At(-0.8, 0.7), At(-0.66, 0.96), At(-0.3, 1.07), At(0.3, 1.09), At(0.72, 0.94), At(0.84, 0.66), At(0.6, 0.8), At(0.36, 0.74), At(0.08, 0.88), At(-0.26, 0.76), At(-0.5, 0.86)), "#FFFFFF");
     }
 
-    /// <summary>It is drawn into the ground behind the icefall: what is so far away has neither a shadow here nor light from the fire, nor a line around it.</summary>
+    /// <summary>The cliff from which the icefall comes, drawn into the ground behind it, with drifts at its foot.</summary>
     internal static Pic Mountain()
     {
-        // the cold air before which its snow is seen
-        var whole = new Pic().Fill(G.Ellipse(0, -190, 400, 270), Defs.Radial((0, "#A4B8E6", 0.8), (0.55, "#A4B8E6", 0.5), (1, "#A4B8E6", 0)), solid: false);
-        foreach (var (x, y, half, high) in new[] { (-128.0, -70.0, 124.0, 318.0), (146, -84, 104, 262), (-214, -26, 76, 176), (222, -62, 58, 136), (-262, 6, 56, 82) }) Peak(whole, x, y, half, high);
-        foreach (var (x, y, half) in new[] { (226.0, -56.0, 92.0), (140, -66, 70), (-268, 10, 84), (-190, -6, 76) }) whole.Fill(G.Blob(new(x - half, y + 8), new(x - half * 0.4, y - 16), new(x + half * 0.3, y - 12), new(x + half, y + 9), new(x + half * 0.3, y + 24), new(x - half * 0.4, y + 24)), "#FFFFFF");
+        var whole = new Pic();
+        foreach (var (x, y, half, high) in new[] { (-118.0, -70.0, 120.0, 236.0), (160, -80, 118, 214), (-226, -20, 92, 170), (246, -50, 78, 140) }) Shoulder(whole, x, y, half, high);
+        foreach (var (x, y, half) in new[] { (246.0, -44.0, 100.0), (150, -60, 70), (-262, -2, 92), (-190, -6, 76) }) whole.Fill(G.Blob(new(x - half, y + 8), new(x - half * 0.4, y - 16), new(x + half * 0.3, y - 12), new(x + half, y + 9), new(x + half * 0.3, y + 24), new(x - half * 0.4, y + 24)), "#FFFFFF");
         return whole;
     }
 
@@ -320,7 +323,7 @@ public static partial class Land
     /// <summary>From one side of the water to the other: the edge, which it has worn down in its middle, and its one cover of snow.</summary>
     static Pic Headwall()
     {
-        Tone rock = Ground.RockOf(1);
+        Tone rock = Pal.Mix(Ground.RockOf(1), Basalt, 0.75);
         P[] top = [new(-214, -40), new(-196, -104), new(-152, -128), new(-138, -196), new(-92, -232), new(-42, -226), new(-10, -204), new(50, -204), new(84, -222), new(132, -214), new(164, -168), new(172, -112), new(212, -88), new(226, -30)];
         string body = G.Round(0.4, [.. top, new(228, 14), new(120, 22), new(20, 10), new(-80, 22), new(-216, 18)]);
         var p = new Pic().Line(body, rock.Deep, 8).Fill(body, Pal.Mix(rock.Shade, rock.Deep, 0.2));
