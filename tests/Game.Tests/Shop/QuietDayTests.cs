@@ -36,6 +36,17 @@ public class QuietDayTests
     }
 
     [Fact]
+    public void Before_there_is_a_shop_the_gems_say_where_it_opens()
+    {
+        using var village = new Village(map: 0);
+        village.Run.Run(1);
+        Scenes.Find<UIFixGem>()!.OnClick();
+        village.Run.Run(0.2);
+        Assert.Contains("The shop opens in Haymoor", Scenes.FindAll<UIToastItem>().Last().txtContent.Text);
+        Assert.False(GameScene.Instance!.IsShow<UIMarket>());
+    }
+
+    [Fact]
     public void An_offer_has_a_button_as_long_as_it_lasts()
     {
         using var village = new Village(map: 1);

@@ -140,6 +140,7 @@ public sealed class UIFixGem : UIMaterial
     public override void OnClick()
     {
         var top = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final;
-        if (objPlus.Active && (top == null || !CancelClick.Contains(top.GetType().Name))) UIMarket.OpenGems();
+        if (!objPlus.Active) UIToast.Say("Shop/Later");
+        else if (top == null || !CancelClick.Contains(top.GetType().Name)) UIMarket.OpenGems();
     }
 }
