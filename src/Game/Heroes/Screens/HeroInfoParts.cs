@@ -30,13 +30,21 @@ public sealed class UIHeroRarity : UIHeroPart
     protected override void OnRise() { }
 }
 
-/// <summary>What he has to say.</summary>
+/// <summary>What he has to say, and now and then a word about his new level.</summary>
 public sealed class UIHeroDesc : UIHeroPart
 {
+    const int Words = 5, Every = 3;
     internal Label _text = null!;
 
     protected override void Render() => _text.Text = UINewHero.Together(Localisation.Get($"Hero_Desc/{Row.Id}"));
-    protected override void OnRise() { }
+
+    protected override void OnRise()
+    {
+        var (times, rest) = Math.DivRem(Save.Level, Every);
+        if (rest != 1) return;
+        _text.Text = Localisation.Get($"Hero_Risen/{(Row.Id + times) % Words}");
+        Spring(_text, Ui.Ink);
+    }
 }
 
 /// <summary>His level, and how far his stars let him go.</summary>

@@ -57,10 +57,14 @@ public sealed class UISkinHero : UIHeroSkinPart
     protected override void OnRise()
     {
         const string cheer = "Cheer";
-        const float glows = 0.4f;
+        const float glows = 0.6f, larger = 0.12f;
         _rise.Play();
         var (figure, gold) = (_figure.Figure, Color.Hex("#FFE27A"));
-        Tweens.Sequence(this).Insert(0, Tweens.Value(0.7f, 0f, glows, left => figure.Effect = Effect.None with { Flash = gold, FlashAmount = left })).SetRealTime();
+        Tweens.Sequence(this).Insert(0, Tweens.Value(0.7f, 0f, glows, left =>
+        {
+            figure.Effect = Effect.None with { Flash = gold, FlashAmount = left };
+            _figure.Transform.LocalScale = new(1 + larger * left, 1 + larger * left, 1);
+        })).SetRealTime();
         if (_figure.Figure.Skeleton.CurrentAnimation == cheer) return;
         _figure.Figure.Skeleton.Play(0, cheer, false, 0.1f);
         _figure.Figure.Skeleton.Queue(0, Does, true);

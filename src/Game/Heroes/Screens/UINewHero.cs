@@ -17,7 +17,7 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>How far a star of another colour lets him rise.</summary>
     internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
-    const string Mood = "Pride";
+    const string Mood = "Pride", Skill = "Skill";
 
     /// <summary>She has led the way since the first evening.</summary>
     internal const int Juna = 1;
@@ -29,6 +29,8 @@ public sealed class UINewHero : UINewReveal<int>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
     protected override string Posed => RevealSet.Feat;
+
+    protected override string? Encore => _set.Figure.Skeleton.Rig.HasAnimation(Skill) ? Skill : null;
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 

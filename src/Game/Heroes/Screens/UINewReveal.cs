@@ -94,6 +94,9 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What he does on his poster, if he does something else there.</summary>
     protected virtual string? Posed => null;
 
+    /// <summary>What he does once more on his poster, when one knows who he is.</summary>
+    protected virtual string? Encore => null;
+
     /// <summary>From the blow until one reads his name.</summary>
     protected virtual float Named => Play.Named(_set.Trick);
 
@@ -209,6 +212,12 @@ public abstract class UINewReveal<T> : UIView
         Speak(show, spoken);
         var told = spoken + (HasMore ? Portrait : 0);
         show.Insert(told, _words.TweenAlpha(1, WordSeconds));
+        if (Encore is { } encore)
+        {
+            // He steps back for it, or he would leap out of the picture.
+            const float back = 0.72f, steps = 0.16f, takes = 1;
+            show.InsertCall(told + WordSeconds, () => _set.Act(encore, Posed ?? then)).Insert(told + WordSeconds, _set.Actor.Transform.TweenScale(back, steps)).Insert(told + WordSeconds + takes, _set.Actor.Transform.TweenScale(1, steps));
+        }
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + 2 * WordSeconds, () => _isTold = true).SetRealTime();
     }
 

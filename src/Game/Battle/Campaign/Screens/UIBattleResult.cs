@@ -47,6 +47,7 @@ public abstract class UIBattleResult : UIView, IGround
             if (!figure.Object.Active) continue;
             figure.Load(heroes[place]);
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) figure.SetSkin(outfit);
+            WornGear.Show(figure.Figure.Skeleton, heroes[place]);
         }
         BattleResultLayout.Pose(first, others, pose);
     }

@@ -82,6 +82,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
             if (!shown.Object.Active) continue;
             shown.Load(heroes[place]);
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) shown.SetSkin(outfit);
+            WornGear.Show(shown.Figure.Skeleton, heroes[place]);
         }
         BattleResultLayout.Pose(_best, _team, "Cheer");
     }
