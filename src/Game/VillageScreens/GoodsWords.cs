@@ -17,6 +17,13 @@ static class GoodsPace
     /// <summary>How often a building does its work in the time by which that is told.</summary>
     public static double Rounds(BaseConstruction building) => IsByTheMinute(building) ? 60 / building.Data.GetStat(StatType.TimeWork) : 1;
 
+    /// <summary>How long a piece of work takes there.</summary>
+    public static double Seconds(BaseConstruction building) => building is HuntingConstruction ? HuntingConstruction.RoundSeconds : building.Data.GetStat(StatType.TimeWork);
+
+    /// <summary>What it makes, and how often, as its own screen will say it.</summary>
+    public static string Say(BaseConstruction building, string good) => IsByTheMinute(building) ? Localisation.Get("Machine/Minute", good)
+        : Localisation.Get("Machine/Every", good, TimeSpan.FromSeconds(Seconds(building)).Show(isMilliseconds: true));
+
     static double Minutes(MaterialType good) => DataManager.Live.Local.Mode == GameMode.Normal && good is MaterialType.Meat or MaterialType.Food ? HuntingConstruction.RoundSeconds / 60 : 1;
 }
 

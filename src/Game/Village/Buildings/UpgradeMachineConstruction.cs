@@ -38,6 +38,8 @@ public sealed class UpgradeMachineConstructionManage : MonoEngine<BaseConstructi
         if (level >= levels.Count) return null;
         var price = levels[level].Loot.Clone();
         if (DataManager.Live.Local.Mode == GameMode.Normal) price.Multiply(_soGardenStat.GetStatValue(StatType.CostUpgradeMachine) * DiscountOfTrade());
+        // Nobody pays with a part of a pair of scissors.
+        if (price.Value > 1) price.SetValue(Math.Round(price.Value));
         return price;
     }
 

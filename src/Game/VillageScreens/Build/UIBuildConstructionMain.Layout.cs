@@ -18,7 +18,7 @@ partial class UIBuildConstructionMain
             Ui.Row(12).With(main._price = new UIRequireList()),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
-        var makes = Ui.Row(20, Ui.Term("Build/Makes", 34, ink: true), PanelParts.Figure(main._product, "Material", 84), Ui.Term("Word_Stat/TimeWork", 34, ink: true)).Keep(out main._makes);
+        var makes = Ui.Row(20, Ui.Term("Build/Makes", 34, ink: true), PanelParts.Figure(main._product, "Material", 84), Ui.Text("", 34, ink: true).Keep(out main._txtMakes)).Keep(out main._makes);
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(

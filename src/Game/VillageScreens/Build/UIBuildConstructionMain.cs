@@ -19,6 +19,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     /// <summary>Price and button, and in their place the time that is left.</summary>
     internal SceneObject objRequire = null!, _btnMoveFurnace = null!;
     internal SceneObject _makes = null!;
+    internal Label _txtMakes = null!;
     internal UIRequireList _price = null!;
     internal UIProgressBuild progress = null!;
     internal UIHighLightFx _highLightFx = null!;
@@ -47,7 +48,12 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         txtName.Text = BuildText.Name(Construction.Entity);
         txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
         _makes.Active = Construction.Entity.Product is not null;
-        if (Construction.Entity.Product is { } product) _product.Set(product);
+        if (Construction.Data.GetProduct(1) is { } product)
+        {
+            _product.Set(product);
+            _product.SetValue(GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction)));
+            _txtMakes.Text = GoodsPace.Say(Construction, product.Type.ToNameText());
+        }
         _highLightFx.Clear();
         SetVisualBuild();
         Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);

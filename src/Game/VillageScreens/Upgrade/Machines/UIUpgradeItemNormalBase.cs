@@ -14,7 +14,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
     /// <summary>A level that takes a larger part of the stock wants a press of its own.</summary>
-    const double FairShare = 0.2;
+    const double FairShare = 0.5;
     /// <summary>So many times what it was when the finger came down a price may be before it wants a press of its own.</summary>
     const double Climb = 2;
 

@@ -158,7 +158,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     void SetTime()
     {
-        var seconds = construction is HuntingConstruction ? HuntingConstruction.RoundSeconds : construction.Data.GetStat(StatType.TimeWork);
+        var seconds = GoodsPace.Seconds(construction);
         if (time != null) time.SetValue(seconds);
         if (Output == null || _isEmpty == IsEmpty) return;
         _isEmpty = IsEmpty;
@@ -175,7 +175,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void TellGood(Label name, TimeSpan round)
     {
         var good = construction.Entity.Product!.Type.ToNameText();
-        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Minute", good) : Localisation.Get("Machine/Every", good, round.Show(isMilliseconds: true));
+        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.Say(construction, good);
         name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
     }
 
