@@ -140,7 +140,7 @@ public sealed partial class Ground
         where Math.Abs(along.Y) < 0.6
         from third in Enumerable.Range(0, 3)
         // nobody walks in the water before it, but some at the very edge of the planks
-        let foot = along * (bridge.Reach * 0.66 * (third - 1)) + new P(0, bridge.Half * 0.6 + 26)
+        let foot = along * (bridge.Reach * 0.66 * (third - 1)) + new P(0, bridge.Half * 0.6 + 38)
         select ($"Rail{_map}{span.Index}{third}", bridge.At + foot, (Func<Pic>)(() =>
         {
             var whole = new Pic();
