@@ -16,6 +16,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
     const int HeroLevels = 3, Fights = 2, Chests = 2;
+    /// <summary>Of everybody. One may be on the table when the task comes.</summary>
+    const int Meals = 2;
 
     /// <summary>Three chains that follow the chapters: what to build, what to improve, how the people live. Homes belong to the last.</summary>
     public static List<Mission> For(Town town)
@@ -49,7 +51,7 @@ record Mission(int Pool, string Goal, string[] Reward)
 
             foreach (var goal in town.Plan.Id > 0 ? LaterWork(town, now, open) : now == 0 ? FirstWork(open) : Work(town, now, open)) Add(1, 0.5, goal);
             // Where a chapter's new home comes late, its people have been asked for before.
-            foreach (var goal in (town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)).Where(goal => !goal.StartsWith("Worker") || !missions.Exists(known => known.Goal == goal))) Add(2, 0.5, goal);
+            foreach (var goal in (town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)).Where(goal => !goal.StartsWith(town.Plan.Id > 1 ? "Serve" : "Worker") || !missions.Exists(known => known.Goal == goal))) Add(2, 0.5, goal);
         }
 
         if (town.Plan == Atlas.Maps[^1]) missions.AddRange(BeyondTheLamp());
@@ -101,7 +103,7 @@ record Mission(int Pool, string Goal, string[] Reward)
 
     /// <summary>
     /// Whoever has seen a village knows how to send people to work and how to raise levels: only new workshops are learnt, and an old one
-    /// now and then. Between them comes what isn't work.
+    /// now and then. Between them comes what isn't work. From Quarrel on old machines are well ahead of the list, so it asks for their goods.
     /// </summary>
     static IEnumerable<string> LaterWork(Town town, int now, List<Building> open)
     {
@@ -111,7 +113,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (looks.TryDequeue(out var look)) yield return look;
         // Free chests take hours to come: none of them stands before the road.
         if (now % 2 == 1 && now < town.Plan.Last) yield return $"OpenChest;None;{Chests}";
-        else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
+        else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return town.Plan.Id > 1 ? Gather(town, now, known.Site.Good) : Learn(known, 0, now);
         if (looks.TryDequeue(out look)) yield return look;
         if (fresh != null) yield return Learn(fresh, 0, now);
         if (now == 0) foreach (var goal in Settling(town, open, fresh!)) yield return goal;
@@ -150,14 +152,14 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (now == town.Plan.Last) yield return $"Sunrise;{people}";
     }
 
-    /// <summary>Who lives here, and what the heroes do.</summary>
+    /// <summary>Who lives here, and what the heroes do. From Quarrel on homes fill long before anybody asks for their people: there the soup is counted, which lies ahead.</summary>
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
     {
         var looks = new Queue<string>(Looks(now, open, isWork: false));
         // Two houses one after the other would be the same work twice.
         if (looks.TryDequeue(out var look)) yield return look;
         // Whoever arrives has enough people.
-        if (Village.At(town, now + 0.5).Villagers is var people && people > Village.At(town, 0).Villagers) yield return $"Worker;{people}";
+        if (Village.At(town, now + 0.5).Villagers is var people && people > Village.At(town, 0).Villagers) yield return town.Plan.Id > 1 ? $"Serve;{Meals * people}" : $"Worker;{people}";
         // The first hero's next levels open places at his workshop.
         if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
         else if (now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
