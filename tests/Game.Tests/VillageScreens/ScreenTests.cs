@@ -113,9 +113,10 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(10, cottage.Save.Machines[0]);
         var price = Hold(0).MaterialRequire!;
         Assert.Equal(11, cottage.Save.Machines[0]);
+        // Of four levels it buys three: the last would take all that is left.
         price.Save.Value = 4 * price.Value;
         Hold();
-        Assert.Equal(12, cottage.Save.Machines[0]);
+        Assert.Equal(14, cottage.Save.Machines[0]);
     }
 
     [Fact]
