@@ -54,10 +54,10 @@ static class Rows
     static void WriteBuilding(Plan plan, Building building, Sheets sheets)
     {
         var (map, site) = (plan.Id, building.Site);
-        // Raw meat is made in mouthfuls: as a gift it would be one.
+        // Raw meat is made in mouthfuls: as a surprise it would be one.
         var gifts = site is { Works: true, Lodge: false } ? 1 : 0;
         sheets.Add("Construction", map, site.Id, site.Type, "", Stats(site), site.Makes == "" ? "" : $"{site.Good};{building.Base:0.##}", site.Hero,
-            SlotLevels(plan, site), gifts, gifts);
+            SlotLevels(plan, site), gifts, site.Works ? 1 : 0);
 
         var build = building.Build;
         sheets.Add("BuildConstruction", map, site.Id, (int)Enum.Parse<ConstructionType>(site.Type), site.Slots, site.Slots + site.More,

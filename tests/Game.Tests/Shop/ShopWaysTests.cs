@@ -32,8 +32,6 @@ public sealed class ShopWaysTests : IDisposable
     {
         // Wood that a task has earned already would come first.
         while (DataManager.Save.Mission.FirstComplete is >= 0 and var done) DataManager.Save.Mission.Received(done);
-        // So would the wood of the first basket.
-        Assets.Get<Event<PackageType>>("evtCancelPackage").Raise(PackageType.Starter);
         Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Wood)));
         Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
         Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Wood))[0]);
