@@ -32,6 +32,10 @@ public abstract class BaseLight : MonoEntity
 /// <summary>The light of the sky.</summary>
 public sealed class GlobalLight2D : BaseLight
 {
+    /// <summary>What is left of the sun over a village that has no fire, and what the cold does to the light.</summary>
+    const float Left = 0.2f;
+    static readonly Color Frost = Color.Hex("#B4CCFF");
+
     SOLightGlobal manager = null!;
     /// <summary>From midnight to midnight.</summary>
     internal Gradient gradientLight = Gradient.White;
@@ -53,12 +57,15 @@ public sealed class GlobalLight2D : BaseLight
     protected override SOLightTime Manager => manager;
     public override void Set(float percent)
     {
-        Light2D.Color = gradientLight.At(percent);
+        // Without a fire even the day looks cold.
+        var isCold = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Furnace.State == FurnaceType.Off;
+        var (light, sun) = (gradientLight.At(percent), _sun.At(percent));
+        Light2D.Color = isCold ? light * Frost : light;
         var next = 1;
         while (next < Course.Length - 1 && percent > Course[next].At) next++;
         var (from, to) = (Course[next - 1], Course[next]);
         var way = Math.Clamp((percent - from.At) / (to.At - from.At), 0, 1);
-        Light2D.LowSun = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way), _sun.At(percent));
+        Light2D.LowSun = (Vector2.Lerp(from.Sun, to.Sun, way), float.Lerp(from.Reach, to.Reach, way), isCold ? sun.WithAlpha(sun.A * Left) : sun);
         Light2D.Sunfall = Vector2.Lerp(from.Fall, to.Fall, way);
     }
 }
