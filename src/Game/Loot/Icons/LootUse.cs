@@ -23,7 +23,7 @@ static class LootUse
     static string ToStar(int id) => MissingToStar(id) switch
     {
         null => "",
-        > 0 and var missing => Localisation.Get("Reward/StarNear", missing.Show(), Localisation.Get(UIHeroJob.NameOf(DataManager.Base.Hero.Data[RemoteEventType.None][id].Job, id))),
+        > 0 and var missing => Localisation.Get("Reward/StarNear", missing.Show()),
         _ => Localisation.Get("Reward/StarReady"),
     };
 
