@@ -1,24 +1,14 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Paper beside the village is seen by the village's light: white would glare at night.</summary>
-sealed class NightPaper : MonoEntity
+sealed class NightPaper : BaseLight
 {
-    const float Hour = 60, Dawn = 5 * Hour, Dusk = 18 * Hour, Change = 1.5f * Hour;
     static readonly Color Lamplit = Color.Hex("#BDC7EE");
+    /// <summary>From midnight to midnight: white from half past six until six in the evening.</summary>
+    static readonly Gradient Day = new((0, Lamplit), (5 / 24f, Lamplit), (6.5f / 24, Color.White), (18 / 24f, Color.White), (19.5f / 24, Lamplit), (1, Lamplit));
 
-    Event _evtTimeChange = null!;
+    SOLightGlobal manager = null!;
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(_evtTimeChange, Follow);
-        Follow();
-    }
-
-    void Follow()
-    {
-        if (DataManager.Save.TimeModel.Model is not { } time) return;
-        var night = time.TotalMinutes < Hour * 12 ? 1 - (time.TotalMinutes - Dawn) / Change : (time.TotalMinutes - Dusk) / Change;
-        Get<Image>()!.Color = Color.Lerp(Color.White, Lamplit, Math.Clamp(night, 0, 1));
-    }
+    protected override SOLightTime Manager => manager;
+    public override void Set(float percent) => Get<Image>()!.Color = Day.At(percent);
 }
