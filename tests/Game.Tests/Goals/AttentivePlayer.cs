@@ -119,7 +119,7 @@ sealed partial class AttentivePlayer
         var claimed = new List<string>();
         while (_run.Find<UIMissionNormal>()!.Items.FirstOrDefault(static row => row.btnClaim.Active) is { } row)
         {
-            claimed.Add(Markup().Replace(row.txtMission.Text, ""));
+            claimed.Add(Markup().Replace(row.txtMission.Text, "") + (missions.List[row.Data.Index].IsGift ? " (was done)" : ""));
             var done = missions.Process;
             Tap(row.btnClaim.Get<Button>()!);
             if (missions.Process == done) return Complain($"{row.txtMission.Text} can't be claimed");

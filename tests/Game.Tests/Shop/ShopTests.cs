@@ -236,6 +236,20 @@ public sealed class ShopTests
         village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
     }
 
+    [Fact]
+    public void In_the_first_village_the_welcome_basket_waits_for_the_next_visit_and_says_nothing_of_scenes_that_nobody_knows()
+    {
+        using var village = new Village();
+        Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
+        Assert.True(Store.Take(DataManager.Base.Package.Dictionary[PackageType.Map11P1].ProductId));
+        village.Run.Run(8);
+        Assert.False(Save.FirstPurchase.IsSuccess);
+        village.Restart();
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
+        Assert.False(village.Run.Find<UIRewardFullScreen>()!._quiet.Active);
+        Assert.True(Save.Ad.TimeRemainRemoveAd <= TimeSpan.Zero);
+    }
+
     static Village Haymoor(bool isWelcome = true)
     {
         var village = new Village(map: 1);

@@ -1,6 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Gives the welcome basket for the first thing that the player takes, when nothing else is being celebrated.</summary>
+/// <summary>
+/// Gives the welcome basket for the first thing that the player takes, when nothing else is being celebrated. Where no shop has promised it yet
+/// it waits for the next visit: on the first evening it would lie over the storm that the first gift is for.
+/// </summary>
 public sealed class SOFirstPurchase : SOEntity
 {
     const float Flight = 2;
@@ -12,13 +15,15 @@ public sealed class SOFirstPurchase : SOEntity
 
     static FirstPurchaseSave Save => DataManager.Save.FirstPurchase;
     internal static List<LootData> Rewards => DataManager.Base.Package.Dictionary[PackageType.FirstPurchase].Reward;
+    /// <summary>Hours without advertisements, for whoever has seen one.</summary>
+    internal static int QuietHours => DataManager.Save.Ad.Dictionary[AdType.Reward].ProductCount > 0 ? DataManager.Live.Config.FirstPurchase_RemoveAds_Hour : 0;
 
-    /// <summary>One that was still due when the game ended comes at once.</summary>
+    /// <summary>One that is still due comes as soon as the player has read what happened meanwhile.</summary>
     public override void Enter()
     {
         base.Enter();
         Hear(EventID.GamePurchaseSuccess, OnTaken);
-        if (Save is { IsClaim: true, IsSuccess: false }) Give();
+        if (Save is { IsClaim: true, IsSuccess: false }) _later.Register(Greet, Flight, Segment.RealtimeUpdate);
     }
 
     public override void Exit()
@@ -29,7 +34,7 @@ public sealed class SOFirstPurchase : SOEntity
 
     void OnTaken()
     {
-        if (Save.IsSuccess) return;
+        if (Save.IsSuccess || DataManager.Save.MapNormal.Id == 0) return;
         if (SOLootShow.Instance is { RequireUI: > 0 } || GameScene.Instance?.IsShow<UILoot>() == true) Hear(evtHideView, OnHidden);
         else _later.Register(Give, Flight, Segment.RealtimeUpdate);
     }
@@ -39,6 +44,12 @@ public sealed class SOFirstPurchase : SOEntity
         if (view is not UILoot) return;
         StopHearing(evtHideView, OnHidden);
         Give();
+    }
+
+    void Greet()
+    {
+        if (GameScene.Instance is { CountPopup: > 0 }) _later.Register(Greet, Flight, Segment.RealtimeUpdate);
+        else Give();
     }
 
     void Give()
@@ -52,7 +63,7 @@ public sealed class SOFirstPurchase : SOEntity
         }
         Save.SetSuccess(true);
         var granted = _soLootSaveFactory.Loot(Rewards, Location.Purchase, "FirstPurchase", true);
-        var hours = DataManager.Live.Config.FirstPurchase_RemoveAds_Hour;
+        var hours = QuietHours;
         if (hours > 0) DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(hours);
         evtFirstPurchaseClaimed.Raise();
         GameScene.Instance?.Show<UIRewardFullScreen>()?.Set("First Purchase Bonus", "Congrats on you first purchase. Here are your rewards", granted, hours, null);
@@ -76,10 +87,9 @@ public sealed class UIFirstPurchase : UIShopItem
         base.Enter();
         Object.Active = !Save.IsSuccess;
         if (Save.IsSuccess) return;
-        var config = DataManager.Live.Config;
         _reward.Set(SOFirstPurchase.Rewards);
-        _txtWorth.Text = string.Format(Localisation.Get("Rewards worth: 500 gems"), config.FirstPurchase_ConsumeValue);
-        _txtNoAds.Text = config.FirstPurchase_RemoveAds_Hour > 0 ? Localisation.Get("Remove Ads n Hour", config.FirstPurchase_RemoveAds_Hour) : "";
+        _txtWorth.Text = string.Format(Localisation.Get("Rewards worth: 500 gems"), DataManager.Live.Config.FirstPurchase_ConsumeValue);
+        _txtNoAds.Text = SOFirstPurchase.QuietHours is > 0 and var hours ? Localisation.Get("Remove Ads n Hour", hours) : "";
         Hear(evtFirstPurchaseClaimed, Leave);
     }
 
