@@ -11,30 +11,31 @@ readonly record struct Measured(string Name, double Value, double Limit)
 /// <summary>Measures what the game promises and prints a line for each figure.</summary>
 static class BenchCommand
 {
+    /// <summary>The longest first, or the others would wait for them.</summary>
     static readonly (string Name, Func<IEnumerable<Measured>> Measure)[] All =
     [
-        ("ads", AdsBench.Measure),
-        ("badges", BadgesBench.Measure),
+        ("windows", OpeningsBench.Measure),
         ("boot", BootBench.Measure),
-        ("campaign", CampaignBench.Measure),
-        ("chests", ChestsBench.Measure),
-        ("copies", CopyBench.Measure),
-        ("drawing", DrawingBench.Measure),
-        ("fights", FightsBench.Measure),
-        ("figures", FiguresBench.Measure),
-        ("heroes", HeroesBench.Measure),
-        ("offers", OffersBench.Measure),
-        ("lessons", LessonsBench.Measure),
         ("panels", PanelsBench.Measure),
-        ("raid", RaidBench.Measure),
-        ("saves", SaveBench.Measure),
+        ("fights", FightsBench.Measure),
+        ("campaign", CampaignBench.Measure),
+        ("heroes", HeroesBench.Measure),
         ("server", ServerBench.Measure),
+        ("villagers", VillagersBench.Measure),
+        ("copies", CopyBench.Measure),
+        ("weather", WeatherBench.Measure),
+        ("saves", SaveBench.Measure),
         ("tables", TablesBench.Measure),
         ("village", VillageBench.Measure),
-        ("villagers", VillagersBench.Measure),
+        ("drawing", DrawingBench.Measure),
+        ("raid", RaidBench.Measure),
+        ("badges", BadgesBench.Measure),
         ("views", ViewsBench.Measure),
-        ("weather", WeatherBench.Measure),
-        ("windows", OpeningsBench.Measure),
+        ("figures", FiguresBench.Measure),
+        ("ads", AdsBench.Measure),
+        ("offers", OffersBench.Measure),
+        ("chests", ChestsBench.Measure),
+        ("lessons", LessonsBench.Measure),
     ];
 
     public static int Run(string[] args)
@@ -62,7 +63,11 @@ static class BenchCommand
     static int MeasureApart(string[] names)
     {
         var measured = new (int Code, string[] Lines)[names.Length];
-        Parallel.For(0, names.Length, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, i => measured[i] = BootBench.Ask(names[i]));
+        var next = -1;
+        Parallel.For(0, Math.Max(1, Environment.ProcessorCount / 2), _ =>
+        {
+            for (int i; (i = Interlocked.Increment(ref next)) < names.Length;) measured[i] = BootBench.Ask(names[i]);
+        });
         var holds = true;
         for (var i = 0; i < names.Length; i++)
         {

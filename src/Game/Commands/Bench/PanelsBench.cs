@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What the screens of buildings cost on a full map.</summary>
 static class PanelsBench
 {
-    /// <summary>Code that has just begun to run isn't compiled in earnest yet, and other programs disturb: the best of several rounds counts.</summary>
-    const int Rounds = 90, Frames = 30, Usual = 300, Patience = 80, Sawmill = 2, Saw = 0;
+    /// <summary>Code that has just begun to run isn't compiled in earnest yet, and other programs disturb: the best of so many rounds counts, and a good one is enough.</summary>
+    const int Rounds = 90, LongestFrame = 2, MostBytes = 1024, Frames = 30, Usual = 300, Patience = 80, Sawmill = 2, Saw = 0;
 
     static BaseConstruction Building => SOConstruction.Instance!.Get(Sawmill)!;
 
@@ -15,19 +15,26 @@ static class PanelsBench
             if (building.Save.Lock) building.Build!.BuildSuccess();
         game.Run(10);
         var usual = DrawingBench.Median(game.Frames(Usual));
-        yield return new Measured("panels: longest frame of an opening to the usual", LongestOfOpening(game) / usual, 2);
-        yield return new Measured("panels: bytes a frame while a machine is held", Enumerable.Range(0, Rounds).Min(_ => Hold(game)), 1024);
+        yield return new Measured("panels: longest frame of an opening to the usual", LongestOfOpening(game, usual) / usual, LongestFrame);
+        yield return new Measured("panels: bytes a frame while a machine is held", LeastOfHolding(game), MostBytes);
     }
 
-    static double LongestOfOpening(MeasuredGame game)
+    static double LongestOfOpening(MeasuredGame game, double usual)
     {
         var best = Enumerable.Repeat(double.MaxValue, Frames).ToArray();
-        for (var round = 0; round < Rounds; round++)
+        for (var round = 0; round < Rounds && best.Max() > LongestFrame * usual; round++)
         {
             best = [.. best.Zip(game.Frames(Frames, static () => Building.Press!.Click()), Math.Min)];
             Close(game);
         }
         return best.Max();
+    }
+
+    static double LeastOfHolding(MeasuredGame game)
+    {
+        var least = double.MaxValue;
+        for (var round = 0; round < Rounds && least > MostBytes; round++) least = Math.Min(least, Hold(game));
+        return least;
     }
 
     /// <summary>From the first level to the last, at whatever tier and price.</summary>
