@@ -8,9 +8,11 @@ public sealed class SOWardrobe : SOEntity
     static HeroGearCollectionSave Worn => DataManager.Save.HeroGear;
 
     /// <summary>What nobody wears and the hero could: alike pieces as one with their number, the rarest first and then place by place.</summary>
-    public static List<GearData> Spare(Hero hero)
+    public static List<GearData> Spare(Hero hero) => Spare(hero.HeroBattleEntity!.Role);
+
+    public static List<GearData> Spare(HeroBattleRole role)
     {
-        var (worn, role) = (Worn.AllGearEquipped.ToHashSet(), hero.HeroBattleEntity!.Role);
+        var worn = Worn.AllGearEquipped.ToHashSet();
         var alike = new Dictionary<(int, GearRarity, int), GearData>();
         foreach (var gear in DataManager.Save.Gear.GearCollect.Values)
         {
@@ -26,6 +28,15 @@ public sealed class SOWardrobe : SOEntity
     {
         var (worn, kinds) = (Worn.AllGearEquipped.ToHashSet(), DataManager.Base.Gear.Gear);
         return DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).CountBy(gear => kinds[gear.Id].Role);
+    }
+
+    /// <summary>Who wears a piece; none for what lies in the bag.</summary>
+    public static int? WearerOf(GearData gear)
+    {
+        foreach (var (hero, slots) in Worn.HeroGear)
+            foreach (var slot in slots.Values)
+                if (slot.GearId == gear.Index) return hero;
+        return null;
     }
 
     public static GearData? On(Hero hero, GearSlot slot) => Worn.GetGearSlotSave(IdOf(hero), slot).GetGear();
@@ -64,13 +75,7 @@ public sealed class SOWardrobe : SOEntity
 
     public static bool IsBetter(GearData gear, GearData? now) => now is null || gear.Rarity > now.Rarity || gear.Rarity == now.Rarity && gear.Tier > now.Tier;
 
-    static bool IsWorn(GearData gear)
-    {
-        foreach (var slots in Worn.HeroGear.Values)
-            foreach (var slot in slots.Values)
-                if (slot.GearId == gear.Index) return true;
-        return false;
-    }
+    static bool IsWorn(GearData gear) => WearerOf(gear) is not null;
 
     public static GearSlot SlotOf(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Slot;
 

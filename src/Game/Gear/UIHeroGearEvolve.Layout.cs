@@ -4,6 +4,7 @@ partial class UIHeroGearEvolve
 {
     /// <summary>How high the ground is on which pieces are merged.</summary>
     const float Chosen = 720;
+    static readonly HeroBattleRole[] Roles = [HeroBattleRole.Tank, HeroBattleRole.Damage, HeroBattleRole.Support];
 
     [Template("Views/UIHeroGearEvolve")]
     static SceneObject Build()
@@ -11,6 +12,7 @@ partial class UIHeroGearEvolve
         var view = new UIHeroGearEvolve();
         var price = Ui.Row(10, Ui.Term("Gear/Merge", 38), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 38).Keep(out view._txtPrice));
         view._pieces = new UIGearItem[SOGearUpgrade.Needed];
+        view._roles = [.. Roles.Select(role => Ui.Button("Blue_Small", Ui.Row(8, Ui.Picture($"HeroBattleRole/{role}").Size(46, 46), Ui.Term($"Name_Roles/{role}", 34)).At(Align.MiddleCenter, 0, 4), () => view.ShowRole(role), 300).Named($"{role}"))];
         return Kit.Popup(view, "Gear/Merge", 1040, 1400,
             Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, Chosen).With(
                 Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.UpperCenter, 0, -36),
@@ -22,8 +24,8 @@ partial class UIHeroGearEvolve
                     Ui.Row(20, Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.SubtractEvolve, 110).Named("Less"), Ui.Text("", 52, ink: true).Keep(out view._txtNumber).With(new LayoutElement { PreferredWidth = 110, PreferredHeight = 70 }),
                         Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").Size(44, 44).At(Align.MiddleCenter, 0, 4), view.AddEvolve, 110).Named("More")).Keep(out view._number).At(Align.UpperCenter, 0, -478),
                     Ui.Button("Green", price.At(Align.MiddleCenter, 0, 5), view.Evolve, 420).Named("Merge").Keep(out view._btnEvolve).At(Align.LowerCenter, 0, 22))),
-            Line(out view._txtBag, 38, -Chosen - 14),
-            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 2).Fill(14, 60, 0, Chosen + 76),
+            Ui.Row(14, view._roles).At(Align.UpperCenter, 0, -Chosen - 12),
+            UIGearGrid.Build(out view._grid).Set<UIGearGrid>(static grid => grid._rows = 2).Fill(14, 60, 0, Chosen + 110),
             Line(out view._txtOthers, 34, 0).At(Align.LowerCenter, 0, 4)).With(new ViewCounters { _types = [FixType.GearCoin] });
     }
 

@@ -5,11 +5,14 @@ public sealed partial class UIHeroGearEvolve : UIView
 {
     SOGearUpgrade _soGearUpgrade = null!;
     SOHeroFightStat _soHeroFightStat = null!;
+    SOHero _soHero = null!;
     Event<int> _evtChangeEquipGearHero = null!;
     internal UIGearGrid _grid = null!;
     internal UIGearItem[] _pieces = [];
     internal UIGearItem _result = null!;
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtBag = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!;
+    /// <summary>One for each role: its pieces are shown.</summary>
+    internal SceneObject[] _roles = [];
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!;
     internal SceneObject _chosenContent = null!, _btnGet = null!, _unknown = null!, _number = null!;
     internal Image _btnEvolve = null!;
     Hero _hero = null!;
@@ -26,16 +29,22 @@ public sealed partial class UIHeroGearEvolve : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        _hero = (Hero)data!;
-        (_txtBag.Text, _txtOthers.Text) = (Localisation.Get("Gear/Bag", GearText.Wearers(_hero.HeroBattleEntity!.Role)), GearText.ForOthers(_hero));
         _grid.Chosen = Choose;
         _grid.Marking = (item, gear) =>
         {
             var (isChosen, canMerge) = (gear.Index == _chosen?.Index, _soGearUpgrade.CanMerge(gear));
-            item.Mark(SOWardrobe.On(_hero, SOWardrobe.SlotOf(gear))?.Index == gear.Index, isChosen, isChosen || canMerge);
+            item.Mark(SOWardrobe.WearerOf(gear) is not null, isChosen, isChosen || canMerge);
             item.MarkBetter(canMerge && !isChosen);
         };
-        Reset();
+        ShowFor((Hero)data!);
+    }
+
+    /// <summary>The pieces of those who do the same as the strongest of that role.</summary>
+    public void ShowRole(HeroBattleRole role)
+    {
+        if (_hero.HeroBattleEntity!.Role == role) return;
+        if (_soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == role && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level) is { } strongest) ShowFor(strongest);
+        else UIToast.Say(Localisation.Get("Gear/NobodyFor", GearText.Wearers(role)));
     }
 
     public void AddEvolve() => Change(1);
@@ -50,12 +59,24 @@ public sealed partial class UIHeroGearEvolve : UIView
             else UIToast.Say("NOT ENOUGH RESOURCES");
             return;
         }
+        var wearer = WearerOf(gear);
         var better = _soGearUpgrade.Evolve(gear, Number);
         if (better.Count == 0) return;
-        _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
+        _evtChangeEquipGearHero.Raise(wearer.HeroBattleEntity!.HeroId);
         Reset();
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(gear, better[0], better.Count));
     }
+
+    void ShowFor(Hero hero)
+    {
+        _hero = hero;
+        _txtOthers.Text = GearText.ForOthers(hero);
+        foreach (var (role, button) in _roles.Index()) button.Repaint(Roles[role] == hero.HeroBattleEntity!.Role ? "Yellow_Small" : "Blue_Small");
+        Reset();
+    }
+
+    /// <summary>Who gets better with it: whoever wears it, or the one whose page it is.</summary>
+    Hero WearerOf(GearData gear) => SOWardrobe.WearerOf(gear) is { } id && _soHero.Get(id) is { } wearer ? wearer : _hero;
 
     /// <summary>A second tap lets go of it.</summary>
     void Choose(GearData gear)
@@ -82,11 +103,12 @@ public sealed partial class UIHeroGearEvolve : UIView
         Render();
     }
 
-    /// <summary>What he wears can get better too. What can be merged now comes first; the last level can't.</summary>
+    /// <summary>What somebody wears can get better too, his own first. What can be merged now comes before all; the last level can't.</summary>
     void Reset()
     {
         _chosen = null;
-        var worn = Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(_hero, slot)?.Clone()).OfType<GearData>();
+        var worn = _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == _hero.HeroBattleEntity!.Role).OrderByDescending(hero => hero == _hero)
+            .SelectMany(static hero => Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(hero, slot)?.Clone())).OfType<GearData>();
         var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);
         _grid.Set([.. worn.Concat(spare).Where(static gear => SOGearUpgrade.Next(gear) is not null).OrderByDescending(_soGearUpgrade.CanMerge)]);
         Render();
@@ -118,8 +140,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         _txtNumber.Text = $"{Number}";
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
         (_txtStats.Text, _txtBonus.Text) = (GearText.Growth(gear, next), GearText.NextBonus(gear, next));
-        var slot = SOWardrobe.SlotOf(gear);
-        _txtOutcome.Text = GearText.Outcome(_hero, stat => (_soHeroFightStat.GetWith(_hero, stat, slot, SOWardrobe.On(_hero, slot)), _soHeroFightStat.GetWith(_hero, stat, slot, next)));
+        var (slot, wearer) = (SOWardrobe.SlotOf(gear), WearerOf(gear));
+        _txtOutcome.Text = GearText.Outcome(wearer, stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
         (_btnEvolve.Object.Active, _btnGet.Active) = (Most > 0, Most == 0 && ShopQuestions.IsOpen);
     }

@@ -45,13 +45,14 @@ public sealed class RaidTests : IDisposable
         Assert.False(hero == null);
         _run.RunUntil(static () => GameScene.Instance!.IsShow<UIBossRaidWin>(), 120);
         Assert.Equal((1, 0, 0, tickets - 1), (Save.BossRaid.Map, Save.BossRaid.MapSuccess, Save.BossRaid.Wave, Tickets));
-        // One sees the last of them fall before the result covers him.
+        // One sees the last of them fall before the result covers him. The box that he leaves is the player's at once, and is opened later.
         var result = GameScene.Instance!.View<UIBossRaidWin>()!;
+        Assert.NotEmpty(Save.Gear.GearCollect);
         _run.Run(0.8);
-        Assert.Equal(0, result._seen.Alpha);
+        Assert.Equal((0, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
         Assert.True(Scenes.FindAll<SideHealth>().Single(static side => side._greatest != null)._fill.FillAmount < 0.2f);
         _run.Run(1);
-        Assert.Equal((1, true), (result._seen.Alpha, result._seen.Interactable));
+        Assert.Equal((1, true, true), (result._seen.Alpha, result._seen.Interactable, GameScene.Instance.IsShow<UIOpenGearBox>()));
         Assert.Empty(_run.Errors);
     }
 

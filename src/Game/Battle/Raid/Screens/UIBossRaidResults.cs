@@ -46,6 +46,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     SOBossRaidSettingExit _soBossRaidSettingExit = null!;
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
+    /// <summary>What the boss leaves behind to be opened, and what is in it: the player has it already, and sees it when the boss lies.</summary>
+    List<LootData> _boxes = [], _found = [];
 
     public override void Show(object? data)
     {
@@ -68,6 +70,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     {
         _seen.Interactable = true;
         _confetti.Play();
+        if (_boxes.Count > 0) SOLootShow.Instance!.Loot(_boxes, Location.BossRaid, Source, isMask: true, grant: _ => _found);
         List<int> newcomers = [.. DataManager.Save.HeroNormal.Unseen];
         if (newcomers.Count > 0) GameScene.Instance?.Show<UINewHero>(newcomers)?.SetSorting(UILootEffect.Order + 1);
     }
@@ -105,11 +108,12 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         if (isEarned) _soBossRaidSettingWatchAds.ShowAdsAddTicket();
     }
 
-    static List<LootData> Grant(List<LootData> rewards)
+    List<LootData> Grant(List<LootData> rewards)
     {
-        var boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
-        var granted = SOLootSaveFactory.Instance!.Loot([.. rewards.Except(boxes)], Location.BossRaid, Source, true);
-        return boxes.Count == 0 ? granted : [.. granted, .. SOLootShow.Instance!.Loot(boxes, Location.BossRaid, Source, isMask: true)];
+        List<LootData> Take(List<LootData> part) => part.Count == 0 ? [] : SOLootSaveFactory.Instance!.Loot(part, Location.BossRaid, Source, true);
+        _boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
+        var plain = Take([.. rewards.Except(_boxes)]);
+        return [.. plain, .. _found = Take(_boxes)];
     }
 
     void SetButton()
