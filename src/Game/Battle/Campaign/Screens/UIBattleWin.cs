@@ -10,6 +10,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>From the end of the countdown to the fight: the enemies arrive.</summary>
     const float StartSeconds = 1;
     const string Source = "Win";
+    /// <summary>So long one reads what was won before whoever joined for it comes in.</summary>
+    const float Read = 1.5f;
 
     internal Label _textNextBattle = null!, _txtHeadline = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
@@ -27,6 +29,10 @@ public sealed partial class UIBattleWin : UIBattleResult
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!;
     readonly InvokeKey _invokeKey = new();
     readonly TickData _tickAutoNextBattle = new(Segment.RealtimeUpdate, 1);
+    readonly InvokeKey _greeting = new();
+    /// <summary>Who joined, and what is still to be told of it.</summary>
+    List<int> _newcomers = [];
+    EventLootData? _news;
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
 
@@ -49,8 +55,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         Celebrate();
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
-        if (IsOnTop) SetUpAutoNextBattle();
-        else Hear(_evtHideView, OnHideView);
+        Hear(_evtHideView, OnHideView);
+        if (_news is not null) _greeting.Register(Greet, Read, Segment.RealtimeUpdate);
+        else if (IsOnTop) SetUpAutoNextBattle();
     }
 
     public override void Hide()
@@ -61,13 +68,14 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     public override void OnHome()
     {
+        if (IsGreeting()) return;
         StopCountdown();
         base.OnHome();
     }
 
     public void OnNext()
     {
-        if (!IsShow || _invokeKey.IsRunning || !HasTicket()) return;
+        if (!IsShow || IsGreeting() || _invokeKey.IsRunning || !HasTicket()) return;
         if (_isTutorialBattleEnd)
         {
             Manager.UI?.Clear();
@@ -103,17 +111,49 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         var boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
         List<LootData> rest = [.. rewards.Except(boxes)];
+        if (boxes.Count > 0) SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true);
+        List<int> known = [.. Unseen];
         _evtBeforeLoot.Raise(new EventLootData(rest, Location.Battle, Source));
         var granted = SOLootSaveFactory.Instance!.Loot(rest, Location.Battle, Source, true);
-        _evtAfterLoot.Raise(new EventLootData(granted, Location.Battle, Source));
-        if (boxes.Count > 0) SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true);
+        (_newcomers, _news) = ([.. Unseen.Except(known)], new EventLootData(granted, Location.Battle, Source));
+        if (_newcomers.Count == 0) Tell();
         return granted;
+    }
+
+    static IEnumerable<int> Unseen => DataManager.Save.HeroNormal.Unseen;
+
+    void Tell()
+    {
+        if (_news is not { } news) return;
+        _news = null;
+        _evtAfterLoot.Raise(news);
+    }
+
+    /// <summary>He comes in over the prize for which he came, and not over a box that is just being opened.</summary>
+    void Greet()
+    {
+        _greeting.UnRegister();
+        if (!IsShow || !IsOnTop) return;
+        // What was in the box may have told of him already.
+        if (_newcomers.Exists(Unseen.Contains)) Tell();
+        _news = null;
+        if (IsOnTop) SetUpAutoNextBattle();
+    }
+
+    /// <summary>Whoever taps has read enough, and sees him first.</summary>
+    bool IsGreeting()
+    {
+        if (_news is null) return false;
+        Greet();
+        return true;
     }
 
     /// <summary>Boxes, their contents and new faces lie above one another.</summary>
     void OnHideView(UIView view)
     {
-        if (IsOnTop) SetUpAutoNextBattle();
+        if (!IsOnTop) return;
+        if (_news is null) SetUpAutoNextBattle();
+        else if (!_greeting.IsRunning) Greet();
     }
 
     void SetUpAutoNextBattle()
