@@ -128,18 +128,20 @@ public sealed class LootIcons
                 .Size(width - 4, isLong ? 66 : 42));
     }
 
-    /// <summary>A number says little to who doesn't know how much he had.</summary>
+    /// <summary>What a gain takes up.</summary>
+    internal static readonly Vector2 GainSize = new(176, 188);
+
     static SceneObject Gain(UILootItem item, Kind kind)
     {
-        const float size = 112, width = 176, height = 214;
+        const float size = 112;
+        var (width, height) = (GainSize.X, GainSize.Y);
         item.befValue = "+" + item.befValue;
-        if (item is not UIMaterialItem good) return NamedTile(item, kind, isInk: true);
+        if (item is not UIMaterialItem) return NamedTile(item, kind, isInk: true);
         (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
             new SceneObject("Ground").Size(size, size).With(new Image { Color = Color.Clear }, new Button { Feedback = Feedback.Scale }).With(Thing(item, kind, size * 1.4f).At(Align.MiddleCenter)).At(Align.UpperCenter),
             Figure(item, kind, 42, isInk: true).At(Align.UpperCenter, 0, -size).Size(width, 46),
-            Ui.Text("", 27, ink: true).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, -152).Size(width - 4, 32),
-            Ui.Text("", 25, ink: true).Set<Label>(then => (good._txtThen, then.MinSize, then.Color) = (then, 20, PanelParts.Soft)).At(Align.UpperCenter, 0, -182).Size(width - 4, 30));
+            Ui.Text("", 27, ink: true).Set<Label>(name => (item.txtName, name.MinSize) = (name, 20)).At(Align.UpperCenter, 0, -154).Size(width - 4, 32));
     }
 
     static SceneObject Line(UILootItem item, Kind kind)

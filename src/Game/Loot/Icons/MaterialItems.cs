@@ -12,8 +12,6 @@ public class UIMaterialItem : UILootItem<MaterialData>
     internal bool _isNativeSize;
     /// <summary>Plays where minutes of work turn into an amount.</summary>
     internal Template? _effSource;
-    /// <summary>What the player has with it.</summary>
-    internal Label? _txtThen;
     readonly InvokeKey _invokeKey = new();
 
     public override void Set(MaterialData data)
@@ -23,7 +21,6 @@ public class UIMaterialItem : UILootItem<MaterialData>
         SetValue(data.Value);
         if (txtAmount is { }) SetAmount(data.Save.Value);
         SetName();
-        if (_txtThen is { } then) then.Text = Localisation.Get("Offline/Then", Math.Max(0, data.Save.Value + data.Value).ShowCount());
         _invokeKey.UnRegister();
         if (data.Source > 0) ShowSource(data);
     }

@@ -1,39 +1,50 @@
 partial class UIOffline
 {
-    const int Columns = 4, MostRows = 3;
-    const float Row = 230, Half = 404, Few = 1.5f, Extra = 0.8f;
-    /// <summary>The window without its gains: head and rims, how long it was, and the buttons.</summary>
-    const float Above = 226, Below = 286, Around = 36 + 108 + Above + Below;
+    const int MostRows = 3;
+    const float Narrow = 900, Wide = 1400, Around = 72, Gap = 16, Few = 1.5f;
+    const float Scene = 250, Above = Scene + 76, Below = 158, Half = 404, Whole = 520;
 
     protected static SceneObject Build(UIOffline view)
     {
-        var screen = Kit.Popup(view, "Offline/Title", 900, Around,
-            Ui.Text("", 34, ink: true).Keep(out view.txtTime).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).At(Align.UpperLeft, 190, 0).Size(628, 130),
-            Ui.Row(0, [.. Kit.Villagers(1, 150)]).At(Align.UpperLeft, 20, 10),
-            UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -150),
-            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, Columns, 16).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 214), true))).Fill(20, 20, 20, 20)),
-            More(UIOfflineButtonAds.Build(view, Half), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half)),
-            Ui.Button("Green_Large", "Reward/Claim", view.Claim, 828).At(Align.LowerCenter),
+        var screen = Kit.Popup(view, "Offline/Title", Narrow, 0,
+            Vignette.Build(Wide, Scene, Greeting("0", 1, 80), Greeting("1.1", 1, 200), Greeting("1", -1, 200), Greeting("0.3", -1, 80),
+                Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(270, 64, 270, 10)).Stretch(Align.UpperCenter, Scene),
+            UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
+            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
+                .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
+            Buttons(UIOfflineButtonAds.Build(view, Half), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Whole)).Keep(out view._buttons).At(Align.LowerCenter),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
-        view._window = view._content.Children[0].Rect;
+        view._window = view._content.Children[0].With(new WhenWide(_ => view.Fit())).Rect;
         view._window.Object.Get<LargeWhenWide>()!.Hanging = 110;
         return screen;
     }
 
-    /// <summary>What makes more of it stands back behind the claim; one alone stands in the middle.</summary>
-    static SceneObject More(params SceneObject[] buttons)
+    /// <summary>Somebody at the edge of the picture who is glad, and looks to its middle.</summary>
+    static SceneObject Greeting(string who, int side, float x)
     {
-        foreach (var button in buttons) button.With(new LayoutElement { PreferredWidth = Half, PreferredHeight = 124 });
-        var row = Ui.Row(60, buttons).Named("More").At(Align.LowerCenter, 0, 158);
-        row.Transform.LocalScale = new(Extra, Extra, 1);
-        return row;
+        const float size = 1.2f;
+        var figure = new FigureGraphic("Worker/0") { Skin = who, Animation = x > 100 ? "Wave" : "Cheer" };
+        (figure.Skeleton.Scale, figure.Skeleton.TimeScale) = (new(-side * size, size), 0.8f + x / 1000);
+        return Vignette.Figure(figure, 0).At(side > 0 ? Align.LowerLeft : Align.LowerRight, side * x, Vignette.Ground);
     }
 
-    /// <summary>As high as the rows of what there is; a few things are large.</summary>
+    static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons)
+    {
+        foreach (var button in buttons) button.With(new LayoutElement { PreferredWidth = button.Rect.Size.X, PreferredHeight = 124 });
+        return Ui.Row(Gap, buttons.ToArray()).Named("Buttons");
+    }
+
+    /// <summary>As high as the rows of what there is, all equally long; a few things are large.</summary>
     void Fit()
     {
-        var scale = _loot.Count * Few <= Columns ? Few : 1;
+        var (width, most) = WidePage.IsWide ? (Wide, 6) : (Narrow, 4);
+        var rows = Math.Clamp((_loot.Count + most - 1) / most, 1, MostRows);
+        _grid.Columns = Math.Clamp((_loot.Count + rows - 1) / rows, 1, most);
+        var (room, cell) = (width - Around, LootIcons.GainSize + new Vector2(Gap));
+        var scale = Math.Min(Few, (room - 40) / (cell.X * _grid.Columns));
         reward.Transform.LocalScale = new(scale, scale, 1);
-        _window.Size = _window.Size with { Y = Around + 24 + scale * Row * Math.Clamp((_loot.Count + Columns - 1) / Columns, 1, MostRows) };
+        _window.Size = new(width, Around + 72 + Above + Below + 24 + scale * cell.Y * rows);
+        var wanted = Half + Gap + Whole + (_btnX3.Object.Active ? Half + Gap : 0);
+        _buttons.Transform.LocalScale = new(Math.Min(1, room / wanted), Math.Min(1, room / wanted), 1);
     }
 }

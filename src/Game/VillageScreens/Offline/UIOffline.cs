@@ -7,6 +7,8 @@ public abstract partial class UIOffline : UIView
 {
     internal UIReward reward = null!;
     RectTransform _window = null!;
+    GridLayout _grid = null!;
+    SceneObject _buttons = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;
@@ -90,13 +92,13 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        Fit();
         txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show())} {WhoUsed()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
+        Fit();
     }
 
     /// <summary>Names the building that took most of what there is less of now.</summary>

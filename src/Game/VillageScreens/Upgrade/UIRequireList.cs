@@ -6,6 +6,9 @@ public sealed class UIRequireList : MonoEntity
     /// <summary>All plates together, and one of few.</summary>
     const float Room = 948, Gap = 12, Widest = 280;
 
+    /// <summary>What stands beside the plates takes so much of their room.</summary>
+    public float Aside { get; set; }
+
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
     readonly List<double> _stocks = [];
@@ -27,7 +30,7 @@ public sealed class UIRequireList : MonoEntity
             _time.Set(time);
         }
         var plates = Object.Children.Where(static plate => plate.Active).ToList();
-        foreach (var plate in plates) plate.Get<LayoutElement>()!.PreferredWidth = Math.Min(Widest, (Room + Gap) / plates.Count - Gap);
+        foreach (var plate in plates) plate.Get<LayoutElement>()!.PreferredWidth = Math.Min(Widest, (Room - Aside + Gap) / plates.Count - Gap);
     }
 
     /// <summary>Answers whether the present stocks are enough, and writes those that have changed: it is asked in each frame.</summary>

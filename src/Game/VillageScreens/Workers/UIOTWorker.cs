@@ -5,8 +5,6 @@ public class UIOTWorker : MonoEntity
 {
     SOTimeModel _soTimeModel = null!;
     SOGardenStat _soGardenStat = null!;
-    /// <summary>Where the hours aren't said for all.</summary>
-    internal Label? txtTime;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
     BaseWorkingConstruction? _construction;
 
@@ -15,7 +13,6 @@ public class UIOTWorker : MonoEntity
     public virtual void SetConstruction(BaseConstruction construction)
     {
         _construction = construction as BaseWorkingConstruction;
-        if (txtTime != null) txtTime.Text = NightText(_soTimeModel);
         SetToggle();
         CheckTutorialOt();
     }

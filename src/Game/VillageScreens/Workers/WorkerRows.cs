@@ -3,33 +3,35 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 104, SlotSize = 78, Side = 80;
+    const float Height = 124, SlotSize = 78, Side = 80, Night = 212;
     public const float Width = 930, CardWidth = 458, CardHeight = 296, NightHeight = 164;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row, float width)
+    static SceneObject Count(UIPickWorker row, float width, bool isTold = true)
     {
         (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
+        var count = Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out row.numberWorkers));
+        if (isTold) count.With(PanelParts.Caption("Workers/Count", 28));
         return new SceneObject("Count").Size(width, 76).With(
             Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out row.numberWorkers), PanelParts.Caption("Workers/Count", 28)).At(Align.MiddleCenter, 0, 2));
+            count.At(Align.MiddleCenter, 0, 2));
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights) =>
-        Ui.Picture("Kit/Well", "People").With(new ColumnLayout { ExpandsWidth = true }).With(PickUpgrade(out row), Overtime(out nights));
+        Ui.Picture("Kit/Well", "People").With(new RowLayout()).With(PickUpgrade(out row), Overtime(out nights));
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
         var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Better));
-        row = new UIPickWorkerUpgrade { _most = 6, _txtFree = free.Get<Label>() };
+        row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
         var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
             Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16),
-            free.At(Align.MiddleLeft, 286, 2).Size(236, 40),
-            Count(row, 420).At(Align.MiddleRight, -18));
+            free.At(Align.MiddleLeft, 276, 2).Size(210, 40),
+            Count(row, 264, isTold: false).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -38,7 +40,8 @@ static class WorkerRows
     static SceneObject Overtime(out UIOTWorker row)
     {
         row = new UIOTWorker();
-        return PanelParts.Strip("Overtime", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(Ui.Row(16, PanelParts.Icon("Stat/ProfitOt", 64), PanelParts.Lines(Ui.Term("OT", 34, ink: true), Ui.Row(10, PanelParts.Caption("OT/Now", 28), Hours(row)))).At(Align.MiddleLeft, 22), Choice(row).At(Align.MiddleRight, -18));
+        return new SceneObject("Overtime").Size(Night, Height).With(new LayoutElement { PreferredWidth = Night, MinWidth = Night, PreferredHeight = Height }, row).With(
+            PanelParts.Caption("OT", 28).At(Align.UpperCenter, 0, -8), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 58), Choice(row)).At(Align.LowerCenter, 0, 14));
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>
@@ -74,8 +77,6 @@ static class WorkerRows
         return Ui.Picture("Kit/Yard", "View").With(building, new Button { Feedback = Feedback.None }).With(
             Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(width, height).At(Align.LowerRight, -2, 12));
     }
-
-    static SceneObject Hours(UIOTWorker row) => Ui.Text("", 28, ink: true).Set<Label>(hours => (hours.Color, row.txtTime) = (PanelParts.Soft, hours));
 
     static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })
             .With(Half("Kit/Switch_On", 1).Keep(out row.objOn), Half("Kit/Switch_Off", -1).Keep(out row.objOff)).Keep(out row.objToggle);

@@ -113,17 +113,16 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         if (_step is not { } step || _reward is null)
         {
-            var gain = _isBarred || _reward is null ? Gain : GainWords.Then(_construction, _reward, _share);
+            var gain = _isBarred || _reward is null ? Gain : GainWords.Added(_construction, _reward, _share);
             _txtReward.Text = _isBarred && NextBed() is { } later ? $"{gain}. {later}" : gain;
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
-        _txtReward.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Each", GainWords.Added(_construction, _reward));
         // A place is the same with each level.
         if (room is not null && room == _told) return;
         _told = room;
         ShowIcon(_imgBonus, room ?? _reward);
-        txtBonus.Text = Localisation.Get("Machine/Step", step, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
+        txtBonus.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Step", step, room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null));
     }
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels.</summary>
@@ -154,14 +153,14 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void ShowIcon(Image image, StatData? stat)
     {
         image.Object.Active = stat is not null;
-        if (stat is not null) image.Sprite = IconOf(stat.Type);
+        if (stat is not null) image.Sprite = IconOf(stat);
     }
 
-    Sprite? IconOf(StatType type) => type switch
+    Sprite? IconOf(StatData stat) => stat.Type switch
     {
-        StatType.Profit when _construction.Entity.Product is { } product => Sprites.Find("Material", product.Type.ToIcon()),
-        StatType.Slot or StatType.SlotTable => Sprites.Find("Stat", $"{_construction.Entity.Type}_{type}"),
-        _ => Sprites.Find("Stat", type.ToString()),
+        _ when _construction.Entity.Product is { } product && GainWords.IsInGoods(_construction, stat) => Sprites.Find("Material", product.Type.ToIcon()),
+        StatType.Slot or StatType.SlotTable => Sprites.Find("Stat", $"{_construction.Entity.Type}_{stat.Type}"),
+        _ => Sprites.Find("Stat", stat.Type.ToString()),
     };
 
     void OnChangeHero(int id)

@@ -9,9 +9,7 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 164, Folded = 116, Picture = 136, Button = 264;
-    /// <summary>So far the button stands above the middle of its row, for the line below it.</summary>
-    const float Raised = 17;
+    const float Height = 152, Folded = 112, Picture = 126, Button = 264;
     /// <summary>As much as there is between a gain's icon and the button, where the window is narrow.</summary>
     const float Words = 468;
 
@@ -37,7 +35,6 @@ static class MachineRow
 
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
-        const float first = 32, second = 28;
         var row = Frame(item);
         var gains = Gain(out item._imgReward, out item._txtReward);
         var bonus = Gain(out item._imgBonus, out item.txtBonus).Keep(out item._objBonus);
@@ -51,24 +48,21 @@ static class MachineRow
             picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
             // The letters stay as large as they were.
             (item._txtLevel.Size, item._btnUpgrade._nameButton!.Size) = (28 / scale, 36 / scale);
-            item._txtStock.Object.Active = !isFolded;
-            hold.At(Align.MiddleRight, -14, isFolded ? 0 : Raised);
+            item._txtHint.Object.Active = !isFolded;
+            hold.At(Align.MiddleRight, -14);
             var left = Picture * scale + 34;
-            title.At(Align.UpperLeft, left, -10);
-            (bonus.Active, gains.Active) = (hasStep, !hasStep || !isFolded);
-            Place(gains, item._txtReward, left, !hasStep);
-            Place(bonus, item.txtBonus, left, true);
+            title.At(Align.UpperLeft, left, isFolded ? -8 : -14);
+            (bonus.Active, gains.Active) = (hasStep, !hasStep);
+            foreach (var (line, text) in new[] { (gains, item._txtReward), (bonus, item.txtBonus) })
+            {
+                line.At(Align.UpperLeft, left, isFolded ? -52 : -60);
+                text.Color = PanelParts.Better;
+            }
         };
         return row.With(gains, bonus);
-
-        static void Place(SceneObject line, Label text, float left, bool isFirst)
-        {
-            line.At(isFirst ? Align.UpperLeft : Align.LowerLeft, left, isFirst ? -56 : 12);
-            (text.Size, text.Color) = isFirst ? (first, PanelParts.Better) : (second, PanelParts.Soft);
-        }
     }
 
-    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 32, ink: true).Keep(out text)
+    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 36, ink: true).Keep(out text)
         .With(new LayoutElement { PreferredWidth = Words }).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 22)));
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
@@ -81,7 +75,8 @@ static class MachineRow
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
             Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), First(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
-            Hold(item).At(Align.MiddleRight, -14, Raised));
+            Hold(item).At(Align.MiddleRight, -14),
+            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Better, TextAlign.Start)).Keep(out item._txtHint).At(Align.LowerLeft, Picture + 34, 8).Size(Words, 34));
     }
 
     /// <summary>Says why one of several buttons is green.</summary>
@@ -95,9 +90,8 @@ static class MachineRow
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
         return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price, PanelParts.Icon("Sign/Lock", 42).Keep(out item._lock)).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
-                Saving(item).Fill(0, -Raised, 0, Raised).Keep(out item._saving),
-                Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtStock).At(Align.LowerCenter, 0, -31).Size(Button, 32));
+            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price, PanelParts.Icon("Sign/Lock", 64).Set<Image>(static sign => sign.Color = PanelParts.Soft).Keep(out item._lock)).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
+                Saving(item).Keep(out item._saving));
     }
 
     /// <summary>As long as the price can't be paid: how much of it is there, and the way to the rest.</summary>

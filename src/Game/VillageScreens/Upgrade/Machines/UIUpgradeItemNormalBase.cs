@@ -22,8 +22,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
     internal Image _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
-    /// <summary>What there is of the good that the button takes.</summary>
-    internal Label _txtStock = null!;
+    internal Label _txtHint = null!;
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
@@ -89,6 +88,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // A tap on a machine that waits for the building leads there.
         var caption = IsMax ? "MAX" : "Upgrade";
         if (_btnUpgrade._nameButtonKey != caption) _btnUpgrade.SetKeyButton(caption);
+        if (_btnUpgrade._nameButton is { } name) name.Object.Active = !IsRequireTier;
     }
 
     protected virtual string LevelText => $"Lv {_level}";
@@ -145,11 +145,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
-        _txtStock.Color = _hint.IsRunning ? PanelParts.Better : PanelParts.Soft;
-        _txtStock.Text = !IsEnough ? "" : _hint.IsRunning ? Localisation.Get("Machine/Hold")
-            : Localisation.Get("Price/Stock", UtilityHelper.Show(MaterialRequire!.Save, _txtStock.Color), MaterialRequire.Type.ToNameText());
+        _txtHint.Text = IsEnough && _hint.IsRunning ? Localisation.Get("Machine/Hold") : "";
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
-        (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving ? Color.Clear : Color.White);
+        (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving || IsRequireTier ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
         if (_buttonGetMore is not { } more) return;
         if (isSaving)

@@ -3,9 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
 static class PanelLayout
 {
-    internal const float Height = 140;
-    /// <summary>What is said below the figures.</summary>
-    internal const float Told = 34;
+    const float Height = 140;
 
     /// <summary>Where more is to be said.</summary>
     static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64, 44));
@@ -16,9 +14,7 @@ static class PanelLayout
     static SceneObject Normal()
     {
         var about = Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 20).With(new LayoutElement { Ignored = true }).Fill(20, 10, 20, 10);
-        var use = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).With(new LayoutElement { Ignored = true }).Stretch(Align.LowerCenter, Told, 20);
-        use.Rect.AnchoredPosition = new(0, 8);
-        return Build(new UIUpgradePanelNormal { _txtAbout = about.Get<Label>(), _txtUse = use.Get<Label>() }, about, use);
+        return Build(new UIUpgradePanelNormal { _txtAbout = about.Get<Label>() }, about);
     }
 
     [Template("UI/UpgradePanel/Autumn")]

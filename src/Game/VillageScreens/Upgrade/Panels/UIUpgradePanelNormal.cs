@@ -13,8 +13,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal SceneObject _arrow = null!, _objOt = null!;
     /// <summary>What to say of a building that makes nothing.</summary>
     internal Label? _txtAbout;
-    /// <summary>What its goods are for.</summary>
-    internal Label? _txtUse;
     /// <summary>How much of its goods there is, where the strip has room for it.</summary>
     internal SceneObject _stock = null!;
     internal Label _txtStock = null!;
@@ -34,7 +32,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Whether the name of what it makes says also how long that takes.</summary>
     protected virtual bool SaysHowOften => Output != null;
 
-    protected virtual bool TellsStock => Input.Count == 0;
+    protected virtual bool TellsStock => false;
     protected virtual string Stock(double amount) => amount.ShowInt();
 
     /// <summary>Where nobody works it tells what one would make: nothing of nothing would say that the goods are missing.</summary>
@@ -66,20 +64,9 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         InitInOutput();
         InitTime();
         InitStat();
-        ShowUse();
         if (_txtAbout is not { } about) return;
         about.Object.Active = Output == null && time == null;
         about.Text = Localisation.Get($"Desc_Construction/{construction.Entity.Type}");
-    }
-
-    void ShowUse()
-    {
-        if (_txtUse is not { } use) return;
-        use.Text = construction.Entity.Product is { } product ? GoodsUse.Of(product.Type).Replace("\n", "  ·  ") : "";
-        var told = use.Text == "" ? 0 : PanelLayout.Told;
-        Object.Get<RowLayout>()!.Padding = new(0, 0, 0, told);
-        var room = Object.Get<LayoutElement>()!;
-        room.MinHeight = room.PreferredHeight = PanelLayout.Height + told;
     }
 
     protected override void Set()

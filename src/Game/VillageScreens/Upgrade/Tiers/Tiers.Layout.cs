@@ -6,14 +6,19 @@ static class TierLayout
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
     {
-        var gives = Ui.Text("", 36, ink: true);
+        const float picture = 226, edge = 16;
+        var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => text.MinSize = 30);
         var tier = new UIUpgradeTier { _txtGives = gives.Get<Label>() };
         var block = Build(tier, gives);
-        // What it will look like stands beside the button.
-        var look = PanelParts.Icon("Construction/Generator/Lv1", 128).Set<Image>(image => tier._look = image);
-        tier._imgUpgrade.Object.Parent!.With(look);
-        look.SiblingIndex = 0;
-        return block;
+        // What it will look like is the prize.
+        var look = PanelParts.Icon("Construction/Generator/Lv1", picture).Set<Image>(static image => image.TakesTaps = false).Set<LayoutElement>(static place => place.Ignored = true).At(Align.MiddleLeft, edge);
+        tier._showLook = sprite =>
+        {
+            var aside = sprite is null ? 0 : picture + edge;
+            (look.Active, look.Get<Image>()!.Sprite, tier._price.Aside) = (sprite is not null, sprite, aside);
+            block.Get<ColumnLayout>()!.Padding = new Edges(edge + aside, edge, edge, edge);
+        };
+        return block.With(look);
     }
 
     [Template("UI/UpgradeTier/SkyIsland")]
@@ -72,8 +77,8 @@ static class TierLayout
     {
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
-        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
-        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Yellow", 330);
+        var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 380).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
+        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Yellow", 310);
         more.Active = false;
         var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With(Ui.Row(12).With(tier._price = new UIRequireList()), require, Ui.Row(14, more, upgrade));

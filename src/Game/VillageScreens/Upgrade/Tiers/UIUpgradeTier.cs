@@ -20,7 +20,8 @@ public class UIUpgradeTier : MonoEntity
     internal SceneObject objUpgrade = null!, objRequire = null!;
     internal Label txtRequire = null!;
     internal Label? _txtGives;
-    internal Image? _look;
+    /// <summary>Shows what the building will look like, if that changes.</summary>
+    internal Action<Sprite?>? _showLook;
     internal Image _imgUpgrade = null!;
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
@@ -109,9 +110,9 @@ public class UIUpgradeTier : MonoEntity
 
     void ShowGain()
     {
-        if (_look is { } look) (look.Object.Active, look.Sprite) = (Tier.HasNewLook, ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1));
+        _showLook?.Invoke(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? Localisation.Get(Tier.HasNewLook ? "Tier/GivesLook" : "Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
+            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
     }
 
     void ShowNeed()
