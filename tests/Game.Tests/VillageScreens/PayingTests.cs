@@ -73,7 +73,7 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var step = 0; step < 2; step++)
         {
-            // "Level 20: 310 Wood, now 210", and that stays so on the way there.
+            // "Level 20: 310 Wood", and that stays so on the way there.
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
             var (told, places) = (row.txtBonus.Text.Split(' '), Places());
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
@@ -89,7 +89,7 @@ public sealed class PayingTests : IDisposable
 
     /// <summary>Else the next upgrade of one machine looked like a loss after another had grown.</summary>
     [Fact]
-    public void Every_row_says_the_same_of_now_as_the_head_of_the_sheet()
+    public void Every_row_promises_more_than_the_head_of_the_sheet_says()
     {
         At(Sawmill).Build!.BuildSuccess();
         Open(Sawmill);
@@ -99,7 +99,9 @@ public sealed class PayingTests : IDisposable
         for (var level = 0; level < 12; level++) At(Sawmill).UpgradeMachine!.Upgrade(BigSaw);
         _village.Run.Run(0.4);
         Assert.NotEqual(before, head.txtValue.Text);
-        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), row => Assert.EndsWith($", now {head.txtValue.Text}", row.txtBonus.Text));
+        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), row => Assert.True(Figure(row.txtBonus.Text.Split(' ')[2]) > Figure(head.txtValue.Text), row.txtBonus.Text));
+
+        static double Figure(string text) => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ static class MissionRows
 
     static SceneObject Build(UIMissionItem row)
     {
-        (row._gains, row._showsBuilding) = (3, true);
+        (row._gains, row._showsBuilding) = (2, true);
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
         return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
@@ -53,8 +53,15 @@ static class MissionRows
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 26, PanelParts.Soft)).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).At(Align.LowerLeft, Picture + 36, 36).Size(Width - Picture - Gain - 66, 82),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
-                new SceneObject("Goods").Size(Gain, 140).With(LootRow.Lines(out row.uiReward).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -6),
+                Prize(out row.uiReward, Gain, 140, 0.95f).At(Align.UpperCenter, 0, -8),
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
+    }
+
+    /// <summary>What a task brings: pictures with their numbers, in the middle of their place.</summary>
+    public static SceneObject Prize(out UIReward reward, float width, float height, float scale)
+    {
+        var tiles = new SceneObject("Tiles") { Transform = { LocalScale = new(scale, scale, 1) } }.With(LootRow.Build(out reward).At(Align.MiddleCenter)).At(Align.MiddleCenter);
+        return new SceneObject("Prize").Size(width, height).With(tiles);
     }
 
     /// <summary>What it is about, out in the snow.</summary>

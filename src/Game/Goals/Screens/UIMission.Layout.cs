@@ -10,7 +10,7 @@ partial class UIMissionNormal
         var view = new UIMissionNormal
         {
             missionPrb = MissionRows.Normal, title = new UITitleMission(), effNextMap = MissionRows.Farewell,
-            btnGreen = Sprites.Find("Kit/Button_Green"), btnGray = Sprites.Find("Kit/Label"),
+            btnGreen = Sprites.Find("Kit/Button_Green"),
         };
         var road = Ui.Button("Green", Ui.Row(18, PanelParts.Icon("MapVisual/Hidden", 136).Keep(out view._nextMap), Ui.Text("", 36).Keep(out view.txtNextMap)).At(Align.MiddleCenter, 0, 5), view.AskToLeave, 860);
         var list = Kit.Popup(view, "Mission/Title", Width, Height,

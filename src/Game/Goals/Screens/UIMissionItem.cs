@@ -25,8 +25,6 @@ public abstract class UIMissionItem : MonoEngine
     internal UIReward uiReward = null!;
     /// <summary>So many rewards fit in their full size.</summary>
     internal int _gains;
-    /// <summary>Where there is little room: how many more rewards there are.</summary>
-    internal Label? _txtMore;
     /// <summary>Where the way there says what can be done at its end.</summary>
     internal LocalisedLabel? _txtGo;
     internal SceneObject btnGo = null!, btnClaim = null!, _done = null!;
@@ -158,16 +156,8 @@ public abstract class UIMissionItem : MonoEngine
     {
         // A chest is what one works for.
         _rewards = [.. MissionEntity.Reward.InGoods().OrderBy(static loot => loot.Type != LootType.Chest)];
-        var isCut = _txtMore != null && _rewards.Count > _gains;
-        // The line that tells of more takes the place of one of them.
-        var shown = isCut ? _gains - 1 : _rewards.Count;
-        uiReward.Set(_rewards.Take(shown));
-        if (_txtMore is { } more)
-        {
-            (more.Object.Active, more.Text) = (isCut, Localisation.Get("Mission/More", _rewards.Count - shown));
-            more.Object.SiblingIndex = uiReward.Object.Children.Count - 1;
-        }
-        else if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, (float)_gains / _rewards.Count), 1);
+        uiReward.Set(_rewards);
+        if (_gains > 0) uiReward.Transform.LocalScale = new(Vector2.One * Math.Min(1, (float)_gains / _rewards.Count), 1);
     }
 
     void ShowGoal()

@@ -23,7 +23,7 @@ public sealed partial class UIMissionNormal : UIMission
     internal Image _calling = null!;
     internal Label _txtCall = null!, _txtNews = null!;
     internal SceneObject notifiBtnNextMap = null!, blockInteraction = null!;
-    internal Sprite? btnGray, btnGreen;
+    internal Sprite? btnGreen;
     internal Template effNextMap = null!;
     readonly InvokeKey _leave = new();
     MapNormalSave _normalSave = null!;
@@ -124,7 +124,8 @@ public sealed partial class UIMissionNormal : UIMission
     /// <summary>Until the road is open, the button shows what lies at its end.</summary>
     void ShowRoad()
     {
-        (imgBtnNextMap.Sprite, notifiBtnNextMap.Active) = (IsRoadOpen || IsGiftLeft ? btnGreen : btnGray, IsRoadOpen);
+        var isButton = IsRoadOpen || IsGiftLeft;
+        (imgBtnNextMap.Sprite, imgBtnNextMap.Color, notifiBtnNextMap.Active) = (btnGreen, isButton ? Color.White : Color.Clear, IsRoadOpen);
         var (missions, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         var left = missions.List.Count - missions.Process;
         txtNextMap.Text = IsGiftLeft ? Localisation.Get("Mission/GiftFirst")

@@ -15,7 +15,7 @@ partial class UISideQuestMissionItem
             Ui.Bar("Green", Middle, small: true).Keep(out row._bar).At(Align.LowerLeft, Picture + 34, 20),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
-                LootRow.Lines(out row.uiReward).At(Align.UpperCenter, 0, -12),
+                MissionRows.Prize(out row.uiReward, Gain, 110, 0.78f).At(Align.UpperCenter, 0, -8),
                 Ui.Picture("Kit/Check_On", "Finished").Size(92, 92).Keep(out row.objFinish).At(Align.LowerCenter, 0, 12),
                 new SceneObject("Buttons").Size(220, 110).Keep(out row.objButton).With(
                     Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.MiddleCenter),

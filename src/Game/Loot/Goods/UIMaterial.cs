@@ -69,17 +69,17 @@ public sealed class UIMaterialFood : UIMaterial
     internal bool _isNamed;
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
-    bool IsShort => Math.Floor(Amount) + CanCook < People;
+    bool IsShort => IsTooLittle(type, Amount);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
-    double CanCook
+    /// <summary>There isn't a meal for everybody, cooked or still to be.</summary>
+    internal static bool IsTooLittle(MaterialType food, double cooked) => Math.Floor(cooked) + CanCook(DataManager.Base.Material.Get(food).Source) < People;
+
+    static double CanCook(List<MaterialData> ingredients)
     {
-        get
-        {
-            var meals = Ingredients.Count > 0 ? double.MaxValue : 0;
-            foreach (var part in Ingredients) meals = Math.Min(meals, part.Save.Value / part.Value);
-            return Math.Floor(meals);
-        }
+        var meals = ingredients.Count > 0 ? double.MaxValue : 0;
+        foreach (var part in ingredients) meals = Math.Min(meals, part.Save.Value / part.Value);
+        return Math.Floor(meals);
     }
 
     /// <summary>Asked at every change of every good.</summary>

@@ -42,6 +42,9 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     internal static PrimaryGoodsStatus Rate(double minutes) =>
         minutes switch { < 7 => PrimaryGoodsStatus.VeryPoor, < 12 => PrimaryGoodsStatus.Poor, < 20 => PrimaryGoodsStatus.Normal, _ => PrimaryGoodsStatus.Good };
 
+    /// <summary>At best so well.</summary>
+    protected static PrimaryGoodsStatus AtMost(PrimaryGoodsStatus best, PrimaryGoodsStatus status) => (PrimaryGoodsStatus)Math.Max((int)best, (int)status);
+
     protected static double Stock(MaterialType type) => DataManager.Save.MaterialProduct.GetMaterial(type).Value;
 }
 
@@ -55,6 +58,9 @@ public abstract class UIFoodStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     /// <summary>What a meal is made of.</summary>
     protected MaterialData? Ingredient => Canteen is { } kitchen && kitchen.Data.GetBaseProduct() is { } meal ? DataManager.Base.Material.Get(meal.Type).Source.FirstOrDefault() : null;
+
+    /// <summary>The counters say at the same time that food runs low.</summary>
+    protected bool IsShort => Canteen?.Data.GetBaseProduct() is { } meal && UIMaterialFood.IsTooLittle(meal.Type, Stock(meal.Type));
 
     public override void Show()
     {
@@ -77,8 +83,9 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
         Hear<int>(EventID.ExhaustedStatusChange, OnExhausted);
     }
 
+    /// <summary>Nobody speaks of plenty while the store is empty.</summary>
     public override PrimaryGoodsStatus GetGoodsStatus() => RawFoodConstruction is not { } source ? PrimaryGoodsStatus.None
-        : Rate((source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source), (Ingredient?.Value ?? 0) * Villagers);
+        : AtMost(IsShort ? PrimaryGoodsStatus.Normal : PrimaryGoodsStatus.Good, Rate((source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source), (Ingredient?.Value ?? 0) * Villagers));
 
     /// <summary>Hunters come home once between two meals; a field is harvested many times.</summary>
     static double RoundsForAMeal(BaseConstruction source) =>
@@ -107,7 +114,7 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
         Hear<MaterialType>(EventID.MaterialChange, OnMaterial);
     }
 
-    public override PrimaryGoodsStatus GetGoodsStatus() => Rate(Stock(Goods) + Cookable, Villagers);
+    public override PrimaryGoodsStatus GetGoodsStatus() => AtMost(IsShort ? PrimaryGoodsStatus.Poor : PrimaryGoodsStatus.Good, Rate(Stock(Goods) + Cookable, Villagers));
 
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;

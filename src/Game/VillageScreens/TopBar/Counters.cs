@@ -67,7 +67,7 @@ public sealed class UIFixGoods : UIMaterial
     {
         _kinds = Kinds;
         if (_isCounting) base.Set();
-        else (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Count", _kinds), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/InStore"));
+        else (txtValue.Text, imgValue.Sprite, txtName!.Text) = (Localisation.Get("Goods/Stocks"), Sprites.Find("CommonIcon/Goods"), Localisation.Get("Goods/Count", _kinds));
     }
 
     protected override bool Counts(MaterialType good) => _isCounting ? base.Counts(good) : Kinds != _kinds;

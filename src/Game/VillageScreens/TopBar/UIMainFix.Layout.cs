@@ -10,7 +10,7 @@ partial class UIMainFix
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
     /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
-    static readonly IReadOnlyList<float> RowWidths = [476, 392, 432, 272, 308, 258, 312];
+    static readonly IReadOnlyList<float> RowWidths = [440, 312, 450, 290, 326, 262, 290];
     static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
@@ -84,8 +84,8 @@ partial class UIMainFix
     static SceneObject Ground()
     {
         var board = Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static image => image.TakesTaps = false).With(new CoversSigns(), new CanvasGroup()).At(Align.UpperLeft);
-        var lines = Columns.Skip(1).Select(static column => Ui.Picture("Kit/White", "Line").Set<Image>(static image => (image.Color, image.TakesTaps) = (Color.White.WithAlpha(0.14f), false))
-            .At(Align.MiddleLeft, column.X - 20, 0).Size(3, 100)).ToArray();
+        var lines = RowWidths.Skip(1).Select(static _ => Ui.Picture("Kit/White", "Line").Set<Image>(static image => (image.Color, image.TakesTaps) = (Color.White.WithAlpha(0.14f), false))
+            .At(Align.MiddleLeft).Size(3, 100)).ToArray();
         return board.With(lines).With(new ShapedByWindow(isRow =>
         {
             const float margin = 12;
@@ -93,8 +93,8 @@ partial class UIMainFix
             board.Rect.AnchoredPosition = isRow ? PlaceInRow(0) + new Vector2(-2 * margin, 4) : new(margin, -10);
             foreach (var (place, line) in lines.Index())
             {
-                line.Active = !isRow || place < 2;
-                line.Rect.AnchoredPosition = new(isRow ? RowWidths.Take(First + 2 * place).Sum() + 12 : Columns[place + 1].X - 20, 0);
+                line.Active = isRow || place < Columns.Count - 1;
+                line.Rect.AnchoredPosition = new(isRow ? RowWidths.Take(place + 1).Sum() + 4 : Columns[Math.Min(place + 1, Columns.Count - 1)].X - 20, 0);
             }
         }));
     }

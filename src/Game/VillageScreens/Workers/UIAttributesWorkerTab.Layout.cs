@@ -10,9 +10,9 @@ static class AttributesPage
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
-        var needs = new (UIWorkerSatisfactionBase Need, StatType Stat, string Place)[]
+        var needs = new (UIWorkerSatisfactionBase Need, StatType Stat, ConstructionType Place)[]
         {
-            (new UISatisfactionTemperature(), StatType.Temperature, "Furnace"), (new UISatisfactionFoods(), StatType.Hungry, "Canteen"), (new UISatisfactionPhysics(), StatType.Physical, "Generator"),
+            (new UISatisfactionTemperature(), StatType.Temperature, ConstructionType.Furnace), (new UISatisfactionFoods(), StatType.Hungry, ConstructionType.Canteen), (new UISatisfactionPhysics(), StatType.Physical, ConstructionType.Generator),
         };
         tab._lstSatisfaction = [.. needs.Select(static need => need.Need)];
         var now = Ui.Picture("Kit/Well_On", "Now").Keep(out tab._nowGround).With(
@@ -35,15 +35,16 @@ static class AttributesPage
     }
 
     /// <summary>It shows the place that meets the need. Where something is wrong, it says what helps most.</summary>
-    static SceneObject Need(UIWorkerSatisfactionBase need, StatType stat, string place)
+    static SceneObject Need(UIWorkerSatisfactionBase need, StatType stat, ConstructionType place)
     {
+        need._place = place;
         var way = Ui.Box("Way").Stretch(Align.LowerCenter, 108).With(
             Ui.Text("", 32, ink: true).Keep(out need._way).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 24)).Fill(0, 0, 160, 0),
             Ui.Button("Green_Small", "Go", need.Go, 150).Named("Help").Keep(out need._go).At(Align.MiddleRight));
         var about = Ui.Term($"Attributes/{stat}", 30, ink: true).Stretch(Align.LowerCenter, 108).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Start, PanelParts.Soft));
         need._shape = hasWay => (way.Active, about.Active) = (hasWay, !hasWay);
         var sight = Vignette.Build(AsCard.X - 28, 340, Ui.Picture("Effect/Glow").Set<Image>(static glow => glow.Color = Color.Hex("#FFB84A90")).Fill(-40, -60, -40, -20),
-            PanelParts.Icon($"Construction/{place}/Lv2", 0).Fill(8, 14, 8, 12));
+            PanelParts.Icon($"Construction/{place}/Lv2", 0).Keep(out need._sight).Fill(8, 14, 8, 12));
         var words = Ui.Box("Words").With(
             PanelParts.Icon($"Stat/{stat}", 96).At(Align.UpperLeft),
             PanelParts.Caption($"Name_Stat/{stat}", 32).At(Align.UpperLeft, 112, 2),

@@ -25,6 +25,7 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     public override void Show()
     {
         base.Show();
+        foreach (var need in _lstSatisfaction) need.ShowPlace();
         _tick.Action = SetUI;
         _tick.Action();
         _tick.Register();
@@ -92,6 +93,9 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     internal ProgressBar _progress = null!;
     internal Label _way = null!;
     internal SceneObject _go = null!;
+    /// <summary>The kind of building that meets the need, and its picture.</summary>
+    internal ConstructionType _place;
+    internal Image _sight = null!;
     /// <summary>Hears whether there is a way to tell.</summary>
     internal Action<bool> _shape = null!;
     Tween? _blink;
@@ -107,6 +111,12 @@ public abstract class UIWorkerSatisfactionBase : MonoEntity
     protected abstract List<Solution> Ways { get; }
 
     public void Go() => Way?.Go?.Invoke();
+
+    /// <summary>As it stands in this village.</summary>
+    internal void ShowPlace()
+    {
+        if (SOConstruction.Instance?.Get(_place).MaxBy(static building => building.Save.Lock ? -1 : building.Save.Tier) is { } building) _sight.Sprite = ConstructionLayout.LookOf(building);
+    }
 
     public virtual void InitData()
     {

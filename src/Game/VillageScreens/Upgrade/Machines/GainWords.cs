@@ -27,6 +27,16 @@ static class GainWords
             (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
+    /// <summary>
+    /// What the building does once such a part is added: that stays true while the player pays for it, as a part of what there is now wouldn't.
+    /// </summary>
+    public static string Then(BaseConstruction building, StatData stat, double? part) => (Now(building, stat.Type), part) switch
+    {
+        ({ } now, { } share) when IsInGoods(building, stat) => $"{Round(With(now, stat, share))} {building.Entity.Product!.Type.ToNameText()}",
+        ({ } now, { } share) => TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true),
+        _ => Of(building, stat, part),
+    };
+
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat, double? part) =>
         IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? $"+{Round(With(now, stat, share) - now)} {building.Entity.Product!.Type.ToNameText()}" : Of(building, stat, part);

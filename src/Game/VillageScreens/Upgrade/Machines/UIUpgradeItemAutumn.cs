@@ -122,7 +122,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         if (room is not null && room == _told) return;
         _told = room;
         ShowIcon(_imgBonus, room ?? _reward);
-        txtBonus.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Step", step, room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null));
+        txtBonus.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Step", step, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
     }
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels.</summary>
