@@ -53,7 +53,7 @@ static class MissionRows
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 26, PanelParts.Soft)).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).At(Align.LowerLeft, Picture + 36, 36).Size(Width - Picture - Gain - 66, 82),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
-                Prize(out row.uiReward, Gain, 140, 0.95f).At(Align.UpperCenter, 0, -8),
+                Prize(out row.uiReward, Gain, 124, 0.86f).At(Align.UpperCenter, 0, -12),
                 Ui.Button("Blue", "Go", row.Go, 220).Named("Go").Keep(out row.btnGo).At(Align.LowerCenter, 0, 8), claim.At(Align.LowerCenter, 0, 8)));
     }
 
