@@ -23,11 +23,11 @@ public sealed partial class Ground
     /// <summary>Row beside row, all of them as the land falls; each shows where the wind has blown the snow away.</summary>
     void Mown(Pic p, P mid)
     {
-        const double row = 37, step = 17;
+        const double row = 56, step = 17;
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
-            foreach (var (more, colour) in new[] { (0.05, "#FDF8EE"), (0.01, "#F7EACB"), (-0.04, "#F4DFAE") })
-                p.Fill(Acre(n, mid, more), colour, 0.8);
+            foreach (var (more, colour) in new[] { (0.08, "#FBF8F2"), (0.03, "#F8F1E2"), (-0.04, "#F5EAD2") })
+                p.Fill(Acre(n, mid, more), colour, 0.6);
             for (int i = 0; i < 9; i++)
                 Heap(p, mid + Rim(n, Math.Tau * (i + 0.8 * Chance(i + n * 9 + 7400)) / 9, -0.02), 26 + 40 * Chance(i + n * 9 + 7500));
             for (double y = -ry; y < ry; y += row)
@@ -69,11 +69,11 @@ public sealed partial class Ground
             G.Blob([.. row.Select((q, i) => q + new P(0, down - half * Thick(i))),
             .. row.Select((q, i) => q + new P(0, down + half * Thick(i))).Reverse()]);
         double Thick(int i) => Math.Min(1, Math.Min(i, row.Length - 1 - i) / 3.0) * (0.8 + 0.3 * Wave(i * 0.4, seed));
-        p.Fill(Band(14, 5), "#C9A27C", 0.5).Fill(Band(12, 1), "#DDB264").Fill(Band(9, -2), "#F5D282");
+        p.Fill(Band(12, 4), "#C9B49C", 0.4).Fill(Band(10, 0), "#EBD3A0");
         foreach (var (i, q) in row.Index().Skip(1).SkipLast(1))
             foreach (double aside in new[] { 0, 8.5 })
-                if (Chance(seed + i * 3 + (int)aside) is > 0.16 and var lot)
-                    p.Line(G.Line(q + new P(aside, 3), q + new P(aside + 5 * lot - 1, -8 - 9 * lot)), lot > 0.6 ? "#FBE3A0" : "#C08A3A",
-                        4.4);
+                if (Chance(seed + i * 3 + (int)aside) is > 0.4 and var lot)
+                    p.Line(G.Line(q + new P(aside, 3), q + new P(aside + 5 * lot - 1, -8 - 9 * lot)), lot > 0.7 ? "#F8E6B8" : "#C9A26A",
+                        4);
     }
 }

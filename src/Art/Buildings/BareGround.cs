@@ -41,31 +41,28 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Snow melts in bays with tongues between them, and no two are alike: what that adds to the reach of open ground.</summary>
-    double Bays(double turn) => 0.05 * Math.Sin(10 * turn + 1.9 * Math.Sin(2 * turn + _map) + 1.2 * Math.Sin(3 * turn + 1)) + 0.026 * Math.Sin(19 * turn + 2.2 * Math.Sin(3 * turn + _map)) + 0.01 * Math.Sin(37 * turn + 2 * Math.Sin(5 * turn));
+    /// <summary>Snow melts in wide bays, and no two are alike: what that adds to the reach of open ground.</summary>
+    double Bays(double turn) => 0.036 * Math.Sin(6 * turn + 1.4 * Math.Sin(2 * turn + _map) + 1) + 0.014 * Math.Sin(13 * turn + 2 * Math.Sin(3 * turn + _map));
 
-    /// <summary>A thick edge of snow with its shade, wet ground before it, then the first grass.</summary>
+    /// <summary>The snow grows thinner towards the fire, until the ground shows through it and then lies open: an edge would look like a coast on a map.</summary>
     /// <param name="ring">The outline, so many pixels farther out.</param>
     void Melted(Pic p, Func<double, string> ring, string ground)
     {
-        // warm ground is mossy to its edge: earth would be a red rim there by night
-        string wet = _map switch { 0 => "#A9BECB", 3 => "#3F9A8A", _ => Pal.Mix(_land.Mud, "#7A5C58", 0.34) };
-        foreach (var (more, colour) in new[] { (27.0, "#FFFFFF"), (15, Pal.Mix(_land.Clear, Shaded, 0.9)), (9, wet), (-5, Pal.Mix(wet, ground, 0.45)), (-17, Pal.Mix(wet, ground, 0.8)), (-34, ground) })
-            p.Fill(ring(more), colour);
+        foreach (var (more, strength) in new[] { (58.0, 0.1), (46, 0.14), (34, 0.18), (22, 0.24), (10, 0.3), (-2, 0.4), (-14, 0.6), (-26, 1) }) p.Fill(ring(more), ground, strength);
     }
 
     /// <summary>Outside the rim the first spots are open, and inside it the last snow lies.</summary>
     void Islands(Pic p, Func<double, double, P> at, string ground)
     {
-        const int places = 18;
+        const int places = 10;
         for (int i = 0; i < places; i++)
         {
             double turn = Math.Tau * (i + 0.9 * Chance(i + 3100)) / places, size = 22 + 40 * Chance(i + 3140);
             bool open = i % 2 == 0;
             P q = at(turn, open ? 1.07 + 0.05 * Chance(i + 3220) : 0.93 - 0.09 * Chance(i + 3260));
             string Spot(double more) => Rough(q, size * 1.3 + more, size * 0.42 + more * 0.6, i, 0.16);
-            if (open) p.Fill(Spot(12), "#FFFFFF").Fill(Spot(4), Pal.Mix(_land.Clear, Shaded, 0.9)).Fill(Spot(0), Pal.Mix(_land.Mud, ground, 0.3)).Fill(Spot(-7), ground);
-            else p.Fill(Spot(7), Pal.Mix(_land.Mud, ground, 0.5)).Fill(Spot(0), Pal.Mix(_land.Clear, Shaded, 0.7)).Shifted(Spot(0), -1, -5, Lip);
+            if (open) p.Fill(Spot(9), ground, 0.3).Fill(Spot(0), ground, 0.5);
+            else p.Fill(Spot(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(Spot(0), -1, -5, Lip);
         }
     }
 
@@ -75,9 +72,9 @@ public sealed partial class Ground
         for (int i = 0; i < 26; i++)
         {
             double size = 44 + 70 * Chance(i * 3 + 902);
-            p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, i % 2 == 0 ? 0.55 : 0.8);
+            p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.45);
         }
-        for (int i = 0; i < 44; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
+        for (int i = 0; i < 26; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
         if (_map == 0) Blossoms(p, at);
     }
 
@@ -85,7 +82,7 @@ public sealed partial class Ground
     void Leftovers(Pic p, Func<double, double, P> at)
     {
         string[] petals = ["#FFFFFF", "#9A6BEA", "#FFD03C"];
-        const int places = 40;
+        const int places = 24;
         for (int i = 0; i < places; i++)
         {
             double turn = Math.Tau * (i + 0.7 * Chance(i + 1400)) / places, size = 16 + 26 * Chance(i + 1460);

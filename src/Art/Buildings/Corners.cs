@@ -11,7 +11,7 @@ public static partial class Land
         ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("LitRick", LitRick),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
-        ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -34, 34), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
+        ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
     ];
 
@@ -44,7 +44,8 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (x, y, r) in new[] { (-13.0, -62.0, 13.0), (13, -62, 13), (0, -80, 12), (-27, -42, 14), (27, -42, 14), (-37, -13, 16), (37, -13, 16) }) p.Two(G.Circle(x, y, r), Pal.Snow, 4);
-        p.Fill(G.Round(0.7, new(-24, 0), new(-23, -32), new(0, -52), new(23, -32), new(24, 0)), Pal.FireOrange).Fill(G.Round(0.7, new(-16, 0), new(-15, -26), new(0, -41), new(15, -26), new(16, 0)), Pal.FireYellow).Fill(G.Ellipse(0, -14, 7, 14), Pal.FireWhite);
+        // by day a candle in the snow is hardly seen
+        p.Add(new Pic { Shines = true }.Fill(G.Round(0.7, new(-24, 0), new(-23, -32), new(0, -52), new(23, -32), new(24, 0)), "#E8C6B4").Fill(G.Round(0.7, new(-16, 0), new(-15, -26), new(0, -41), new(15, -26), new(16, 0)), "#F7DDB6").Fill(G.Ellipse(0, -14, 7, 14), "#FFF3D0"), 0, 0);
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
     }
 

@@ -69,7 +69,7 @@ public sealed partial class Ground
         if (isDusk)
             foreach (var (n, _) in Acres.Index()) p.Fill(Acre(n, mid, 0), "#C6C4F0", 0.6);
         // full gold is for what stands and what lies on it
-        string gold = "#E6C88C", light = "#F6E0A8", furrow = "#BC9150";
+        string gold = "#E9D3A8", light = "#F3E3C0", furrow = "#C2A274";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -88,13 +88,13 @@ public sealed partial class Ground
             {
                 P on = at + new P(0, i * row);
                 // cut in broad lands, each the other way
-                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#C4AC86", 0.3);
+                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#C4AC86", 0.2);
                 stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.9);
                 // snow stays in the furrows, the longer the farther away from the fire
                 foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, 19), meadow.Rx * 1.2)], 8).Index())
                     if (Chance(k * 5 + i * 37 + 2500) < 0.1 + (q - mid).Length / 1100) stubble.Line(G.Line(q - new P(11, -2), q + new P(11 + 12 * Chance(k + i * 9), -3)), "#F8FAFF", 7 + 4 * Chance(k + i * 3));
                 foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, row / 2 + 2), meadow.Rx * 1.2)], 14).Index())
-                    if (Chance(k * 7 + i * 46 + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(k + 2100) - 1, -9 - 6 * Chance(k + 2200))), furrow, 4.5);
+                    if (Wave(q.X / 210, i) > 0.1 && Chance(k * 7 + i * 46 + 2000) < 0.8) stubble.Line(G.Line(q, q + new P(5 * Chance(k + 2100) - 1, -9 - 6 * Chance(k + 2200))), furrow, 4.5);
             }
             Wheels(stubble, mid);
             Left(stubble, meadow, mid);
@@ -210,7 +210,7 @@ public sealed partial class Ground
     }
 
     /// <summary>What nobody has cut yet, in whole fields: their far and their near edge, from the left to the right.</summary>
-    (P At, P[] Back, P[] Near)[] Crops => _crops ??= [.. Meadows.SelectMany(meadow => new[] { Crop(meadow, -340, -84, 0), Crop(meadow, 176, 780, 112) })];
+    (P At, P[] Back, P[] Near)[] Crops => _crops ??= [.. Meadows.SelectMany(meadow => new[] { Crop(meadow, -340, -84, 0), Crop(meadow, 176, 560, 0) })];
     (P At, P[] Back, P[] Near)[]? _crops;
 
     /// <summary>So far apart its edges are measured.</summary>
@@ -243,8 +243,8 @@ public sealed partial class Ground
     Pic Wheat(P[] back, P[] near)
     {
         const double row = 27, ear = 13;
-        Tone wheat = new("#FFD65A", "#F7B434", "#D0832A", "#8E521E");
-        double High(double x) => 50 + 7 * Wave(x / 90, 3);
+        Tone wheat = new("#F8DC94", "#E6BE6E", "#C3924E", "#8A6238");
+        double High(double x) => 34 + 6 * Wave(x / 90, 3);
         var p = new Pic();
         int rows = (int)Math.Ceiling(back.Zip(near).Max(static q => q.Second.Y - q.First.Y) / row);
         for (int i = 0; i <= rows; i++)

@@ -125,17 +125,22 @@ public sealed partial class Ground
         else
         {
             // a hollow way in the snow: the bank towards the sun throws its shade on it, the other one runs out softly
-            All(Lip, 16, new(-2, -4));
-            All(Side, 7, new(-2, -3));
+            All(Lip, 14, new(-2, -4));
+            All(Pal.Mix(_land.Clear, "#5470BE", 0.3), 6, new(-2, -3));
             All(pressed, 8, new(1, 7), square: false, ragged: 0.3, turn: 40);
         }
         All(edge, 3, new(0, 6), SideTrack);
         All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
         Traces(p, mid);
+        if (Supper is { } fire) Gathering(p, fire + mid);
         if (plaza) Square(p, mid + new P(0, 40));
         Bridges(p, mid);
         Stairs(p, mid);
     }
+
+    /// <summary>Feet have made one place of the fire and the seats around it.</summary>
+    void Gathering(Pic p, P at) =>
+        p.Fill(Rough(at + new P(0, 8), 200, 152, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), 0.5).Fill(Rough(at + new P(0, 8), 182, 136, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
 
     /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>
     void Yards(Pic p, P mid)
@@ -164,7 +169,7 @@ public sealed partial class Ground
         foreach (var (way, half, seed) in Trails)
         {
             P[] q = [.. Along(way, 12)];
-            for (int i = 2; i + 2 < q.Length; i += 7 + (int)(34 * Chance(seed + i + 61)))
+            for (int i = 2; i + 2 < q.Length; i += 18 + (int)(60 * Chance(seed + i + 61)))
                 for (int k = 0, side = Chance(seed + i + 62) < 0.5 ? -1 : 1; k < 1 + (int)(3 * Chance(seed + i + 63)); k++)
                 {
                     P on = q[Math.Min(i + k, q.Length - 1)], d = q[i + 1] - q[i - 1], n = new P(-d.Y, d.X) * (side / Math.Max(d.Length, 0.01));

@@ -17,14 +17,14 @@ public sealed partial class Ground
         for (int i = 0; i < _w * _h / 9_000; i++)
         {
             P q = new((Halton(i + 3, 2) - 0.5) * (_w - 900), (Halton(i + 3, 3) - 0.5) * (_h - 700));
-            double half = 100 + 230 * Chance(i * 7 + 11);
-            if (Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.3
+            double half = 170 + 230 * Chance(i * 7 + 11);
+            if (Wave(q.X / 330, _map + 1) + Wave(q.Y / 230, _map + 4) < 0.42
                 || dunes.Any(d => Math.Abs(d.At.X - q.X) < 0.75 * (d.Half + half) && Math.Abs(d.At.Y - q.Y) < 0.3 * (d.Half + half)) || new[] { -0.8, 0, 0.8 }.Any(t => !IsOpenSnow(q + new P(half * t, 10)) || InAcre(q + new P(half * t, 10)) > 0)) continue;
             dunes.Add((q, half));
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(q.X) / mid.X, 2) + Math.Pow(q.Y / mid.Y, 2) - 0.2, 0, 1);
             Dune(p, q + mid, half, far * (_map is 2 or 3 ? 0.85 : 1), i);
-            if (half < 230) continue;
-            if (i % 3 < 2) Ridges(p, q + mid + new P(0.2 * half, 0.52 * half), 0.62 * half, i);
+            if (half < 300) continue;
+            if (i % 3 == 0) Ridges(p, q + mid + new P(0.2 * half, 0.52 * half), 0.62 * half, i);
             else Prints(p, q + mid + new P(0, 0.4 * half), i);
         }
     }
@@ -43,7 +43,7 @@ public sealed partial class Ground
         string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
         p.Fill(Beside(-high * 0.5, -20), sunlit, 0.8 * far);
         p.Fill(Beside(high * 1.5, 60), shaded, 0.34 * far).Fill(Beside(high * 0.7, 34), shaded, 0.5 * far);
-        p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 6, far);
+        p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 5, 0.6 * far);
     }
 
     /// <summary>The land falls in broad steps: each is bright up to its rounded edge, and the next one begins in its shade.</summary>

@@ -96,6 +96,7 @@ public sealed partial class Ground
         if (Brooks.Length > 0) stock.Add([("Reeds", Pond + new P(-134, 30)), ("Reeds", Pond + new P(-104, 50))]);
         if (_map == 1) stock.Add("HayHorse", new(-370, 12));
         foreach (var (name, foot, _) in NearRails()) stock.Add(name, foot);
+        if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
         return stock.Pieces;
     }
 
@@ -137,6 +138,9 @@ public sealed partial class Ground
         }
     }
 
+    /// <summary>Supper is eaten around a fire, before the square and in everybody's first view.</summary>
+    P? Supper => _map switch { 0 => new(-150, 566), 1 => new(20, 450), 2 => Places(2).First(place => place.Kind == Canteen).At + new P(416, -8), 3 => Shore, _ => null };
+
     /// <summary>Fires, and what people do in sight of them.</summary>
     void AroundSquare(Stock stock)
     {
@@ -148,12 +152,7 @@ public sealed partial class Ground
                     .Select(a => new P(364 * Math.Cos(a), 30 + 232 * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
                 if (q != default) stock.Add(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
-        // supper is eaten around it, before the square and in everybody's first view
-        if (_map is 0 or 1 or 3)
-        {
-            P fire = _map switch { 0 => new(-150, 566), 3 => Shore, _ => new(20, 450) };
-            stock.Add([("Campfire", fire), (_map == 1 ? "Benches1" : "Benches", fire - new P(0, 6))]);
-        }
+        if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 1 ? "Benches1" : "Benches", fire - new P(0, 6))]);
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0) stock.Add([("Playground", new(-290, 790)), ("Cocoa", new(700, -96))]);
         // in the water, and not below a bridge

@@ -153,7 +153,7 @@ public sealed partial class Ground
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
     static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30, bool isNearSide = false)
     {
-        const double flat = 0.62, rail = 30;
+        const double flat = 0.62;
         // a little aslant at least, so that one of its sides is seen
         P d = along * (1 / along.Length);
         if (Math.Abs(d.X) < 0.42) d = new P(-0.42 * Math.Sign(d.Y), 0.9 * Math.Sign(d.Y));
@@ -189,6 +189,8 @@ public sealed partial class Ground
 
         void Rail(int s)
         {
+            // the near one is low, so that one sees who crosses
+            double rail = s > 0 ? 17 : 30;
             double[] posts = [-0.94, -0.48, 0, 0.48, 0.94];
             foreach (double t in posts) p.Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.Ink, 15).Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.DarkWood.Light, 8);
             string hand = G.Curve(Edge(s, rail - 6));

@@ -137,7 +137,7 @@ public static class Yards
     internal static Pic Bench(Tone t, int side)
     {
         var p = new Pic();
-        void Back(double x) => p.Box(t, x, -29, 14, 6, 58, 26, t with { Light = "#FFFFFF" });
+        void Back(double x) => p.Box(Pal.Wood, x, -29, 14, 6, 58, 22);
         if (side < 0) Back(-19);
         foreach (double y in new[] { 20.0, -27 }) p.Box(Pal.DarkWood, -13, y, 0, 26, 7, 14);
         p.Box(Pal.Wood, -15, -30, 14, 30, 60, 5).Box(t, -12, -27, 19, 24, 54, 4);

@@ -14,20 +14,25 @@ public sealed class Light : Component
     const float Aside = 1;
     /// <summary>What the night leaves of a thing's own colours, beside those of the ground.</summary>
     const float Own = 0.3f, Airy = 0.45f;
+    /// <summary>Faces are looked for, however dark it is.</summary>
+    const float OwnFace = 0.5f;
     /// <summary>By day houses and people keep nearly all of their colours, however far from the fire.</summary>
     const float OwnByDay = 0.85f;
     /// <summary>The share of the way to the far land that has all of the light.</summary>
     const float Full = 0.25f;
     /// <summary>By day the sun lies on the village, and the far land is a breath cooler.</summary>
-    static readonly Color Noon = new(0.88f, 0.93f, 1);
+    static readonly Color Noon = Color.Hex("#B8D1FA");
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#A9BDEC"), EveningShadow = Color.Hex("#6C88FF");
+    static readonly Color Shadow = Color.Hex("#A9BDEC"), EveningShadow = Color.Hex("#8494FF");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
+    /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
+    const float Heart = 0.7f;
+    static readonly Color Evening = Color.Hex("#FFD0A0");
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
-    static readonly Color Golden = new(1, 0.72f, 0.4f), Blue = new(0.62f, 0.7f, 1);
+    static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9EB3FF");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
     static readonly Color Firelit = new(0.62f, 0.6f, 0.74f);
     /// <summary>A fire so far away throws no shadow.</summary>
@@ -190,6 +195,9 @@ public sealed class Light : Component
         {
             painter.Transform = Matrix3x2.CreateTranslation(now.Low.At.X, now.Low.At.Y / Slant) * Matrix3x2.CreateScale(1, Slant) * world;
             painter.Quad(Glow.Shared.Texture, new Rect(-now.Low.Reach, -now.Low.Reach, 2 * now.Low.Reach, 2 * now.Low.Reach), Glow.Uv(0), now.Low.Color);
+            // snow mixes gold and blue to grey: between them it is rosy
+            var heart = now.Low.Reach * Heart;
+            painter.Quad(Glow.Shared.Texture, new Rect(-heart, -heart, 2 * heart, 2 * heart), Glow.Uv(0), Evening.WithAlpha(now.Low.Color.A * MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk))));
         }
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
@@ -241,11 +249,11 @@ public sealed class Light : Component
     }
 
     /// <summary>The light on something that stands at this place of the world.</summary>
-    internal static Shade Around(Vector2 foot, Matrix3x2 world)
+    internal static Shade Around(Vector2 foot, Matrix3x2 world, bool hasFace)
     {
         var now = Now.Value;
         if (now.IsPlain) return Shade.None;
-        var left = Color.Lerp(now.Open(foot), Color.White, float.Lerp(OwnByDay, Own, now.Dusk));
+        var left = Color.Lerp(now.Open(foot), Color.White, float.Lerp(OwnByDay, hasFace ? OwnFace : Own, now.Dusk));
         var low = MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk)) * now.Low.Color.A;
         var right = left * Color.Lerp(Color.Lerp(Cool, Color.White, now.Dusk), Blue, low);
         left = Color.Lerp(left * Color.Lerp(Sunny, Color.White, now.Dusk), Golden, low);

@@ -78,7 +78,7 @@ public sealed class Sundown : BaseLight
     internal Gradient _colors = Gradient.White;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = _colors.At(percent);
+    public override void Set(float percent) => Get<WorldGraphic>()!.Color = _colors.At(percent);
 }
 
 /// <summary>People light their lamps one after another when it gets dark, and put them out so in the morning.</summary>
