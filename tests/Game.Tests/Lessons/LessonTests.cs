@@ -95,16 +95,15 @@ public sealed class LessonTests : IDisposable
         SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()], Location.Map, "Reward", true);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen)), Diary());
         Assert.DoesNotContain(Lesson.ColdLetter, Had.Complete);
+        Assert.True(_game.Find<UIButtonHeroNormal>()!.IsUnlock);
         Build(8);
         Assert.True(_player.Play(300, static () => Had.Has(Lesson.SoupOrBed)), Diary());
         Assert.True(GameScene.Instance!.IsShow<UIHeroDetailNormal>());
-        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>The furnace can be raised while the first hero is still shown to his place.</summary>
     [Fact]
     public void Heroes_are_announced_only_when_their_lessons_are_over()
     {
@@ -113,7 +112,6 @@ public sealed class LessonTests : IDisposable
         Build(3);
         _player.Play(60, static () => Had.Has(Lesson.HayMakers));
         SOLootSaveFactory.Instance!.Loot([new HeroFragmentData { Hero = 2, Value = 10 }.ToLootData(), new MaterialData { Type = MaterialType.YellowStar, Value = 50 }.ToLootData()], Location.Map, "Reward", true);
-        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.HeroesOpen) || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes)), Diary());
         Assert.Contains(Lesson.HeroesOpen, Had.Complete);
         Assert.True(_player.Play(120, static () => Had.Has(Lesson.BattleButton)), Diary());

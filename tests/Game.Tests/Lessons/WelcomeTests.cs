@@ -28,7 +28,7 @@ public class WelcomeTests
     }
 
     [Fact]
-    public void The_picture_of_the_fights_flies_to_their_button_when_their_own_announcement_is_over()
+    public void Heroes_and_their_fights_are_announced_one_after_the_other_and_each_picture_flies_to_its_button()
     {
         using var village = new Village(map: 1);
         DataManager.Save.Tutorial.Complete.Remove(Lesson.ColdLetter);
@@ -36,16 +36,19 @@ public class WelcomeTests
         TutorialManager.AreTaught = true;
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
-        village.Run.Run(4);
-        Assert.Equal((false, true), (Flies("SIDEQUEST"), Flies("BIGMAP")));
-
-        bool Flies(string title)
+        village.Run.Run(0.5);
+        var told = new List<string>();
+        Assets.Get<Event<string>>("evtNewFeature").AddListener(told.Add);
+        foreach (var title in (ReadOnlySpan<string>)["HEROES", "BIGMAP"])
         {
-            GameScene.Instance!.Show<UIFeature>(title);
+            village.Run.RunUntil(() => told.Contains(title));
             village.Run.Run(2);
-            GameScene.Instance.Hide<UIFeature>();
-            return GameScene.Instance.IsShow<UIFeatureEffect>();
+            Assert.Single(told, title);
+            village.Run.Press(Key.Back);
         }
+        village.Run.Run(2);
+        Assert.Equal(["HEROES", "HEROES", "BIGMAP", "BIGMAP"], told.Take(4));
+        Assert.Empty(village.Run.Errors);
     }
 
     [Fact]

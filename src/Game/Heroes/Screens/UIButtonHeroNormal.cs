@@ -4,11 +4,6 @@ namespace Brindlemoor.Game;
 public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
 {
     const int FirstMap = 1;
-    /// <summary>Counted from 0.</summary>
-    internal const int FurnaceTier = 1;
-
-    /// <summary>Whether the heroes come when the furnace reaches that tier.</summary>
-    public static bool OpensWith(int tier) => tier == FurnaceTier && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.MapNormal.Id == FirstMap && Features.IsBuilt(Feature.Heroes);
 
     SOHero _heroes = null!;
     Event<int> _evtCollectHero = null!;
@@ -23,17 +18,14 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
             GameScene.Instance?.Show<UIHeroCollectionNormal>();
             TutorialManager.Instance.Next(Lesson.MeetAFriend, 1);
         }
-        else if (HasHero && GameScene.Instance is { } scene) scene.View<UIToast>()?.Show(Localisation.Get("Heroes/Closed", FurnaceTier + 1), ToastType.Normal);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");
     }
 
     public override bool ConditionPreUnlock() =>
         Features.IsBuilt(Feature.Heroes) && (DataManager.Save.MapNormal.Id >= FirstMap || ConditionUnlock()) && TutorialManager.Instance.Save.Has(Lesson.HeroesOpen);
 
-    /// <summary>By then the first hero has long been at work, and the player has time for more of them.</summary>
-    public override bool ConditionUnlock() => base.ConditionUnlock() && HasHero;
-
-    bool HasHero => _heroes.CollectedHeroes.Any(id => _heroes.Get(id)!.HeroEntity!.Job != Job.Garden);
+    /// <summary>Whoever has met the first hero wants to see him again, and pieces of others soon follow.</summary>
+    public override bool ConditionUnlock() => _heroes.CollectedHeroes.Any(id => _heroes.Get(id)!.HeroEntity!.Job != Job.Garden);
 
     protected override void OnStarted()
     {
@@ -68,9 +60,8 @@ static class HeroButtons
 {
     public static UIButtonItem Normal()
     {
-        var conditions = new SceneObject("Conditions").With(new FeatureConditionUpgradeTierFurnance { _mapID = 1, _level = UIButtonHeroNormal.FurnaceTier });
-        var button = new UIButtonHeroNormal { _conditionUnlock = conditions, _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
-        Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(conditions, button._objComingSoon).Badged(Badges.Heroes);
+        var button = new UIButtonHeroNormal { _objComingSoon = Ui.Picture("Sign/Lock").Size(48, 48).Set<Image>(static image => image.TakesTaps = false).At(Align.UpperRight, 4, 4) };
+        Kit.Side(button, "FeatureUnlockIcon/HEROES", "Menu/HEROES").Object.With(button._objComingSoon).Badged(Badges.Heroes);
         return button;
     }
 }

@@ -223,22 +223,16 @@ public sealed class UIUpgradeTierFurnaceUnlock : MonoEntity
         // What is new says more than that its like can be raised.
         foreach (var row in rows.Where(row => row.Tier.Exists(tier => Needs(tier.Build))).DistinctBy(static row => row.Type).ToArray())
             if (!rows.Any(other => other.Type == row.Type && Needs(other.Build.Build))) Add(row).SetUp();
-        if (UIButtonHeroNormal.OpensWith(next)) Add().Set("FeatureUnlockIcon/HEROES", "Menu/HEROES");
         Object.Active = _items.Count > 0;
     }
 
     UIConstructionUnlock Add(ConstructionEntity row)
     {
-        var unlock = Add();
-        unlock.Set(row);
-        return unlock;
-    }
-
-    UIConstructionUnlock Add()
-    {
         var item = Pool.Shared.Spawn(unlockPrb, content);
         _items.Add(item);
-        return item.Get<UIConstructionUnlock>()!;
+        var unlock = item.Get<UIConstructionUnlock>()!;
+        unlock.Set(row);
+        return unlock;
     }
 }
 
@@ -253,15 +247,6 @@ public sealed class UIConstructionUnlock : MonoEntity
     {
         _iconConstruction.Set(row.Id);
         _txtName.Text = Localisation.Get($"Name_Construction/{row.Type}");
-    }
-
-    /// <summary>It isn't only buildings that open.</summary>
-    public void Set(string picture, string term)
-    {
-        _iconConstruction.Set(null);
-        _iconConstruction._imgIcon!.Sprite = Sprites.Find(picture);
-        _txtName.Text = Localisation.Get(term);
-        SetNew(1);
     }
 
     public void SetUp() => (objUp.Active, objNew.Active) = (true, false);
