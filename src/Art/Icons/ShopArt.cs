@@ -129,16 +129,16 @@ static class ShopArt
         .Add(new Pic().Two(G.Round(0.6, new(112, 34), new(220, 20), new(328, 34), new(342, 84), new(362, 138), new(318, 126), new(286, 146), new(250, 128), new(220, 148), new(188, 128), new(152, 146), new(120, 126), new(78, 138), new(98, 84)), Pal.Red, 9).Outline(6), 0, 0)
         .Two(G.Rect(104, 84, 232, 16, 8), Pal.Yellow, 4).Line(G.Curve(new(134, 44), new(170, 34), new(214, 32)), Pal.Red.Light, 8);
 
-    static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z", Pal.Yellow.Base)
-        .Fill("M62 360V398C62 440 96 466 136 466H304C344 466 378 440 378 398V360C330 396 110 396 62 360Z", Pal.Yellow.Shade)
-        .Fill(G.Circle(138, 420, 13), Pal.Yellow.Light).Fill(G.Circle(300, 430, 9), Pal.Yellow.Light).Fill(G.Circle(326, 372, 15), "#FFF6C2").Fill(G.Circle(110, 330, 10), Pal.Yellow.Light).Fill(G.Circle(330, 270, 10), Pal.Yellow.Light).Fill(G.Circle(180, 236, 8), "#FFF6C2").Fill(G.Circle(254, 190, 9), Pal.Yellow.Light);
+    static Pic BigElixir() => new Pic(440, 500).Fill("M154 124C154 182 62 190 62 274V398C62 440 96 466 136 466H304C344 466 378 440 378 398V274C378 190 286 182 286 124Z", Pal.Green.Base)
+        .Fill("M62 360V398C62 440 96 466 136 466H304C344 466 378 440 378 398V360C330 396 110 396 62 360Z", Pal.Green.Shade)
+        .Fill(G.Circle(138, 420, 13), Pal.Green.Light).Fill(G.Circle(300, 430, 9), Pal.Green.Light).Fill(G.Circle(326, 372, 15), "#E8FFC2").Fill(G.Circle(110, 330, 10), Pal.Green.Light).Fill(G.Circle(330, 270, 10), Pal.Green.Light).Fill(G.Circle(180, 236, 8), "#E8FFC2").Fill(G.Circle(254, 190, 9), Pal.Green.Light);
 
     static Pic Jar() => new Pic(150, 170).Fill(Glass, Pal.Snow.Shade, 0.5).Line(Glass, Pal.Ink, 5)
         .Add(new Pic().Two(G.Rect(40, 12, 70, 24, 8), Pal.Wood, 5).Outline(5), 0, 0).Fill("M30 92C30 80 38 74 48 70L52 78C44 82 40 88 40 96V120H30Z", Pal.Snow.Light, 0.8);
 
-    static Pic Elixir() => new Pic(150, 170).Fill("M52 48C52 62 21 66 21 95V131C21 148 33 157 48 157H102C117 157 129 148 129 131V95C129 66 98 62 98 48Z", Pal.Yellow.Base)
-        .Fill("M21 120V131C21 148 33 157 48 157H102C117 157 129 148 129 131V120C110 132 40 132 21 120Z", Pal.Yellow.Shade)
-        .Fill(G.Circle(54, 106, 7), Pal.Yellow.Light).Fill(G.Circle(92, 88, 5), Pal.Yellow.Light).Fill(G.Circle(104, 124, 8), "#FFF6C2").Fill(G.Circle(74, 134, 5), Pal.Yellow.Light).Fill(G.Circle(76, 68, 4), "#FFF6C2")
+    static Pic Elixir() => new Pic(150, 170).Fill("M52 48C52 62 21 66 21 95V131C21 148 33 157 48 157H102C117 157 129 148 129 131V95C129 66 98 62 98 48Z", Pal.Green.Base)
+        .Fill("M21 120V131C21 148 33 157 48 157H102C117 157 129 148 129 131V120C110 132 40 132 21 120Z", Pal.Green.Shade)
+        .Fill(G.Circle(54, 106, 7), Pal.Green.Light).Fill(G.Circle(92, 88, 5), Pal.Green.Light).Fill(G.Circle(104, 124, 8), "#E8FFC2").Fill(G.Circle(74, 134, 5), Pal.Green.Light).Fill(G.Circle(76, 68, 4), "#E8FFC2")
         .Fill("M30 96C30 82 40 76 48 72L52 80C44 84 40 90 40 98V118H30Z", Pal.Snow.Light, 0.55);
 
     /// <summary>Closed with a seal, or open with what was in it looking out.</summary>

@@ -30,7 +30,7 @@ public sealed class UIShopGearBox : UIShopItem
 /// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
-    const float Width = 306, Height = 488;
+    static readonly Vector2 Narrow = new(306, 488), Wide = new(606, 600);
     const int Endless = -2;
 
     GearBoxRarity _rarity;
@@ -124,13 +124,25 @@ public sealed class UIShopGearBoxItem : MonoEntity
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
     {
         var made = item = new UIShopGearBoxItem { _rarity = rarity };
-        return Ui.Picture("Kit/Panel", $"{rarity}").Size(Width, Height).With(made, new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
-            Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24).At(Align.UpperCenter, 0, -22).Size(Width - 30, 46),
-            new SceneObject("Box").Size(200, 180).With(new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false }).At(Align.UpperCenter, 0, -262),
-            LootRow.Build(out made._holds, 0.84f).At(Align.UpperCenter, 0, -272),
-            // How likely the second of them is.
-            Ui.Picture("Kit/Badge_Blue", "Chance").Size(84, 44).With(Ui.Text("", 26).Keep(out made._txtChance).Fill(6, 3, 6, 2)).At(Align.UpperCenter, 94, -258),
-            Ui.Button("Green", Ui.Row(10, Ui.Picture("Material/Gem").Size(48, 48).Keep(out made._gem), Ui.Picture("Sign/Ad").Size(44, 44).Keep(out made._scene), Ui.Text("", 38).Keep(out made._txtButton)).At(Align.MiddleCenter, 0, 5), made.OnClick, Width - 40)
-                .Named("Open").Keep(out made._button).At(Align.LowerCenter, 0, 12));
+        var (element, figure) = (new LayoutElement(), new FigureGraphic("GearBox") { Skin = $"{rarity}", Animation = "Close", TakesTaps = false });
+        var (box, holds) = (new SceneObject("Box").Size(200, 180).With(figure), LootRow.Build(out made._holds));
+        var name = Ui.Text("", 34, ink: true).Keep(out made._txtName).Set<Label>(static text => text.MinSize = 24);
+        // How likely the second of them is.
+        var chance = Ui.Picture("Kit/Badge_Blue", "Chance").With(Ui.Text("", 40).Keep(out made._txtChance).Set<Label>(static text => text.MinSize = 26).Fill(6, 3, 6, 2));
+        var button = Ui.Button("Green", Ui.Row(10, Ui.Picture("Material/Gem").Size(48, 48).Keep(out made._gem), Ui.Picture("Sign/Ad").Size(44, 44).Keep(out made._scene), Ui.Text("", 38).Keep(out made._txtButton)).At(Align.MiddleCenter, 0, 5), made.OnClick)
+            .Named("Open").Keep(out made._button);
+        var card = Ui.Picture("Kit/Panel", $"{rarity}").With(made, element);
+        return card.With(name, box, holds, chance, button).With(new WhenWide(isWide =>
+        {
+            var size = isWide ? Wide : Narrow;
+            card.Size(size.X, size.Y);
+            (element.PreferredWidth, element.PreferredHeight) = (size.X, size.Y);
+            name.Set<Label>(text => text.Size = isWide ? 42 : 34).At(Align.UpperCenter, 0, -22).Size(size.X - 30, isWide ? 56 : 46);
+            box.At(Align.UpperCenter, 0, isWide ? -330 : -262);
+            figure.Skeleton.Scale = new Vector2(isWide ? 1.35f : 1);
+            holds.At(Align.UpperCenter, 0, isWide ? -340 : -272).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
+            chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -322 : -258).Size(isWide ? 108 : 84, isWide ? 54 : 44);
+            button.At(Align.LowerCenter, 0, isWide ? 22 : 12).Size(isWide ? 400 : size.X - 40, button.Rect.Size.Y);
+        }));
     }
 }

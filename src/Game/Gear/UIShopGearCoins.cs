@@ -47,10 +47,16 @@ public sealed class UIShopGearCoins : UIShopItem
     internal static SceneObject Build()
     {
         var shelf = new UIShopGearCoins();
-        return ShopLayout.Shelf(shelf, ShopStatus.GearCoins, "Name_Material/GearCoin", ShopLayout.Paper(176).With(
+        var paper = ShopLayout.Paper(160);
+        return ShopLayout.Shelf(shelf, ShopStatus.GearCoins, paper.With(
             Ui.Picture("Material/GearCoin").Size(110, 110).At(Align.MiddleLeft, 30),
             Ui.Text("", 48, ink: true).Keep(out shelf._txtOwned).Set<Label>(static text => text.MinSize = 28).At(Align.MiddleLeft, 150).Size(150, 60),
-            Ui.Term("Shop/GearCoins", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.MiddleLeft, 316).Size(340, 130),
-            Ui.Button("Blue", "Gear/Merge", OnMerge, 256).Keep(out shelf._merge).At(Align.MiddleRight, -28)));
+            Ui.Term("Shop/GearCoins", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).Fill(316, 14, 304, 14),
+            Ui.Button("Blue", "Gear/Merge", OnMerge, 256).Keep(out shelf._merge).At(Align.MiddleRight, -28))
+            .With(new WhenWide(isWide =>
+            {
+                paper.Size(isWide ? 1860 : 960, paper.Rect.Size.Y);
+                paper.Get<LayoutElement>()!.PreferredWidth = paper.Rect.Size.X;
+            })));
     }
 }

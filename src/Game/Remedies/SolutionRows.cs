@@ -60,10 +60,14 @@ public sealed class SolutionList : MonoEntity
     public void Set(IEnumerable<Solution> ways)
     {
         Clear();
+        var isBest = true;
         foreach (var way in ways)
         {
             var row = Pool.Shared.Spawn(Row, Object).Get<UISolutionSurvivorItemBase>()!;
             row.Setup(way);
+            // One of them is the first to try.
+            row.BtnGo.Repaint(isBest ? "Green" : "Blue");
+            isBest &= way.Go is null;
             _rows.Add(row);
         }
     }

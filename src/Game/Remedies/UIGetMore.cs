@@ -13,8 +13,10 @@ public abstract partial class UIGetMoreBase : UIView
     SOConstructionTrackingProduction _production = null!;
     SOConstructionTrackingConsumption _consumption = null!;
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
-    internal Label _txtComing = null!;
-    internal SceneObject _missing = null!, _window = null!;
+    internal Label _txtComing = null!, _txtShort = null!, _txtHave = null!;
+    internal Image _picture = null!;
+    internal ProgressBar _bar = null!;
+    internal SceneObject _missing = null!, _good = null!, _window = null!;
     internal UIRequireList _price = null!;
     internal UIReward _reward = null!;
     internal SolutionList _ways = null!;
@@ -35,9 +37,9 @@ public abstract partial class UIGetMoreBase : UIView
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
         Hear<int>(EventID.ChangeHeroFragment, OnFragmentChange);
         Hear(EventID.GamePurchaseSuccess, OnTaken);
-        if (_counters is not null || UIMainFix.Current is not { } strip) return;
+        if (lack.TypeGetMore != TypeGetMore.NotEnoughGem || _counters is not null || UIMainFix.Current is not { } strip) return;
         _counters = strip.Show(CountersOrder, FixType.Gem);
-        if (lack.TypeGetMore == TypeGetMore.NotEnoughGem) strip.HighLight(FixType.Gem);
+        strip.HighLight(FixType.Gem);
     }
 
     public override void Hide()
@@ -69,13 +71,25 @@ public abstract partial class UIGetMoreBase : UIView
     void ShowMissing(List<LootData> missing)
     {
         var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
-        _price.Set(goods, TimeSpan.Zero);
-        _txtComing.Text = goods is [var good] ? Coming(good) : "";
+        var single = missing.Count == 1 && goods.Length == 1 ? goods[0] : null;
+        _price.Set(single is null ? goods : [], TimeSpan.Zero);
         _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
-        _missing.Active = missing.Count > 0;
-        var above = missing.Count > 0 ? PriceHeight + Gap : 0;
+        (_good.Active, _missing.Active) = (single is not null, single is null && missing.Count > 0);
+        if (single is not null) ShowGood(single);
+        var above = single is not null ? GoodHeight + Gap : missing.Count > 0 ? PriceHeight + Gap : 0;
         _scroll.Object.Fill(top: above);
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
+    }
+
+    void ShowGood(MaterialData good)
+    {
+        var have = good.Save.Value;
+        var (part, whole) = Math.Floor(have).ShowOf(good.Value);
+        _picture.Sprite = Sprites.Find($"Material/{good.Type.ToIcon()}");
+        _txtShort.Text = Localisation.Get("Missing/Good", Math.Max(1, good.Value - Math.Floor(have)).ShowCount(), good.Type.ToNameText());
+        (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(have / good.Value));
+        // Gems are found, not made.
+        _txtComing.Text = good.Type == MaterialType.Gem ? Localisation.Get("Missing/Gems") : Coming(good);
     }
 
     /// <summary>When there is enough by itself; too far off, how fast it is made.</summary>
@@ -105,6 +119,7 @@ public abstract partial class UIGetMoreBase : UIView
     {
         if (_data is not { } lack) return;
         if (GetMore.IsSolved(lack)) Hide();
+        else if (_good.Active && GetMore.MissingTo(lack) is [{ Data: MaterialData good }] && good.Type == type) ShowGood(good);
         else _price.Check();
     }
 

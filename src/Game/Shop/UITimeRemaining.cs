@@ -5,6 +5,8 @@ public sealed class UITimeRemaining : MonoEntity
 {
     internal Label _text = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+    /// <summary>What stands around it, with a place for the time.</summary>
+    internal string _term = "";
     Func<TimeSpan> _left = static () => TimeSpan.Zero;
     Action? _ended;
 
@@ -31,7 +33,7 @@ public sealed class UITimeRemaining : MonoEntity
     void Show()
     {
         var left = _left();
-        _text.Text = left.Show();
+        _text.Text = _term.Length > 0 ? Localisation.Get(_term, left.Show()) : left.Show();
         if (left > TimeSpan.Zero || !Object.Active) return;
         Object.Active = false;
         _ended?.Invoke();

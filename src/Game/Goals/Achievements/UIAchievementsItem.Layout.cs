@@ -2,13 +2,13 @@ namespace Brindlemoor.Game;
 
 partial class UIAchievementsItem
 {
-    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 300, Tallest = 396;
+    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 342, NameHeight = 54;
     const int Columns = 9, CardColumns = 5;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 Strip = new(Width, 388), Card = new(624, 1004);
+    static readonly Vector2 Strip = new(Width, 388), Card = new(624, 1046);
 
-    /// <summary>Who isn't there yet is a shadow of himself.</summary>
-    internal static readonly Color Missing = new(0.62f, 0.66f, 0.8f, 0.75f);
+    /// <summary>Who isn't there yet is seen as if through a frosted window.</summary>
+    internal static readonly Color Missing = Color.White.WithAlpha(0.34f);
 
     internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
 
@@ -24,13 +24,13 @@ partial class UIAchievementsItem
     static SceneObject Build()
     {
         var item = new UIAchievementsItem();
-        var (head, words, grid) = (item._head = new LayoutElement(), item._words = new LayoutElement { PreferredHeight = 48 }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperLeft });
+        var (head, words, grid) = (item._head = new LayoutElement(), item._words = new LayoutElement { PreferredHeight = 48 }, new GridLayout { Spacing = new(Gap, Gap), Align = Align.UpperCenter, CentresLastRow = true });
         return Ui.Column(10,
             Ui.Box("Head").With(head).With(
                 Ui.Picture("HeroBattleFaction/Sea", "Folk").Size(64, 64).Keep(out item._folk).At(Align.UpperLeft, 0, -14),
                 Ui.Text("", 42, ink: true).Keep(out item._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 28)).At(Align.UpperLeft, 80, -18).Size(360, 56),
                 Ui.Bar("Blue", 250).Keep(out item._progress).With(Ui.Text("", 30).Keep(out item._txtProgress).Fill(0, 4)),
-                LootRow.Build(out item._reward, 0.66f).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
+                LootRow.Build(out item._reward, 0.66f).Keep(out item._pays).At(Align.MiddleRight, 8), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(60, 60).Keep(out item._claimed).At(Align.MiddleRight, -10)),
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Box("Next").With(words).With(
                 Ui.Picture("Kit/Well_Deep", "Wanted").Set<Image>(static ground => ground.TakesTaps = false).Keep(out item._wanted).Fill().With(
@@ -47,7 +47,8 @@ partial class UIAchievementsItem
         _head.PreferredWidth = _words.PreferredWidth = Inside;
         (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, NextHeight) : (92, 48);
         _wanted.Active = IsCard;
-        _txtNext.Size = IsCard ? 38 : 32;
+        _txtNext.Size = IsCard ? 40 : 34;
+        _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.66f);
         _txtNext.Object.Fill(IsCard ? NextHeight : 0, 0, IsCard ? 16 : 0, 0);
         var bar = _progress.Object;
         bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : 250, bar.Rect.Size.Y);
@@ -59,11 +60,16 @@ partial class UIAchievementsItem
     {
         var columns = IsCard ? CardColumns : _isAlone && _shown.Count <= Columns ? Columns / 2 : (_shown.Count > Columns ? Columns : Columns / 2) * (WidePage.IsWide ? 2 : 1);
         var side = (Inside + Gap) / columns - Gap;
-        _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new(side, Math.Min(side, Tallest))));
+        _faces.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, new(side, _isAlone ? Math.Min(side + NameHeight, WidePage.IsWide ? 412 : 330) : side)));
     }
 
+    /// <param name="name">Stands below the picture, where there is room for names.</param>
     /// <param name="mark">Shows of whom the line below speaks.</param>
-    static SceneObject Face(string picture, out Image image, out SceneObject mark) =>
-        Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, 5, 5, 5),
+    static SceneObject Face(string picture, string name, out Image image, out SceneObject mark)
+    {
+        var face = Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(
+            Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
             Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Keep(out mark).Fill(-6, -6, -6, -6));
+        return name.Length == 0 ? face : face.With(Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
+    }
 }

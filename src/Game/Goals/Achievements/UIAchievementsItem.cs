@@ -22,7 +22,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
     internal UIReward _reward = null!;
     internal SceneObject _faces = null!, _new = null!, _claimed = null!;
     internal Image _folk = null!, _face = null!;
-    internal SceneObject _wanted = null!;
+    internal SceneObject _wanted = null!, _pays = null!;
     LayoutElement _head = null!, _words = null!;
     bool _isAlone;
     readonly List<(Image Picture, SceneObject Mark, string Key)> _shown = [];
@@ -39,7 +39,8 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _reward.Set([collection.Reward]);
         foreach (var thing in collection.Collect)
         {
-            _faces.With(Face(CollectionThing.Of(thing).Picture, out var picture, out var mark));
+            var shown = CollectionThing.Of(thing);
+            _faces.With(Face(shown.Picture, _isAlone ? shown.Name : "", out var picture, out var mark));
             _shown.Add((picture, mark, AchievementsEntity.KeyOf(thing)));
         }
         Shape();
@@ -52,7 +53,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         var next = missing.MinBy(static thing => CollectionThing.Of(thing).Distance);
         foreach (var (picture, mark, key) in _shown)
         {
-            (picture.IsGrey, picture.Color) = save.Item[key].IsLock ? (true, Missing) : (false, Color.White);
+            picture.Color = save.Item[key].IsLock ? Missing : Color.White;
             mark.Active = next is not null && key == AchievementsEntity.KeyOf(next);
         }
         var have = save.Item.Values.Count(static item => !item.IsLock);
@@ -62,7 +63,7 @@ public sealed partial class UIAchievementsItem : MonoEntity
         _claimed.Active = save.IsClaimed;
         _face.Sprite = next is null ? _folk.Sprite : Sprites.Find(CollectionThing.Of(next).Picture);
         if (next is null) _txtNext.Text = Localisation.Get(save.IsClaimed ? "Achievements/Collect_Claimed" : "Achievements/Complete");
-        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name, wanted.Where);
+        else if (CollectionThing.Of(next) is var wanted) _txtNext.Text = Localisation.Get("Achievements/Missing", wanted.Name) + (IsCard ? "\n" : ". ") + wanted.Where;
     }
 
     public void OnClick() => GameScene.Instance?.Show<UIAchievementsInfo>(Entity);

@@ -20,7 +20,7 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     public override void Set(HeroFragmentData data)
     {
         base.Set(data);
-        if (_piece is { } sign) sign.Active = false;
+        if (_piece is { } sign) sign.Active = data.IsRandom;
         if (!data.IsRandom) ShowHero(data.Hero);
         else SetName("Tooltip_Description/HeroFragment");
         if (imgIcon is { } icon) icon.Enabled = !data.IsRandom;

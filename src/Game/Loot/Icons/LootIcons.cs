@@ -29,8 +29,8 @@ public sealed class LootIcons
     [
         new(LootType.Material, () => new UIMaterialItem(), "Material/Random"),
         new(LootType.MaterialFix, () => new UIMaterialFixItem(), "Material/Random"),
-        new(LootType.MaterialMinute, () => new UIMaterialMinuteItem { aftValue = "min" }, "Material/Random"),
-        new(LootType.RandomMaterialMinute, () => new UIRandomMaterialMinuteItem { aftValue = "min" }, "Material/Random"),
+        new(LootType.MaterialMinute, () => new UIMaterialMinuteItemToMaterial(), "Material/Random"),
+        new(LootType.RandomMaterialMinute, () => new UIRandomMaterialMinuteItem(), "Material/Random"),
         new(LootType.ProductBoost, () => new UIProductBoostItem { befValue = "x" }, "ExtraIcon/Profit"),
         new(LootType.ReduceCostSlotMachine, () => new UIReduceCostSMMinuteItem { aftValue = "min" }, "Material/Random"),
         new(LootType.Stat, () => new UIStatLootItem(), "ExtraIcon/Worker", "Stat"),
@@ -216,7 +216,10 @@ public sealed class LootIcons
         var text = Ui.Text("", size, isInk).Size(size * 2.7f, size * 1.3f).Set<Label>(label => label.MinSize = size * 0.6f);
         return text.Set<Label>(label =>
         {
-            if (kind.IsAmount) item.txtAmount = label;
+            // Minutes say little: what they bring is written, and of a surprise nothing.
+            if (item is UIMaterialMinuteItemToMaterial made) made._txtValueMaterial = label;
+            else if (kind.Type == LootType.RandomMaterialMinute) label.Text = "?";
+            else if (kind.IsAmount) item.txtAmount = label;
             else item.txtValue = label;
         });
     }

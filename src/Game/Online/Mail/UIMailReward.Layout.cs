@@ -3,19 +3,20 @@ partial class UIMailReward
     const float RowWidth = 960, RowHeight = 214, Gap = 14, Width = 1032, Foot = 130;
     /// <summary>The window is as high as its letters, between these.</summary>
     const float Lowest = 500, Highest = 1560;
-    static readonly Color Done = Color.Hex("#5FB548");
 
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
         var row = new UIMailRewardItem();
         return Ui.Picture("Kit/Well", "Mail").Keep(out row._ground).Size(RowWidth, RowHeight).With(row, new Button { Clicked = row.OnClick }).With(
-            Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => letter.KeepsAspect = true).Keep(out row._icon).Size(128, 128).At(Align.MiddleLeft, 22),
-            Ui.Text("", 36, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out row._txtTitle).At(Align.UpperLeft, 176, -18).Size(500, 52),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical) = (true, 26, TextVertical.Top)).Keep(out row._txtLine).At(Align.UpperLeft, 176, -72).Size(600, 88),
-            Ui.Text("", 28, ink: true).Keep(out row._txtDate).At(Align.LowerLeft, 176, 18).Size(240, 40),
-            Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out row._txtTag).Fill(4, 4, 4, 2)).At(Align.LowerLeft, 430, 18).Keep(out row._objTag),
-            LootRow.Build(out row._uiReward, 0.8f, 8).At(Align.MiddleRight, -36, 22),
-            Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = Done).Size(56, 56).At(Align.LowerRight, -62, 8).Keep(out row._objReceived));
+            // Who writes, with the letter before him.
+            Ui.Picture("Head/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out row._sender).Size(166, 166).At(Align.MiddleLeft, 18),
+            Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out row._icon).Size(84, 84).At(Align.LowerLeft, 120, 10),
+            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)).Keep(out row._txtTitle).At(Align.UpperLeft, 222, -18).Size(440, 52),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start)).Keep(out row._txtLine).At(Align.UpperLeft, 222, -78).Size(560, 112),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).Keep(out row._txtDate).At(Align.UpperRight, -30, -20).Size(170, 40),
+            Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out row._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out row._objTag),
+            LootRow.Build(out row._uiReward, 0.9f, 8).At(Align.LowerRight, -34, 18),
+            Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(56, 56).At(Align.LowerRight, -18, 96).Keep(out row._objReceived));
     });
 
     [Template("Views/UIMailReward")]

@@ -29,11 +29,15 @@ public sealed partial class UIMailReward : UIView
     {
         var count = _soMailReward.Items.Count;
         _objEmpty.Active = count == 0;
-        _claimAll.Object.Active = _deleteAll.Object.Active = count > 0;
-        _window.Size = new(Width, Math.Clamp(144 + Foot + count * (RowHeight + Gap), Lowest, Highest));
+        // A button that would do nothing isn't there.
+        (_claimAll.Object.Active, _deleteAll.Object.Active) = (SOMailRewardClaimAll.CanClaimAll, SOMailRewardDeleteAll.CanDeleteAll);
+        var areBoth = _claimAll.Object.Active && _deleteAll.Object.Active;
+        _claimAll.Object.At(Align.LowerCenter, areBoth ? 220 : 0, 8);
+        _deleteAll.Object.At(Align.LowerCenter, areBoth ? -220 : 0, 8);
+        var foot = _claimAll.Object.Active || _deleteAll.Object.Active ? Foot : 0;
+        _scrollView.Object.Fill(0, foot, 0, 0);
+        _window.Size = new(Width, Math.Clamp(144 + foot + count * (RowHeight + Gap), Lowest, Highest));
         _scrollView.Refresh(count);
-        _claimAll.Sprite = Sprites.Find(SOMailRewardClaimAll.CanClaimAll ? "Kit/Button_Green" : "Kit/Button_Disabled");
-        _deleteAll.Sprite = Sprites.Find(SOMailRewardDeleteAll.CanDeleteAll ? "Kit/Button_Blue" : "Kit/Button_Disabled");
     }
 
     void ClaimAll()
@@ -54,7 +58,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
 {
     SOMailReward _soMailReward = null!;
     internal Label _txtTitle = null!, _txtLine = null!, _txtDate = null!, _txtTag = null!;
-    internal Image _ground = null!, _icon = null!;
+    internal Image _ground = null!, _icon = null!, _sender = null!;
     internal SceneObject _objTag = null!, _objReceived = null!;
     internal UIReward _uiReward = null!;
     readonly TickData _tick = new(Segment.Update, 60);
@@ -71,6 +75,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         _txtTitle.Text = _itemSave.Title ?? "";
         _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well_Deep" : "Kit/Well");
         _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
+        _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
         _txtLine.Text = FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
         else _uiReward.Clear();
@@ -84,6 +89,15 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     }
 
     internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);
+
+    /// <summary>A letter closes with the hero who sends something. The others are from people along the road.</summary>
+    static string SenderOf(MailRewardItemSave mail)
+    {
+        var (sender, last) = ($"Head/{mail.Id & 1}", -1);
+        foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Keys)
+            if (mail.Content?.LastIndexOf(Localisation.Get($"Hero_Name/{hero}"), StringComparison.Ordinal) is { } place && place > last) (sender, last) = ($"Hero/{hero}", place);
+        return sender;
+    }
 
     /// <summary>As much as has room beside the letter: whole words, unless there is only one.</summary>
     internal static string FirstLine(string content)

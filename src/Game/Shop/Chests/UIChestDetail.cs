@@ -5,7 +5,7 @@ public sealed class UIChestDetail : UIView
 {
     SOGardenStat _soGardenStat = null!;
     Event evtChestAdsOpened = null!;
-    internal Label _txtTitle = null!;
+    internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
     internal UIReward _sure = null!, _perhaps = null!;
     internal Label[] _namesSure = [], _namesPerhaps = [];
@@ -22,7 +22,7 @@ public sealed class UIChestDetail : UIView
         if (data is not ChestType type || !DataManager.Base.Chest.Dictionary.TryGetValue(type, out var row)) return;
         _row = row;
         base.Show(data);
-        _txtTitle.Text = Localisation.Get($"{type}Chest");
+        _title.Key = $"{type}Chest";
         _rig.Skin = type.ToString();
         _rig.Skeleton.SetAnimation("Spawn_Half", false, force: true);
         ShowContents();
@@ -124,20 +124,25 @@ public sealed class UIChestDetail : UIView
     {
         var view = new UIChestDetail { _rig = new FigureGraphic("Chest") { TakesTaps = false }, _price = new UIButtonMaterial() };
         view._rig.Skeleton.Scale = new Vector2(1.1f);
-        return Kit.Popup(view, "Shop/Chests", 880, 1290,
-            Ui.Picture("Kit/Shine").Size(520, 520).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 40),
-            new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -330),
-            Ui.Text("", 48, ink: true).Keep(out view._txtTitle).At(Align.UpperCenter, 0, -356).Size(700, 64),
-            Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -416),
-            Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -700),
-            Kit.Obtain(out view._open, 400, "Green_Large").At(Align.LowerCenter, 0, 6),
-            Kit.Price(view._price, 400).At(Align.LowerCenter, 0, 14));
+        var price = Kit.Price(view._price, 440, "Green_Large").Set<UIButtonMaterial>(static button => button.spInActive = Sprites.Find("Kit/Button_Disabled_Large"));
+        var open = Ui.Term("Shop/Open", 46);
+        price.Find("Amount")!.Set<RowLayout>(static row => row.Spacing = 14).With(open);
+        open.SiblingIndex = 0;
+        var popup = Kit.Popup(view, "Shop/Chests", 880, 1250,
+            Ui.Picture("Kit/Shine").Size(560, 560).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 70),
+            new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -340),
+            Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -376),
+            Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -664),
+            Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),
+            price.At(Align.LowerCenter, 0, 6));
+        view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
+        return popup;
     }
 
     static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
     {
         var cell = 760f / most;
-        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize) = (true, 20)).With(new LayoutElement { PreferredWidth = cell, PreferredHeight = 68 }))];
+        SceneObject[] captions = [.. Enumerable.Range(0, most).Select(_ => Ui.Text("", 26, ink: true).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 20, TextVertical.Top)).With(new LayoutElement { PreferredWidth = cell, PreferredHeight = 68 }))];
         names = [.. captions.Select(static caption => caption.Get<Label>()!)];
         return new SceneObject(term).Size(800, 276).With(
             Ui.Term(term, 34, ink: true).At(Align.UpperCenter).Size(760, 46),

@@ -121,14 +121,14 @@ public sealed class UIChestCard : MonoEntity
         var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26);
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
         var free = Ui.Text("", 28, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
-        var best = LootRow.Build(out card._best, 0.72f, 2, look: LootIcons.Named);
+        var best = LootRow.Build(out card._best, isFree ? 0.86f : 0.9f, 10);
         var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
             Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
         if (!isFree)
             return tile.With(
                 // The dearer, the more it shines.
                 shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -14).Size(440, 48), chest.At(Align.UpperLeft, 22, -76).Size(168, 150),
-                best.At(Align.UpperRight, -16, -88), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
+                best.At(Align.UpperRight, -20, -92), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
         static void Left(Label text) => text.Align = TextAlign.Start;
         return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(246, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(246, 40),
             best.At(Align.MiddleLeft, 444), button.At(Align.MiddleRight, -24).Size(232, 80));

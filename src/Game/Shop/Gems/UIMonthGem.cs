@@ -8,6 +8,7 @@ public sealed partial class UIMonthGem : UIShopItem
     Event _evtNextDay = null!, evtClaimDailyMonthGem = null!;
     internal UIReward _once = null!, _daily = null!;
     internal Label _txtTotal = null!, _txtDuration = null!;
+    string _days = "";
     internal SceneObject _paper = null!, _picture = null!, _now = null!, _day = null!;
     internal UIButtonObtain _obtain = null!;
     internal UITimeRemaining _time = null!;
@@ -23,7 +24,7 @@ public sealed partial class UIMonthGem : UIShopItem
         _once.Set([Once]);
         _daily.Set([Daily]);
         _txtTotal.Text = string.Format(Localisation.Get("Shop/MonthTotal"), (Config.MonthGem_OneTime + Config.MonthGem_EveryTime * Config.MonthGem_DurationDay).ToString("n0"));
-        _txtDuration.Text = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
+        _days = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
     }
 
     public override void Enter()
@@ -52,7 +53,11 @@ public sealed partial class UIMonthGem : UIShopItem
         if (Save.IsEnable) _obtain.Set(() => !Save.IsEnable || Save.IsDaily ? TimeSpan.Zero : DataManager.Save.Day.Next, TryClaim);
         else _obtain.Set(Products.GemMonth);
         _time.Set(() => Save.TimeRemain, Refresh);
-        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, Save.IsEnable ? !Save.IsDaily : !Store.IsReady(Products.GemMonth), Open, _txtTotal.Object, _now, _day);
+        var isFolded = Save.IsEnable ? !Save.IsDaily : !Store.IsReady(Products.GemMonth);
+        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, isFolded, Open, _txtTotal.Object, _now, _day);
+        // A line says the most with the sum.
+        _txtDuration.Text = isFolded ? _txtTotal.Text : _days;
+        _txtDuration.Object.Size(isFolded ? 400 : 200, 50);
     }
 
     static bool TryClaim()

@@ -51,11 +51,14 @@ static class ShopLayout
     }
 
     /// <summary>A shelf with its name on a board. Its height follows what stands on it.</summary>
-    public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods)
+    public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, string term, params SceneObject[] goods) => Shelf(shelf, status,
+        [Ui.Picture("Shop/Board").Size(520, 92).With(new LayoutElement { PreferredWidth = 520, PreferredHeight = 92 }).With(Ui.Term(term, 42).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8)), .. goods]);
+
+    /// <summary>The same for what needs no name.</summary>
+    public static SceneObject Shelf(UIShopItem shelf, ShopStatus status, params SceneObject[] goods)
     {
         shelf._status = status;
-        return new SceneObject(status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
-            .With(Ui.Picture("Shop/Board").Size(520, 92).With(new LayoutElement { PreferredWidth = 520, PreferredHeight = 92 }).With(Ui.Term(term, 42).Set<Label>(text => text.MinSize = 24).Fill(40, 14, 40, 8))).With(goods);
+        return new SceneObject(status.ToString()).Size(Width, 100).With(shelf, new ColumnLayout { Spacing = 14, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).With(goods);
     }
 
     /// <summary>A sheet of paper as long as the shelf.</summary>
@@ -103,9 +106,9 @@ static class ShopLayout
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), ShopPick.Build(out page._pick));
         made.Active = false;
         if (status != MarketStatus.GearBox) return made;
-        // It goes on beyond the play area, behind the few shelves.
+        // Its few things have the whole width for themselves, else a board of gear below them.
         var gear = Display(2 * Awning, Enumerable.Range(0, 12).Select(static id => $"Gear/{id}")).At(Align.LowerCenter, 0, 6);
-        made.With(gear);
+        made.With(gear).With(new WhenWide(isWide => (page._shelves.Column, gear.Active) = (isWide ? 2 * Width - 100 : Width, !isWide)));
         gear.SiblingIndex = 0;
         return made;
     }

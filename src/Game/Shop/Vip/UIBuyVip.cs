@@ -30,7 +30,12 @@ public sealed class UIBuyVip : UIView
         SetSorting(-1);
     }
 
-    void Refresh() => _time.Set(() => DataManager.Save.Vip.TimeRemainVip);
+    /// <summary>Whoever has such days sees how many are left.</summary>
+    void Refresh()
+    {
+        _time.Set(static () => DataManager.Save.Vip.TimeRemainVip, Refresh);
+        _txtDuration.Object.Active = !_time.Object.Active;
+    }
 
     /// <summary>It has done its work, and whoever goes on finds himself where he came from.</summary>
     void OnTaken()
@@ -44,12 +49,12 @@ public sealed class UIBuyVip : UIView
     static SceneObject Build()
     {
         var view = new UIBuyVip();
-        return Kit.Popup(view, "Shop/Vip", VipPerks.Width + 100, 910,
+        return Kit.Popup(view, "Shop/Vip", VipPerks.Width + 100, 880,
             Kit.Shining("Shop/Vip", 190).At(Align.UpperCenter, 0, -14),
             Ui.Text("", 56, ink: true).Keep(out view._txtDuration).At(Align.UpperCenter, 0, -214).Size(500, 66),
             Ui.Term("Shop/VipGift", 32, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).At(Align.UpperCenter, 0, -276).Size(VipPerks.Width, 42),
             VipPerks.Build().At(Align.UpperCenter, 0, -340),
-            UITimeRemaining.Build(out view._time).At(Align.LowerCenter, 0, 118),
+            UITimeRemaining.Build(out view._time, size: 50).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.UpperCenter, 0, -214),
             Kit.Obtain(out view._obtain, 420, "Green_Large", isQuiet: true).At(Align.LowerCenter));
     }
 }

@@ -42,7 +42,9 @@ public sealed class UIVipShop : UIShopItem
     {
         _time.Set(() => Save.TimeRemainVip, Refresh);
         _obtain.Refresh();
-        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, !HasGift, Open, _perks);
+        // Who has them sees what they bring.
+        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, !HasGift && !_time.Object.Active, Open, _perks);
+        _txtDuration.Object.Active = !_time.Object.Active;
     }
 
     public static SceneObject Build()
@@ -52,7 +54,7 @@ public sealed class UIVipShop : UIShopItem
             Ui.Picture("Shop/Vip").Keep(out shelf._picture),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
             VipPerks.Build().Keep(out shelf._perks).At(Align.UpperRight, -30, -34),
-            UITimeRemaining.Build(out shelf._time).At(Align.LowerLeft, 170, 54),
+            UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.LowerLeft, 40, 54),
             Kit.Obtain(out shelf._obtain, 380, isQuiet: true).At(Align.LowerRight, -40, 30)));
     }
 }
