@@ -89,7 +89,8 @@ public static class Ui
         return land;
     }
 
-    static SceneObject Drift(Align corner)
+    /// <summary>Snow on a corner of a panel.</summary>
+    public static SceneObject Drift(Align corner)
     {
         var isLeft = corner == Align.UpperLeft;
         return Picture(isLeft ? "Kit/Drift_Left" : "Kit/Drift_Right").Set<Image>(static snow => snow.TakesTaps = false).At(corner, isLeft ? -13 : 13, 19);

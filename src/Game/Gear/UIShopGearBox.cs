@@ -23,14 +23,14 @@ public sealed class UIShopGearBox : UIShopItem
             row.With(UIShopGearBoxItem.Build(rarity, out var item));
             shelf._items.Add(item);
         }
-        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, "Market/GearBox", row);
+        return ShopLayout.Shelf(shelf, ShopStatus.GearBox, row);
     }
 }
 
 /// <summary>A box of gear: what is in it at least, what could be, and the button that opens it.</summary>
 public sealed class UIShopGearBoxItem : MonoEntity
 {
-    static readonly Vector2 Narrow = new(306, 488), Wide = new(606, 600);
+    static readonly Vector2 Narrow = new(306, 488), Wide = new(606, 650);
     const int Endless = -2;
 
     GearBoxRarity _rarity;
@@ -118,7 +118,8 @@ public sealed class UIShopGearBoxItem : MonoEntity
         var isOut = Left != Endless && Left < 1;
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
         _txtButton.Text = Price is { } price ? price.Value.Show() : Left > 1 ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Gear/Open");
-        _button.Sprite = Sprites.Find(isOut || Price?.IsEnough() == false ? "Kit/Button_Disabled" : Price is null ? "Kit/Button_Green" : "Kit/Button_Blue");
+        _button.Sprite = Sprites.Find(isOut ? "Kit/Button_Disabled" : Price is null ? "Kit/Button_Green" : "Kit/Button_Blue");
+        _txtButton.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
     }
 
     internal static SceneObject Build(GearBoxRarity rarity, out UIShopGearBoxItem item)
@@ -138,11 +139,11 @@ public sealed class UIShopGearBoxItem : MonoEntity
             card.Size(size.X, size.Y);
             (element.PreferredWidth, element.PreferredHeight) = (size.X, size.Y);
             name.Set<Label>(text => text.Size = isWide ? 42 : 34).At(Align.UpperCenter, 0, -22).Size(size.X - 30, isWide ? 56 : 46);
-            box.At(Align.UpperCenter, 0, isWide ? -330 : -262);
+            box.At(Align.UpperCenter, 0, isWide ? -336 : -262);
             figure.Skeleton.Scale = new Vector2(isWide ? 1.35f : 1);
-            holds.At(Align.UpperCenter, 0, isWide ? -340 : -272).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
-            chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -322 : -258).Size(isWide ? 108 : 84, isWide ? 54 : 44);
-            button.At(Align.LowerCenter, 0, isWide ? 22 : 12).Size(isWide ? 400 : size.X - 40, button.Rect.Size.Y);
+            holds.At(Align.UpperCenter, 0, isWide ? -364 : -272).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
+            chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -346 : -258).Size(isWide ? 108 : 84, isWide ? 54 : 44);
+            button.At(Align.LowerCenter, 0, isWide ? 26 : 12).Size(isWide ? 400 : size.X - 40, button.Rect.Size.Y);
         }));
     }
 }

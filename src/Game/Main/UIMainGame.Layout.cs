@@ -78,6 +78,7 @@ partial class UIMainGame
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
+        foreach (var corner in new[] { Align.UpperLeft, Align.UpperRight }) shelf.With(Ui.Drift(corner).With(new LayoutElement { Ignored = true }));
         return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel") }, drawer._group, drawer);
     }
 }

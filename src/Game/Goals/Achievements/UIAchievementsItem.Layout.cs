@@ -2,13 +2,15 @@ namespace Brindlemoor.Game;
 
 partial class UIAchievementsItem
 {
-    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 342, NameHeight = 54;
+    const float Width = 936, FaceSize = 90, Gap = 10, NextHeight = 376, NextFace = 300, NameHeight = 54;
     const int Columns = 9, CardColumns = 5;
     /// <summary>A folk is a strip in an upright window, and one of three cards side by side in a wide one.</summary>
     static readonly Vector2 Strip = new(Width, 388), Card = new(624, 1046);
 
     /// <summary>Who isn't there yet is seen as if through a frosted window.</summary>
     internal static readonly Color Missing = Color.White.WithAlpha(0.34f);
+    /// <summary>A large one has a lock besides.</summary>
+    static readonly Color Locked = Color.White.WithAlpha(0.75f);
 
     internal static readonly Template<UIAchievementsItem> Prefab = new("UI/Achievements/Collection", Build);
 
@@ -34,7 +36,7 @@ partial class UIAchievementsItem
             new SceneObject("Faces").Keep(out item._faces).With(grid, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }),
             Ui.Box("Next").With(words).With(
                 Ui.Picture("Kit/Well_Deep", "Wanted").Set<Image>(static ground => ground.TakesTaps = false).Keep(out item._wanted).Fill().With(
-                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).Size(NextHeight - 32, NextHeight - 32).At(Align.MiddleLeft, 16)),
+                    Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out item._face).Size(NextFace, NextFace).At(Align.MiddleLeft, 16)),
                 Ui.Text("", 32, ink: true).Keep(out item._txtNext).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Left))))
             .Named("Collection").Set<ColumnLayout>(static column => column.Padding = new Edges(24, 16))
             .With(new WhenWide(_ => item.Shape()))
@@ -48,10 +50,10 @@ partial class UIAchievementsItem
         (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, NextHeight) : (92, 48);
         _wanted.Active = IsCard;
         _txtNext.Size = IsCard ? 40 : 34;
-        _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.66f);
-        _txtNext.Object.Fill(IsCard ? NextHeight : 0, 0, IsCard ? 16 : 0, 0);
+        _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.7f);
+        _txtNext.Object.Fill(IsCard ? NextFace + 32 : 0, 0, IsCard ? 8 : 0, 0);
         var bar = _progress.Object;
-        bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : 250, bar.Rect.Size.Y);
+        bar.At(IsCard ? Align.LowerLeft : Align.MiddleRight, IsCard ? 0 : -136, IsCard ? 14 : 0).Size(IsCard ? Inside - 130 : WidePage.IsWide ? 700 : 250, bar.Rect.Size.Y);
         SizeFaces();
     }
 
@@ -65,11 +67,12 @@ partial class UIAchievementsItem
 
     /// <param name="name">Stands below the picture, where there is room for names.</param>
     /// <param name="mark">Shows of whom the line below speaks.</param>
-    static SceneObject Face(string picture, string name, out Image image, out SceneObject mark)
+    static SceneObject Face(string picture, string name, out Image image, out SceneObject mark, out SceneObject? sign)
     {
         var face = Ui.Picture("Kit/Well_Deep", "Face").Size(FaceSize, FaceSize).Set<Image>(static ground => ground.TakesTaps = false).With(
             Ui.Picture(picture).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out image).Fill(5, name.Length > 0 ? NameHeight : 5, 5, 5),
             Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Keep(out mark).Fill(-6, -6, -6, -6));
-        return name.Length == 0 ? face : face.With(Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
+        sign = null;
+        return name.Length == 0 ? face : face.With(sign = Ui.Picture("Kit/Badge_Blue", "Lock").Set<Image>(static badge => badge.TakesTaps = false).Size(64, 64).With(Ui.Picture("Sign/Lock").Size(38, 38).At(Align.MiddleCenter, 0, 1)).At(Align.UpperRight, -14, -14), Ui.Text(name, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Stretch(Align.LowerCenter, NameHeight, 10));
     }
 }

@@ -37,7 +37,7 @@ partial class UIOpenCards
             Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).Size(860, 90),
             Ui.Term("Tap to open", 44).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
-            .With(Row(card, 2.8f, LootIcons.Bare, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
+            .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
 
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>

@@ -17,6 +17,8 @@ public enum LootLook
     Line = 5,
     /// <summary>After an absence: named, and with what the player has then.</summary>
     Gain = 6,
+    /// <summary>On a card out of a chest: the thing alone, and faces as large as the card allows.</summary>
+    Card = 7,
 }
 
 /// <summary>Which icon shows which kind of reward. A kind without one is not shown.</summary>
@@ -65,7 +67,7 @@ public sealed class LootIcons
     ];
 
     // After the kinds, which they are made of.
-    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain);
+    public static readonly LootIcons Tiles = new(LootLook.Tile), Large = new(LootLook.Large), Bare = new(LootLook.Bare), Named = new(LootLook.Named), NamedOnDark = new(LootLook.NamedOnDark), Lines = new(LootLook.Line), Gains = new(LootLook.Gain), Cards = new(LootLook.Card);
 
     readonly IReadOnlyDictionary<LootType, Template<UILootItem>> _templates;
 
@@ -99,7 +101,7 @@ public sealed class LootIcons
             LootLook.Named or LootLook.NamedOnDark => NamedTile(item, kind, isInk: look == LootLook.Named),
             LootLook.Gain => Gain(item, kind),
             LootLook.Line => Line(item, kind),
-            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas == "Hero" ? 120 : 176), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)),
+            _ => new SceneObject(kind.Type.ToString()).Size(120, 120).With(item).With(Thing(item, kind, kind.Atlas != "Hero" ? 176 : look == LootLook.Card ? 168 : 120), Figure(item, kind, 40).At(Align.LowerCenter, 0, -54)),
         };
     }
 

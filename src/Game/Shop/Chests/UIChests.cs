@@ -104,8 +104,8 @@ public sealed class UIChestCard : MonoEntity
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = FreeSeconds is null;
-        var canOpen = FreeSeconds is null ? Price?.IsEnough() != false : Save.FreeAvailable || isScene;
-        _button.Sprite = Sprites.Find(!canOpen ? "Kit/Button_Disabled_Small" : FreeSeconds is null ? "Kit/Button_Blue_Small" : "Kit/Button_Green_Small");
+        _button.Sprite = Sprites.Find(FreeSeconds is null ? "Kit/Button_Blue_Small" : Save.FreeAvailable || isScene ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
+        _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
         _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show());
@@ -121,7 +121,7 @@ public sealed class UIChestCard : MonoEntity
         var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26);
         var chest = Ui.Picture("Chest/Wood", "Icon").Keep(out card._icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false));
         var free = Ui.Text("", 28, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
-        var best = LootRow.Build(out card._best, isFree ? 0.86f : 0.9f, 10);
+        var best = LootRow.Build(out card._best, isFree ? 0.78f : 0.9f, 10);
         var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
             Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
         if (!isFree)
@@ -131,7 +131,7 @@ public sealed class UIChestCard : MonoEntity
                 best.At(Align.UpperRight, -20, -92), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
         static void Left(Label text) => text.Align = TextAlign.Start;
         return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(246, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(246, 40),
-            best.At(Align.MiddleLeft, 444), button.At(Align.MiddleRight, -24).Size(232, 80));
+            best.At(Align.MiddleLeft, 466), button.At(Align.MiddleRight, -24).Size(232, 80));
     }
 
     static LayoutElement Square(float size) => new() { PreferredWidth = size, PreferredHeight = size };

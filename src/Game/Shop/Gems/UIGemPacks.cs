@@ -5,6 +5,9 @@ public sealed partial class UIGemPacks : UIShopItem
 {
     internal UIGemPackItem[] _items = [];
     internal UIBonusGem _bonus = null!;
+    /// <summary>The pack that is full next. The others that still ripen don't show.</summary>
+    internal Label _txtNext = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     public override void Init()
     {
@@ -18,10 +21,27 @@ public sealed partial class UIGemPacks : UIShopItem
         base.Enter();
         foreach (var item in _items) item.Enter();
         _bonus.Enter();
+        _tick.Action = Look;
+        _tick.Register();
+        Look();
+    }
+
+    void Look()
+    {
+        UIGemPackPurchaseItem? next = null;
+        foreach (var item in _items)
+        {
+            if (item is not UIGemPackPurchaseItem pack) continue;
+            pack.Object.Active = pack.Wait <= TimeSpan.Zero;
+            if (!pack.Object.Active && (next is null || pack.Wait < next.Wait)) next = pack;
+        }
+        _txtNext.Object.Parent!.Active = next is not null;
+        if (next is not null) _txtNext.Text = Localisation.Get("Shop/NextGems", next._txtTotal.Text, next.Wait.Show());
     }
 
     public override void Exit()
     {
+        _tick.UnRegister();
         foreach (var item in _items) item.Exit();
         _bonus.Exit();
         base.Exit();
@@ -56,6 +76,8 @@ public abstract class UIGemPackItem : MonoEntity
 public sealed class UIGemPackPurchaseItem : UIGemPackItem
 {
     GemPackEntity _row = null!;
+
+    public TimeSpan Wait => Store.Wait(_row.ProductId);
 
     public override void Init(GemPackEntity? row)
     {

@@ -32,6 +32,10 @@ static class ShopLayout
     public const float Width = 1000;
     const float Awning = 1100;
     static readonly Color Shaded = Color.Hex("#B4BAD8");
+    /// <summary>A price beyond the player's gems. Its button leads to more of them, so it isn't dead.</summary>
+    static readonly Color TooDear = Color.Hex("#FFA08E");
+
+    public static Color PriceColor(bool isEnough) => isEnough ? Color.White : TooDear;
 
     /// <summary>Pages below an awning, each with its sign on the cloth; what is scrolled goes below it.</summary>
     public static SceneObject Body(params ReadOnlySpan<(MarketStatus Status, SceneObject[] Shelves)> pages)
@@ -142,6 +146,5 @@ static class ShopBodies
     static SceneObject Normal() => ShopLayout.Body(
         (MarketStatus.Chest, [UIDailyBenefit.Build(), UIChests.Build(), UIFirstPurchase.Build(), UIGemPacks.Build(), UITimeMachine.Build(), UIShopPack.Build(new UIShopPack()), UIShopBaskets.Build()]),
         (MarketStatus.GearBox, [UIShopGearBox.Build(), UIShopGearCoins.Build()]),
-        (MarketStatus.Privilege, [UIVipShop.Build(), UIRemoveAd.Build(), UIMonthGem.Build(), UIRemoveAdsInterShop.Build(),
-            ShopLayout.Display(ShopLayout.Width, ["Material/Honey", "Material/ClayPot", "Material/Medicine", "Material/Wool", "Material/Pillow"])]));
+        (MarketStatus.Privilege, [UIVipShop.Build(), UIRemoveAd.Build(), UIMonthGem.Build(), UIRemoveAdsInterShop.Build()]));
 }

@@ -52,7 +52,7 @@ public sealed class UITimeMachineItem : MonoEntity
     const int Shown = 3;
 
     internal Label _txtMinutes = null!, _txtPrice = null!, _txtOwned = null!;
-    internal Image _icon = null!, _ground = null!;
+    internal Image _icon = null!;
     internal SceneObject _price = null!, _owned = null!, _more = null!;
     internal UIReward _reward = null!;
     TimeMachineEntity _row = null!;
@@ -100,8 +100,7 @@ public sealed class UITimeMachineItem : MonoEntity
     void ShowPrice(MaterialType changed)
     {
         if (changed != _row.Gem.Type) return;
-        _ground.Sprite = Sprites.Find(_row.Gem.IsEnough() ? "Kit/Button_Blue_Small" : "Kit/Button_Disabled_Small");
-        _txtPrice.Text = _row.Gem.Value.Show();
+        (_txtPrice.Text, _txtPrice.Color) = (_row.Gem.Value.Show(), ShopLayout.PriceColor(_row.Gem.IsEnough()));
     }
 
     void ShowOwned(int id)
@@ -115,7 +114,7 @@ public sealed class UITimeMachineItem : MonoEntity
     internal static SceneObject Build(UITimeMachineItem item) => Ui.Picture("Kit/Panel", "TimeMachine").Size(464, 330).With(item, new Button { Clicked = item.OnClick }).With(
         Ui.Picture("TimeMachine/0", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 26, -24).Size(112, 112),
         Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 156, -26).Size(280, 52),
-        Ui.Picture("Kit/Button_Green_Small").Keep(out item._ground).Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Kit.Amount("Material/Gem", "", 34).Keep(out item._txtPrice).At(Align.MiddleCenter, 0, 5)).Keep(out item._price).At(Align.UpperLeft, 156, -78),
+        Ui.Picture("Kit/Button_Blue_Small").Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Kit.Amount("Material/Gem", "", 34).Keep(out item._txtPrice).At(Align.MiddleCenter, 0, 5)).Keep(out item._price).At(Align.UpperLeft, 156, -78),
         Ui.Picture("Kit/Button_Green_Small", "Owned").Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Ui.Row(10, Ui.Term("Shop/Use", 34), Ui.Text("", 34).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.UpperLeft, 156, -78),
         Ui.Picture("Kit/Well").Size(420, 142).With(LootRow.Build(out item._reward, 0.9f, 8).At(Align.MiddleLeft, 14), Ui.Text("...", 40, ink: true).Keep(out item._more).At(Align.LowerRight, -4, 18).Size(40, 50)).At(Align.LowerCenter, 0, 22));
 }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
-    const float Open = 470;
+    const float Open = 416;
 
     internal Label _txtDuration = null!;
     internal UITimeRemaining _time = null!;

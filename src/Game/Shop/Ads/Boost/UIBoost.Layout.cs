@@ -48,7 +48,7 @@ partial class UIBoost
             row.With(Ui.Picture("Kit/Dot_Off", "Node").Size(Node, Node).With(new LayoutElement { PreferredWidth = Node, PreferredHeight = Node })
                 .With(Ui.Picture("Kit/Dot_On", "Done").Fill().Keep(out reward._ticks[i])));
         row.With(Ui.Picture("Kit/Well_Deep", "Gift").Size(136, 136).With(new LayoutElement { PreferredWidth = 136, PreferredHeight = 136 }, new Button { Clicked = reward.Press }).Keep(out reward._place).With(
-            Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.74f, look: LootIcons.Named).At(Align.MiddleCenter)), Kit.Badge().Keep(out reward._gift),
+            Ui.Box("What", new CanvasGroup { BlocksTaps = false }).With(LootRow.Build(out reward._what, 0.86f).At(Align.MiddleCenter)), Kit.Badge().Keep(out reward._gift),
             Ui.Picture("Sign/Check", "Received").Size(64, 64).Keep(out reward._received).At(Align.LowerRight, 6, -6)));
         return Ui.Picture("Kit/Well", "Gifts").Size(800, 178).With(reward).With(row.At(Align.MiddleCenter));
     }
