@@ -15,7 +15,9 @@ record Mission(int Pool, string Goal, string[] Reward)
     /// <summary>Chapters until a workshop is named again.</summary>
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
-    const int HeroLevels = 3, Fights = 2, Chests = 2;
+    const int HeroLevels = 3, Fights = 2, Chests = 2, Raised = 2;
+    /// <summary>Finer houses of a chapter that are asked for by name, and at most so many workshops or homes among them.</summary>
+    const int Finer = 3, Alike = 2;
     /// <summary>Of everybody. One may be on the table when the task comes.</summary>
     const int Meals = 2;
 
@@ -32,9 +34,9 @@ record Mission(int Pool, string Goal, string[] Reward)
                 var good = village.Posts.Where(p => p.Built && p.Site.Works && !p.Site.Lodge).MaxBy(p => p.Site.Chapter)?.Site.Good ?? "Wood";
                 var goods = $"Material;{good};{Text.Nice(village.Left(good) * (town.Plan.Id > 0 ? Gift : now == 0 ? Start : FirstGift)):0}";
                 var isBuilt = goal.StartsWith("Build");
-                var isFire = pool == 0 && !isBuilt;
+                var isFire = goal.StartsWith($"UpgradeTier;{fire};");
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
-                List<string> reward = !isFire && (town.Plan.Id == 0 || pool != 1) ? [goods] : [];
+                List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 if (isFire) reward.Add($"Material;Gem;{Gems + MoreGems * now}");
                 // The very first one opens a workshop on an evening when the fire has eaten all wood.
                 if (isFire && town.Plan.Id == 0 && now == 0) reward.Add(goods);
@@ -45,13 +47,14 @@ record Mission(int Pool, string Goal, string[] Reward)
             // A workshop and a home wait side by side: the list shows both, and the player begins with which he likes.
             foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
                 Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, $"Build;{b.Site.Id}");
+            // Later it is learnt at once, before anybody thinks of the fire.
+            if (town.Plan.Id > 0 && now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Learn(fresh, 0, now));
             // In later villages the last fire of all is what everything leads up to.
             if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
 
-            foreach (var goal in town.Plan.Id > 0 ? LaterWork(town, now, open) : now == 0 ? FirstWork(open) : Work(town, now, open)) Add(1, 0.5, goal);
-            // Where a chapter's new home comes late, its people have been asked for before.
-            foreach (var goal in (town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)).Where(goal => !goal.StartsWith(town.Plan.Id > 1 ? "Serve" : "Worker") || !missions.Exists(known => known.Goal == goal))) Add(2, 0.5, goal);
+            foreach (var goal in town.Plan.Id > 0 ? Deeds(town, now, open) : now == 0 ? FirstWork(open) : Work(town, now, open)) Add(1, 0.5, goal);
+            foreach (var goal in town.Plan.Id > 0 ? Life(town, now, open) : FirstLife(town, now, open)) Add(2, 0.5, goal);
         }
 
         if (town.Plan == Atlas.Maps[^1]) missions.AddRange(BeyondTheLamp());
@@ -102,34 +105,30 @@ record Mission(int Pool, string Goal, string[] Reward)
         b.Site.Works && b.Site.Chapter < now && b.Machines[0][(now - b.Site.Chapter) * b.Steps(0)].Cost.Good == good && b.Machines[0][(now - b.Site.Chapter + 1) * b.Steps(0) - 1].Tier == 0;
 
     /// <summary>
-    /// Whoever has seen a village knows how to send people to work and how to raise levels: only new workshops are learnt, and an old one
-    /// now and then. Between them comes what isn't work. From Quarrel on old machines are well ahead of the list, so it asks for their goods.
+    /// From the second village on one chain asks for deeds, which count from the day on which it asks: whatever else it wanted would be done
+    /// before it got there.
     /// </summary>
-    static IEnumerable<string> LaterWork(Town town, int now, List<Building> open)
+    static IEnumerable<string> Deeds(Town town, int now, List<Building> open)
     {
-        var fresh = open.Find(b => b.Site.Chapter == now && b.Site is { Works: true, Standing: false });
-        var looks = new Queue<string>(Looks(now, open, isWork: true));
-        if (now > 0) yield return Gather(town, now, open);
-        if (looks.TryDequeue(out var look)) yield return look;
+        if (now == 0)
+        {
+            foreach (var goal in Settling(open)) yield return goal;
+            yield break;
+        }
+        yield return Gather(town, now, open);
         // Free chests take hours to come: none of them stands before the road.
-        if (now % 2 == 1 && now < town.Plan.Last) yield return $"OpenChest;None;{Chests}";
-        else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return town.Plan.Id > 1 ? Gather(town, now, known.Site.Good) : Learn(known, 0, now);
-        if (looks.TryDequeue(out look)) yield return look;
-        if (fresh != null) yield return Learn(fresh, 0, now);
-        if (now == 0) foreach (var goal in Settling(town, open, fresh!)) yield return goal;
-        if (now % 2 == 1) yield return Burn(town, now);
+        yield return now % 2 == 1 && now < town.Plan.Last ? $"OpenChest;None;{Chests}" : $"LevelUpAnyHero;{HeroLevels}";
+        // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
+        if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
+        yield return now % 2 == 1 ? Burn(town, now) : $"Serve;{Meals * Village.At(town, now + 0.5).Villagers}";
+        yield return $"UpgradeDoneAnyConstruction;{Raised}";
     }
 
     /// <summary>Haymoor still teaches. Further on the old houses stand, and a village begins with what it alone has.</summary>
-    static IEnumerable<string> Settling(Town town, List<Building> open, Building first)
+    static IEnumerable<string> Settling(List<Building> open)
     {
-        if (open.Find(b => b.Site is { Kitchen: true, Standing: true }) is not { } kitchen)
-        {
-            yield return Learn(open.First(b => b.Site.Good == "Wood"), 0, 0);
-            yield break;
-        }
-        yield return Staff(kitchen);
-        foreach (var own in open.Where(b => b != first && b.Site is { Works: true, Standing: false })) yield return Learn(own, 0, 0);
+        if (open.Find(b => b.Site is { Kitchen: true, Standing: true }) is { } kitchen) yield return Staff(kitchen);
+        foreach (var own in open.Where(b => b.Site is { Works: true, Lodge: false, Standing: false })) yield return Learn(own, 0, 0);
     }
 
     /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
@@ -152,21 +151,17 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (now == town.Plan.Last) yield return $"Sunrise;{people}";
     }
 
-    /// <summary>Who lives here, and what the heroes do. From Quarrel on homes fill long before anybody asks for their people: there the soup is counted, which lies ahead.</summary>
+    /// <summary>From the second village on the last chain asks for the dearest of the finer houses, as all others are raised on the way to them.</summary>
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
     {
-        var looks = new Queue<string>(Looks(now, open, isWork: false));
-        // Two houses one after the other would be the same work twice.
-        if (looks.TryDequeue(out var look)) yield return look;
-        // Whoever arrives has enough people.
-        if (Village.At(town, now + 0.5).Villagers is var people && people > Village.At(town, 0).Villagers) yield return town.Plan.Id > 1 ? $"Serve;{Meals * people}" : $"Worker;{people}";
+        if (now > 0)
+        {
+            foreach (var look in open.GroupBy(b => b.Site.Works).SelectMany(alike => Looks(now, alike).Take(Alike)).OrderBy(look => look.Price).TakeLast(Finer)) yield return look.Goal;
+            yield break;
+        }
         // The first hero's next levels open places at his workshop.
-        if (town.Plan.Id == 1 && now == 0) yield return $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}";
-        else if (now % 2 == 0) yield return $"LevelUpAnyHero;{HeroLevels}";
-        // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
-        if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
-        if (looks.TryDequeue(out look)) yield return look;
-        if (now == 0) yield return Gather(town, now, open);
+        yield return town.Plan.Id == 1 ? $"UpgradeHero;{FirstHero};{Rows.FirstLesson - 1}" : $"LevelUpAnyHero;{HeroLevels}";
+        yield return Gather(town, now, open);
     }
 
     /// <summary>The first lessons of all build the kitchen and the lodge before there are tasks. The sawmill alone stays, to show what claiming is.</summary>
@@ -186,8 +181,14 @@ record Mission(int Pool, string Goal, string[] Reward)
 
     static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * seconds):0}";
 
-    static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => open.Where(b => b.Site.Works == isWork)
-        .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0)))).Where(look => look.Age == now - look.Site.Chapter).Select(look => $"UpgradeTier;{look.Site.Id};{look.Tier}");
+    static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => Looks(now, open.Where(b => b.Site.Works == isWork)).Select(look => look.Goal);
+
+    static IEnumerable<(string Goal, double Price)> Looks(int now, IEnumerable<Building> open) => open
+        .SelectMany(b => b.Tiers.Select((tier, i) => (b.Site, Tier: i + 1, Age: tier.Level / b.Steps(0), Price: tier.Costs[0].Amount))).Where(look => look.Age == now - look.Site.Chapter)
+        .Select(look => ($"UpgradeTier;{look.Site.Id};{look.Tier}", look.Price));
+
+    /// <summary>Deeds and what is learnt at a workshop; the others are houses and the fire.</summary>
+    static bool IsWork(int pool, string goal) => pool == 1 || goal.StartsWith("UpgradeMachine");
 
     /// <summary>
     /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work or heroes as much elixir as a fight of that day. The last tier brings a gold one.
@@ -196,7 +197,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         if (plan.Id == 0) yield break;
         var since = Atlas.Maps.Where(map => map.Id > 0 && map.Id < plan.Id).Sum(map => map.Minutes.Length) + chapter;
-        if (pool == 1 || goal.StartsWith("LevelUp") || goal.StartsWith("WinBattle")) yield return $"Material;YellowStar;{Campaign.Elixir(Campaign.FightAt(since))}";
+        if (IsWork(pool, goal) || goal.StartsWith("LevelUp")) yield return $"Material;YellowStar;{Campaign.Elixir(Campaign.FightAt(since))}";
         if (goal != $"UpgradeTier;{plan.Sites.First(site => site.Fire).Id};{chapter + 1}") yield break;
         yield return $"Material;RedStar;{5 + since / 2}";
         yield return chapter == plan.Last ? "Chest;Rare;1" : "Chest;Common;1";

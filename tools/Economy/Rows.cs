@@ -100,11 +100,21 @@ static class Rows
     {
         foreach (var mission in town.Missions)
             sheets.Add("Mission", town.Plan.Id, mission.Goal, mission.Reward, mission.Pool);
-        // In the first village builders are too quick for tickets: the last reward brings some for the road.
         for (var part = 1; part <= 5; part++)
-            sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5,
-                (part == 5 ? "Material;Gem;60|TimeTicket;2" : part % 2 > 0 && town.Plan.Id > 0 ? "TimeTicket;1" : "Material;Gem;30") + Outfits(town.Plan.Id, part)); // goods would stay behind
+            sheets.Add("MissionMilestone", town.Plan.Id, town.Missions.Count * part / 5, Prizes[town.Plan.Id][part - 1] + Outfits(town.Plan.Id, part));
     }
+
+    /// <summary>
+    /// Each is another thing than the one before and more than the last of its kind. Goods would stay behind at the end, and builders of the first village
+    /// are too quick for tickets until its last fire.
+    /// </summary>
+    static readonly string[][] Prizes =
+    [
+        ["Material;Gem;25", "MaterialMinute;Wood;5", "Material;Gem;35", "TimeTicket;2", "Material;Gem;100|TimeTicket;2"],
+        ["TimeTicket;1", "Material;Gem;25", "Chest;Common;2", "Material;Gem;40", "Material;Gem;100|Chest;Rare;1"],
+        ["TimeTicket;2", "Material;Gem;30", "Chest;Common;3", "Material;Gem;50", "Material;Gem;110|Chest;Rare;2"],
+        ["TimeTicket;3", "Material;Gem;40", "Chest;Rare;1", "Material;Gem;60", "Material;Gem;120|Chest;Rare;3"],
+    ];
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>
     static string Outfits(int map, int part) => map == 3 ? $"|SkinBox;Gacha;{map};{(part + 1) / 2};1_SkinVillager" : "";

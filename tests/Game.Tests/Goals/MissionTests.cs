@@ -53,15 +53,10 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void The_first_people_of_a_village_count_for_its_tasks()
     {
-        Save.NextMap();
-        var tasks = Save.Mission.Table!;
-        var asked = tasks.Data.FindIndex(static task => task.Mission.Type == RequireType.Worker);
-        for (var before = 0; before < asked; before++)
-            if (tasks.Data[before].Pool == tasks.Data[asked].Pool) Save.Mission.List[before].Received();
-        Save.Save();
         _run.Dispose();
-        _run = GameRun.Start(_folder.Path, scene: SceneNames.Normal);
+        _run = GameRun.Start(scene: SceneNames.Normal);
         _run.Run(0.5);
+        var asked = Save.Mission.Top.Single(static index => Save.Mission.Table!.Data[index].Mission.Type == RequireType.Worker);
         Assert.Equal(Save.Worker.Alive.Count, Save.Mission.List[asked].Process);
     }
 

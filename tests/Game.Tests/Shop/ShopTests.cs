@@ -215,8 +215,7 @@ public sealed class ShopTests
         Assert.True(Store.Take(ProductData.IdOf("gempack0")));
         village.Run.Run(0.3);
         village.Restart();
-        village.Run.Run(1);
-        Assert.True(GameScene.Instance!.IsShow<UIRewardFullScreen>());
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIRewardFullScreen>(), 8);
         Assert.Equal(before + 10 + 20 + 30, Owned(MaterialType.Gem));
         village.Run.UtcNow += TimeSpan.FromDays(1);
         Assert.True(Store.Take(ProductData.IdOf("gempack0")));

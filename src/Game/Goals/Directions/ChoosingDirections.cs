@@ -37,7 +37,13 @@ public sealed class SODirectionRequireBuildOrUpgradeAnyConstruction : SOChoosing
 public sealed class SODirectionRequireUpgradeTierXTimes : SOChoosingDirection
 {
     public override RequireType Type => RequireType.UpgradeDoneAnyConstruction;
-    public override GoCallback Go(RequireData require) => ToNext();
+
+    /// <summary>To one that can be paid, if there is any.</summary>
+    public override GoCallback Go(RequireData require) => _construction.All.Where(CanRise).OrderByDescending(static b => b.Save.IsRequireLevel()).ThenByDescending(static b => b.UpgradeTier!.MaterialRequire.IsEnough()).FirstOrDefault() is { } next
+        ? ToTier(next) : ToNext();
+
+    static bool CanRise(BaseConstruction building) =>
+        building is { Save: { Lock: false, IsUpgrading: false } } && building.UpgradeTier != null && building.UpgradeTier!.Entity is { } tier && UtilityHelper.IsBuild(tier.Build);
 }
 
 public sealed class SODirectionRequireUpgradeConstructionAtMap : SOChoosingDirection
