@@ -69,11 +69,15 @@ public sealed class UISuggestTutorial : TutorialPart
         _content.Rect.LayOut();
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
-        Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? ByHand(at, size) : OnTop(size);
+        Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? ByHand(at, size)
+            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BelowHouse(camera.WorldToScreen(pointed.Transform.Position.XY()), size) : OnTop(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
 
     static Rect OnTop(Vector2 size) => LessonRoom.Around(new(Painter.Area.Center.X, Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters) - size.Y / 2), size);
+
+    /// <summary>Above it hangs its sign.</summary>
+    static Rect BelowHouse(Vector2 at, Vector2 size) => LessonRoom.Around(at with { Y = at.Y - (Hand + LessonRoom.Margin) * LessonRoom.Scale - size.Y / 2 }, size);
 
     /// <summary>Beside it where the hand is; else above or below it.</summary>
     static Rect ByWindow(Rect window, Rect? side, Rect? target, Vector2 size)
