@@ -33,7 +33,7 @@ static class Feats
     static readonly Dictionary<int, Feat> Own = new()
     {
         // the bottle is free of her head
-        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160), [3] = new(Lunge, 100), [4] = new(Leap, 165),
+        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160), [3] = new(Planted with { Near = 48 }, 178), [4] = new(Leap, 165),
         [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
         [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),
@@ -51,21 +51,16 @@ static class Feats
         string held = feat.Held ?? hero.Weapon;
         var pose = feat.Pose;
         pose = pose with { Hand = Turned(held, feat.Points) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints) - pose.Far - pose.Body };
-        return (pose.Y < -9 ? feat.Floats ? Floating(pose) : Hopping(pose) : Tense(pose)) with { Tool = held, ToolFar = feat.Other };
+        return (pose.Y < -9 ? feat.Floats ? Floating(pose) : Tense(Landed(pose)) : Tense(pose)) with { Tool = held, ToolFar = feat.Other };
     }
 
     /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>
     static double Turned(string thing, double points) => Tools.All.FirstOrDefault(tool => tool.Name == thing) is not { } held ? 0 : points - held.Turn - (thing.EndsWith("Bow", StringComparison.Ordinal) ? 90 : held.Turn < 0 ? 180 : 0);
 
-    /// <summary>Too glad to stand still. He is in the air for most of it.</summary>
-    static Movement Hopping(Pose pose)
-    {
-        var down = pose with { Y = 3, LegNear = 20, LegFar = -18, Near = pose.Near - 16, Far = pose.Far + 20, Breath = 0.93, Pack = 10 };
-        var up = pose with { Shadow = 0.75, Pack = -8 };
-        return Movement.Loop("Feat", 1.9, (0, up), (0.22, up with { Y = pose.Y - 3, Head = pose.Head - 2 }), (0.44, up with { Y = pose.Y + 2 }), (0.56, down), (0.66, down with { Y = 5, Breath = 0.9 }), (0.8, up with { Y = pose.Y + 6, Breath = 1.05 })) with { Face = "Face_Glad" };
-    }
-
     static Movement Floating(Pose pose) => Movement.Loop("Feat", 2.8, (0, pose with { Shadow = 0.8 }), (0.5, pose with { Y = pose.Y - 5, Near = pose.Near + 4, Far = pose.Far - 5, LegNear = pose.LegNear - 8, LegFar = pose.LegFar + 8, Pack = 9, Shadow = 0.7 })) with { Face = "Face_Glad" };
+
+    /// <summary>Whoever leaps has come down, and stands there as wide as he leapt.</summary>
+    static Pose Landed(Pose pose) => pose with { Y = 4, LegNear = 40, LegFar = -38 };
 
     /// <summary>He holds the moment.</summary>
     static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Pack = 7, Breath = pose.Breath + 0.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };

@@ -145,7 +145,7 @@ static class Seafolk
         p.Two(G.Blob(new(-50, -38), new(-60, -66), new(-36, -94), new(4, -100), new(46, -94), new(68, -64), new(58, -36), new(4, -46)), Pal.Red, 9).Line(G.Curve(new(4, -98), new(0, -74), new(4, -46)), Pal.Red.Deep, 5).Line(G.Curve(new(-50, -70), new(0, -64), new(60, -70)), Pal.Red.Deep, 5);
     }
 
-    static readonly Person Mirren = new() { Skin = Folk.Brown, Hair = Folk.Grey, Cut = Hair.Bob, Glasses = RoundGlasses, Iris = "#5FB548", Lashes = true, Mouth = Faces.Smile, Cloth = Pal.White, Trim = Pal.White, Scarf = Pal.Teal };
+    static readonly Person Mirren = new() { Skin = Folk.Brown, Hair = Folk.Grey, Cut = Hair.Curls, Behind = Hair.Bun, Glasses = RoundGlasses, Iris = "#5FB548", Lashes = true, Mouth = Faces.Smile, Cloth = Pal.White, Trim = Pal.White, Scarf = Pal.Teal };
 
     public static readonly Hero[] All =
     [

@@ -16,10 +16,10 @@ public sealed class SOHospitalLessons : SOEntity
     const float BesideTalk = 2.2f;
 
     Event _evtTimeChange = null!;
-    Event<WorkerActor> _evtExhaustedExitWorker = null!;
     SOCamera _soCamera = null!;
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
+    SOCameraFocusConstruction _focus = null!;
     readonly TickData _tick = new();
     WorkerActor? _patient;
     float _watched;
@@ -50,10 +50,9 @@ public sealed class SOHospitalLessons : SOEntity
     {
         base.Enter();
         if (DataManager.Save.Map.Id != 1) return;
-        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterComplete(SomebodyFaints, SendNurse).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, _tick.UnRegister)
+        Lessons.RegisterInit(SomebodyFaints, Begin).RegisterComplete(SomebodyFaints, SendNurse).RegisterInit(CarryHim, Carry).RegisterComplete(CarryHim, StayWithHim)
             .RegisterNext(SoupOrBed, 2, MeetDoctor);
         Hear(_evtTimeChange, HoldClock);
-        Hear<WorkerActor>(_evtExhaustedExitWorker, OnUp);
     }
 
     public override void Exit()
@@ -76,12 +75,19 @@ public sealed class SOHospitalLessons : SOEntity
         _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
     }
 
-    /// <summary>Whoever was worried about the first patient hears how it ended.</summary>
-    void OnUp(WorkerActor worker)
+    /// <summary>Whoever was worried about the first patient sees how it ends.</summary>
+    void StayWithHim()
     {
-        if (worker != _patient || worker.Save.ExhaustedProcess.Time > 0) return;
-        StopHearing(_evtExhaustedExitWorker, (Action<WorkerActor>)OnUp);
-        UIToast.Say("Hospital/Recovered");
+        _tick.UnRegister();
+        _tick.Action = () =>
+        {
+            if (_patient == null || _patient.Save.ExhaustedProcess.Time > 0) return;
+            _tick.UnRegister();
+            // Nobody is torn out of what he reads.
+            if (GameScene.Instance is { CountPopup: 0, IsChoosing: false } && Lessons.Save.CurTut == 0) _focus.Focus(_patient.Transform.Position, -1, () => _focus.ReleaseCallback(null));
+            UIToast.Say("Hospital/Recovered");
+        };
+        _tick.Register();
     }
 
     static void Faint(WorkerActor worker)

@@ -584,6 +584,26 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => !Scene.IsShow<UIBattlePause>() && !Scene.IsShow<UIBattle>(), 20);
     }
 
+    /// <summary>Whoever taps in haste meets him, too, and isn't led past him.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_joins_for_a_victory_comes_in_after_its_prize_was_read(bool taps)
+    {
+        OpenLineup(level: 30);
+        Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common] = 99;
+        Fight();
+        _run.Run(0.5);
+        Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
+        if (taps) _run.Tap("Forward");
+        _run.Run(taps ? 0.1 : 1.5);
+        Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
+        _run.Run(2);
+        Scene.Hide<UINewHero>();
+        _run.Run(2);
+        Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
+    }
+
     [Fact]
     public void One_victory_follows_the_other_until_the_tickets_are_spent()
     {

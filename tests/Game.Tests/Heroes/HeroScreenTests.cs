@@ -188,7 +188,6 @@ public sealed class HeroScreenTests : IDisposable
     [Theory]
     [InlineData(Wim)]
     [InlineData(Hedda)]
-    [InlineData(Juna)]
     [InlineData(Ayola)]
     [InlineData(Mirren)]
     [InlineData(Oru)]
@@ -201,9 +200,27 @@ public sealed class HeroScreenTests : IDisposable
         var reveal = Scene.View<UINewHero>()!;
         // Until then one sees his shape, and nothing of his face.
         Assert.Equal((0f, 0f, 1f), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount));
-        _village.Run.Run(8);
+        _village.Run.Run(10);
         Assert.Equal((1f, 1f, 0f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
         Assert.Empty(_village.Run.Errors);
+    }
+
+    /// <summary>Nobody asks who comes when it is an old friend, or when the next one follows.</summary>
+    [Fact]
+    public void Old_friends_and_whoever_comes_next_are_no_riddle()
+    {
+        var reveal = Scene.Show<UINewHero>(new List<int> { Juna })!;
+        _village.Run.Run(1.5);
+        Assert.Equal((false, 0f), (reveal._set.IsSecret, reveal._set.Figure.Effect.FlashAmount));
+        reveal.ForceHide();
+        reveal.Hide();
+        _village.Run.Run(120, 0.5);
+        Scene.Show<UINewHero>(new List<int> { Wim, Hedda });
+        _village.Run.Run(1.5);
+        Assert.True(reveal._set.IsSecret);
+        reveal.Hide();
+        _village.Run.Run(1.5);
+        Assert.Equal(("Hedda", false), (reveal._txtName.Text, reveal._set.IsSecret));
     }
 
     /// <summary>On his way he begins anew, and when he is named his name stays in sight.</summary>

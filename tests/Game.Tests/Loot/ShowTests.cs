@@ -138,6 +138,19 @@ public class ShowTests
         Assert.False(reveal.IsShow);
     }
 
+    [Fact]
+    public void A_hero_who_joins_doesnt_cover_the_list_that_says_for_what()
+    {
+        using var village = new Village();
+        var stranger = DataManager.Save.HeroNormal.Dictionary.Values.First(hero => hero.Fragment < 0 && hero.Entity.Craft == 0).Id;
+        Show.Loot([new LootData($"HeroFragment;{stranger};3")], Location.Reward, "Test", feast: "Gifts");
+        Assert.Equal((true, false), (GameScene.Instance!.IsShow<UILoot>(), GameScene.Instance.IsShow<UINewHero>()));
+        var list = village.Run.Find<UILoot>()!;
+        list.OnSkip();
+        list.Hide();
+        Assert.Equal((false, true), (GameScene.Instance.IsShow<UILoot>(), GameScene.Instance.IsShow<UINewHero>()));
+    }
+
     /// <summary>Chests that are being opened, and what waited for the start of a game, are granted unseen.</summary>
     [Fact]
     public void A_hero_who_joins_unseen_is_presented_as_soon_as_nothing_is_open()

@@ -46,7 +46,7 @@ static class HeroRules
     /// <summary>The load or the rival with which somebody is met, and what is said about it.</summary>
     static bool HasArrival(DB_Hero row) => RevealPlay.Of(Enum.Parse<Rarity>(row.Rarity), row.HeroId) switch
     {
-        BehindTheLoad => Sprites.Has($"Load/{row.HeroId}") && BehindTheLoad.Knows(row.HeroId) && Localisation.Has($"Arrival_Hero/{row.HeroId}"),
+        BehindTheLoad => Sprites.Has($"Load/{row.HeroId}") && BehindTheLoad.Knows(row.HeroId) && Localisation.Has($"Arrival_First/{row.HeroId}") && Localisation.Has($"Arrival_Hero/{row.HeroId}"),
         BeforeTheMoon => row.HeroId == BeforeTheMoon.Friend || Rigs.Has($"Rival/{row.HeroId}"),
         _ => true,
     };

@@ -18,7 +18,7 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
     {
-        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Share("Dread"), [8] = static play => play.Share("Sad"),
+        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Share("Dread"), [8] = static play => play.Count(),
         [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [18] = static play => play.StepBack(), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
         [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(), [37] = static play => play.Snow(), [40] = static play => play.Attract(),
         [44] = static play => play.Share("Look"), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
@@ -46,7 +46,7 @@ sealed partial class BehindTheLoad : RevealPlay
     public static bool Knows(int hero) => Mishaps.ContainsKey(hero) || Wonders.ContainsKey(hero);
 
     internal override string Land => "Place/Morning";
-    internal override (string First, string Then) Tale => (_set.Hero switch { SOHospitalStaff.Nurse => "Arrival/Goat", UINewHero.Juna => "Arrival/Juna", _ => "Arrival/Load" }, $"Arrival_Hero/{_set.Hero}");
+    internal override (string First, string Then) Tale => ($"Arrival_First/{_set.Hero}", $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
     internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
     internal override float Named(Battle.SkillShape? trick) => 0.2f;
@@ -273,6 +273,23 @@ sealed partial class BehindTheLoad : RevealPlay
             // There is less and less of it.
             _show.Insert(at, _load.Transform.TweenScale(_size * (1 - (i + 1f) / (crowd.Length - 1)), 0.2f));
         }
+    }
+
+    /// <summary>One after another answers him. The last has four legs, and doesn't wait for its number.</summary>
+    void Count()
+    {
+        const float flees = 2.75f;
+        var crowd = Crowd(3, "Look");
+        var goat = Stand("Show/Goat", crowd[^1].Object.Rect.AnchoredPosition.X - 230 * Scale, "Idle");
+        foreach (var (i, one) in crowd.Index())
+        {
+            var (at, from) = (Turns + 0.5f * i, one.Object.Rect.AnchoredPosition);
+            _show.InsertCall(at, () => one.Animation = "Wave").InsertCall(at + 0.5f, () => one.Animation = "Idle");
+            Jump(one.Object, at, 0.3f, from, from, 130);
+            Hear(at, "Chirp");
+        }
+        _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.8f).SetEase(Ease.InQuad));
+        Hear(flees, "Squeal");
     }
 
     /// <summary>The goat has time to come back.</summary>

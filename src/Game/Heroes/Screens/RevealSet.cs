@@ -17,6 +17,8 @@ public sealed class RevealSet
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long there is only his shape to be seen before he is named.</summary>
     internal const float Still = 0.55f, Breath = 0.95f;
+    /// <summary>From when he is seen until he stands still.</summary>
+    const float Stands = 0.38f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet.</summary>
@@ -37,12 +39,14 @@ public sealed class RevealSet
     readonly SceneObject _around;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
+    /// <summary>What comes before his poster, in the window's own measure.</summary>
+    internal readonly SceneObject Fore;
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground;
     readonly FigureGraphic _rim, _cast;
     FigureGraphic[] Figures => [_cast, _rim, Figure];
-    readonly ParticleGraphic _motes, _burst, _far;
+    readonly ParticleGraphic _motes, _burst, _far, _landing;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
 
@@ -52,6 +56,8 @@ public sealed class RevealSet
     internal float Lower { get; set; }
     /// <summary>Until he is named there is only his shape, whatever he does.</summary>
     internal bool IsSecret { get; set; }
+    /// <summary>The player leaps to what comes next: what lies between is neither seen nor heard.</summary>
+    internal bool IsHurried { get; set; }
     /// <summary>Who comes.</summary>
     internal int Hero { get; set; }
     internal PosterGrade Grade { get; set; } = PosterGrade.Of(Rarity.Common);
@@ -74,7 +80,7 @@ public sealed class RevealSet
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
                 Point("Front").Keep(out Front),
-                Cloud(out _burst))),
+                Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
             Seen("Kit/White", "Flash").Keep(out Flash).Fill());
         Whole.Get<Image>()!.Color = Color.Black;
@@ -103,6 +109,26 @@ public sealed class RevealSet
 
     /// <summary>Where the hand is that he holds out.</summary>
     internal Vector2 Hand => Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
+
+    /// <summary>The same on his poster, in the window's own measure.</summary>
+    internal Vector2 HandOnScreen => Told.At + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Told.Scale * new Vector2(IsTurned ? -1 : 1, 1);
+
+    /// <summary>He looks to the right, where he is told about.</summary>
+    internal bool IsTurned
+    {
+        get;
+        set
+        {
+            field = value;
+            Actor.Transform.LocalScale = new(value ? -1 : 1, 1, 1);
+        }
+    }
+
+    internal void ClearFore()
+    {
+        foreach (var thing in Fore.Children.ToArray()) thing.Destroy();
+        if (IsTurned) IsTurned = false;
+    }
 
     internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
 
@@ -190,6 +216,7 @@ public sealed class RevealSet
         foreach (var layer in new[] { Behind, Beside, Front })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
+        ClearFore();
         Behind.Active = Beside.Active = Front.Active = true;
         (Behind.Transform.LocalScale, Behind.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         Land.Sprite = Sprites.Find(land);
@@ -200,7 +227,7 @@ public sealed class RevealSet
         if (IsSecret) Hide(Grade.Dark, Grade.Light);
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);
-        foreach (var cloud in new[] { _motes, _burst, _far })
+        foreach (var cloud in new[] { _motes, _burst, _far, _landing })
         {
             cloud.Stop();
             cloud.Clear();
@@ -276,11 +303,15 @@ public sealed class RevealSet
                 (_place.Color, _place.Effect) = (Color.White, Effect.None with { Flash = Grade.Haze, FlashAmount = Far });
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
                 Surround();
-                (Gloom.Color, Rays.Color, _glow.Color) = (Color.Clear, Color.Clear, Grade.Light.WithAlpha(0.3f));
+                // The seldomer one meets his kind, the more light goes out from him, and doesn't end.
+                var glory = Grade.Rank - 1;
+                (Gloom.Color, Rays.Color, _glow.Color) = (Color.Clear, Grade.Spark.WithAlpha(0.3f * glory), Grade.Light.WithAlpha(0.3f));
+                if (glory > 0) ThrowFar(Glory with { Rate = 16 * glory, Colors = new((0, Color.Clear), (0.2f, Grade.Light), (0.7f, Grade.Spark), (1, Color.Clear)) }, 300);
                 Throw(Dust, y: 10);
                 Sound.Play("Hero_Lands");
+                Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
             })
-            .Insert(named, Actor.Transform.TweenScale(1, 0.5f).SetEase(Ease.OutElastic))
+            .Insert(named, Actor.Transform.TweenScale(1, Stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
         Blaze(show, at, Color.Black, 1, dark);
         Blaze(show, named, Color.White, 0.85f, 0.2f);
@@ -297,6 +328,11 @@ public sealed class RevealSet
         Size = new(26, 100), Growth = 0.6f, Spin = new(-200, 200), Colors = new((0, Color.White), (0.6f, Color.White), (1, Color.Clear)), Most = 60,
     };
 
+    static readonly Emitter Glory = new()
+    {
+        Pictures = ["Effect/Star", "Effect/Glow"], Rate = 16, Life = new(1.6f, 2.8f), Area = new(1800, 700), Direction = new(80, 100), Speed = new(90, 260), Sway = 26, Size = new(16, 46), Spin = new(-90, 90), Most = 100,
+    };
+
     /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
     float PlaceSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (PlaceWide / 2));
 
@@ -308,36 +344,19 @@ public sealed class RevealSet
         foreach (var thing in _around.Children.ToArray()) thing.Destroy();
     }
 
-    /// <summary>What is thrown has a picture of its own. An archer's arrow is on his string.</summary>
-    bool IsThrowing => Trick is { } trick && RevealTrick.IsThrown(trick) && _held != "Bow" && !RevealTrick.IsInTheWay(Hero);
-
-    /// <summary>The light goes out from his hand. What he throws in fights grows there, and flies out of the picture, again and again.</summary>
+    /// <summary>The light goes out from his hand.</summary>
     void Surround()
     {
-        const float size = 520, high = 260, grows = 0.5f, flies = 0.55f, rests = 2.4f;
         Bare();
         if (!IsAiming) return;
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 900, Grade.Spark.WithAlpha(0.5f));
-        if (!IsThrowing || Sprites.Find(Trick!.Picture) is not { } picture) return;
-        var large = size / Told.Scale / MathF.Max(picture.Size.X, picture.Size.Y);
-        var gone = new Vector2(-(Screen.Window.Width / 2 + Told.At.X + size) / Told.Scale, hand.Y);
-        // What flies was drawn flying to the right.
-        var flip = new Vector3(Trick.Way == SightWay.Fly ? -1 : 1, 1, 1);
-        // It is too fast for the eye.
-        for (var ghost = 4; ghost >= 0; ghost--)
-        {
-            var (thing, late, clear) = (Put(_around, Trick.Picture, hand.X, hand.Y, 0), ghost * 0.03f, ghost == 0 ? 1 : 0.2f);
-            thing.Rect.Pivot = new(0.5f);
-            Tweens.Value(0f, grows + flies + rests, grows + flies + rests, time =>
-            {
-                var way = Math.Clamp((time - grows - late) / flies, 0, 1);
-                thing.Rect.AnchoredPosition = Vector2.Lerp(hand, gone, way * way) + new Vector2(0, high * way * (1 - way));
-                thing.Transform.LocalScale = flip * (large * (0.4f * MathF.Min(time / grows, 1) + 0.6f * way));
-                thing.Color = Color.White.WithAlpha(way < 1 ? clear : 0);
-            }).SetEase(Ease.Linear).SetLoops(-1).SetRealTime().SetOwner(thing);
-        }
+    }
+
+    internal void Hear(string sound)
+    {
+        if (!IsHurried) Sound.Play(sound);
     }
 
     internal void Shake(Sequence show, float at, float strength, float seconds) =>
@@ -508,6 +527,9 @@ public sealed class RevealSet
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
 
     internal void Throw(Emitter emitter, bool isLasting = false, float y = 0, float x = 0) => Throw(isLasting ? _motes : _burst, emitter, y, x);
+
+    /// <summary>Before his poster.</summary>
+    internal void ThrowFore(Emitter emitter, Vector2 at) => Throw(_landing, emitter, at.Y, at.X);
 
     /// <summary>Behind him.</summary>
     internal void ThrowFar(Emitter emitter, float y, float x = 0) => Throw(_far, emitter, y, x);

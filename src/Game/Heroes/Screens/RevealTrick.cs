@@ -13,14 +13,6 @@ static class RevealTrick
         [22] = (Aside, 0, 0.8f), [25] = (Aside, -20, 1),
     };
 
-    /// <summary>On his poster he stands where it would be.</summary>
-    public static bool IsInTheWay(int hero) => hero is 18 or 36;
-
-    const int Haystack = 2;
-
-    /// <summary>It leaves his hand, even if it comes down from the sky in fights.</summary>
-    public static bool IsThrown(SkillShape trick) => trick.Way is SightWay.Fly or SightWay.Spin or SightWay.Run || trick.Id == Haystack;
-
     /// <param name="victim">Where it hurts whoever stands in his way.</param>
     public static void Show(RevealSet set, SkillShape trick, Vector2? victim)
     {

@@ -17,20 +17,21 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>How far a star of another colour lets him rise.</summary>
     internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
-    const string Mood = "Pride", Skill = "Skill";
+    bool _isHelper;
+    const string Mood = "Pride";
+    /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
+    const float Portrait = 1;
 
     /// <summary>She has led the way since the first evening.</summary>
     internal const int Juna = 1;
 
     protected override bool HasMore => true;
-    protected override string Wonders => _set.Hero == Juna ? "Arrival/Light" : base.Wonders;
+    protected override bool IsKnown => _set.Hero == Juna || base.IsKnown;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
 
     protected override string Posed => RevealSet.Feat;
-
-    protected override string? Encore => _set.Figure.Skeleton.Rig.HasAnimation(Skill) ? Skill : null;
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
@@ -74,6 +75,10 @@ public sealed class UINewHero : UINewReveal<int>
         if (_set.Trick is { } trick) RevealTrick.Show(_set, trick, Play.Victim);
     }
 
+    /// <summary>In a narrow window there is no room beside him for anybody.</summary>
+    protected override float Demonstrate(Sequence show, float at) =>
+        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick, _isHelper, _told.Rect.AnchoredPosition.X).Begin(at) : Portrait;
+
     /// <summary>Beside him there is room between what he is good for and what he says.</summary>
     protected override void Arrange()
     {
@@ -82,12 +87,12 @@ public sealed class UINewHero : UINewReveal<int>
         (_line.Object.Rect.AnchoredPosition, _deed.Rect.AnchoredPosition) = (new(0, LineY - 2.4f * air), new(0, DeedY - air));
     }
 
-    protected override void Speak(Sequence show, float at)
+    protected override void Speak(Sequence show, float at, float told)
     {
         _stars.Arrive(show, at);
         _line.Alpha = 0;
         _line.Transform.LocalScale = new(0.7f, 0.7f, 1);
-        show.Insert(at + 0.25f, _line.TweenAlpha(1, 0.12f)).Insert(at + 0.25f, _line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
+        show.Insert(told + 0.25f, _line.TweenAlpha(1, 0.12f)).Insert(told + 0.25f, _line.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack));
     }
 
     protected override void Render(int shown)
@@ -111,6 +116,7 @@ public sealed class UINewHero : UINewReveal<int>
         _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
+        _isHelper = fighter?.Role == HeroBattleRole.Support;
         _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         var gain = InVillage(hero);

@@ -6,8 +6,6 @@
 public abstract class UINewReveal<T> : UIView
 {
     const float TapAfter = 1.4f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
-    /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
-    const float Portrait = 0.8f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
@@ -19,6 +17,8 @@ public abstract class UINewReveal<T> : UIView
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>How much longer one wonders who comes when it is somebody new, and how long his light blinds.</summary>
     const float Wonder = 0.15f, Blinds = 0.15f;
+
+    static readonly TimeSpan Soon = TimeSpan.FromMinutes(1);
 
     internal SceneObject _btnContinue = null!;
     internal RevealSet _set = null!;
@@ -38,9 +38,11 @@ public abstract class UINewReveal<T> : UIView
     readonly InvokeKey _invokeContinue = new();
     List<T> _data = [];
     Tween? _appearing;
-    /// <summary>When his play gives way to his poster.</summary>
-    float _playEnds;
-    bool _isHurried, _isTold;
+    /// <summary>When his play gives way to his poster, and when he is told about there.</summary>
+    float _playEnds, _deedEnds;
+    bool _isTold;
+    /// <summary>When the last one left.</summary>
+    DateTime _lastSeen;
 
     public override void Show(object? data)
     {
@@ -68,14 +70,16 @@ public abstract class UINewReveal<T> : UIView
     void Hurry()
     {
         if (!_btnContinue.Active) return;
-        _isHurried = true;
-        _appearing?.SkipTo(_playEnds);
+        _set.IsHurried = true;
+        _appearing?.SkipTo(_card.Color.A > 0 ? _deedEnds : _playEnds);
     }
 
     /// <summary>Goes on to the next, if there is one.</summary>
     public override void Hide()
     {
-        if (!_btnContinue.Active || Next()) return;
+        if (!_btnContinue.Active) return;
+        _lastSeen = Clock.UtcNow;
+        if (Next()) return;
         Close();
     }
 
@@ -94,8 +98,11 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What he does on his poster, if he does something else there.</summary>
     protected virtual string? Posed => null;
 
-    /// <summary>What he does once more on his poster, when one knows who he is.</summary>
-    protected virtual string? Encore => null;
+    /// <summary>One knows him, or has just seen how somebody arrives: there is no riddle.</summary>
+    protected virtual bool IsKnown => Clock.UtcNow - _lastSeen < Soon;
+
+    /// <summary>What he does on his poster as soon as one knows who he is. Answers how many seconds later he is told about.</summary>
+    protected virtual float Demonstrate(Sequence show, float at) => 0;
 
     /// <summary>From the blow until one reads his name.</summary>
     protected virtual float Named => Play.Named(_set.Trick);
@@ -106,14 +113,11 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>The blow of his first movement.</summary>
     protected virtual void Perform() { }
 
-    /// <summary>What he says, as soon as his name stands there.</summary>
-    protected virtual void Speak(Sequence show, float at) { }
+    /// <summary>What stands below his name, and what he says as soon as he is told about.</summary>
+    protected virtual void Speak(Sequence show, float at, float told) { }
 
     /// <summary>What the button says that leads on.</summary>
     protected virtual string Onwards => Localisation.Get("Continue");
-
-    /// <summary>What one asks oneself before his name stands there.</summary>
-    protected virtual string Wonders => "Arrival/Who";
 
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
@@ -167,7 +171,7 @@ public abstract class UINewReveal<T> : UIView
         _data.RemoveAt(0);
         _appearing?.Kill();
         Render(shown);
-        (_txtContinue.Text, _txtWho.Text) = (Onwards, Localisation.Get(Wonders));
+        (_txtContinue.Text, _txtWho.Text) = (Onwards, Localisation.Get("Arrival/Who"));
         Appear();
         _btnContinue.Active = false;
         _invokeContinue.Register(() => _btnContinue.Active = true, TapAfter, Segment.RealtimeUpdate);
@@ -178,16 +182,17 @@ public abstract class UINewReveal<T> : UIView
     {
         Arrange();
         Clear();
-        _set.IsSecret = HasMore;
+        _set.IsSecret = HasMore && !IsKnown;
         var (show, play) = (Tweens.Sequence(this), Tweens.Sequence(this));
         var there = Play.Begin(_set, play);
         var (first, blow, then) = Moves;
-        var aside = HasMore ? RevealSet.Breath : RevealSet.Still;
+        var aside = _set.IsSecret ? RevealSet.Breath : RevealSet.Still;
         var named = there + blow + Named;
-        if (HasMore)
+        if (_set.IsSecret)
         {
-            aside += Wonder;
-            named += Wonder;
+            var wonders = Wonder + _set.Grade.Pause;
+            aside += wonders;
+            named += wonders;
             show.Insert(named - aside + 0.2f, _who.TweenAlpha(1, 0.2f)).Insert(named - aside + 0.2f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         }
         _playEnds = named - aside;
@@ -199,6 +204,7 @@ public abstract class UINewReveal<T> : UIView
         show.InsertCall(named - aside, () => _set.Act(Posed ?? then));
         show.InsertCall(named, () =>
         {
+            _set.IsHurried = false;
             (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
             _set.ThrowFar(Confetti, Feast);
         });
@@ -209,22 +215,18 @@ public abstract class UINewReveal<T> : UIView
         Tell(show, there, named - aside);
         var spoken = landed + (Play.IsCarved ? CarveSeconds : 0.2f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
-        Speak(show, spoken);
-        var told = spoken + (HasMore ? Portrait : 0);
-        show.Insert(told, _words.TweenAlpha(1, WordSeconds));
-        if (Encore is { } encore)
-        {
-            // He steps back for it, or he would leap out of the picture.
-            const float back = 0.72f, steps = 0.16f, takes = 1;
-            show.InsertCall(told + WordSeconds, () => _set.Act(encore, Posed ?? then)).Insert(told + WordSeconds, _set.Actor.Transform.TweenScale(back, steps)).Insert(told + WordSeconds + takes, _set.Actor.Transform.TweenScale(1, steps));
-        }
+        var shows = landed + (Play.IsCarved ? 0.4f : 0);
+        var told = shows + Demonstrate(show, shows);
+        Speak(show, spoken, told);
+        _deedEnds = told;
+        show.InsertCall(told, _set.ClearFore).Insert(told, _words.TweenAlpha(1, WordSeconds));
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + 2 * WordSeconds, () => _isTold = true).SetRealTime();
     }
 
     /// <summary>A blow that was skipped would land on his poster.</summary>
     Action IfWatched(Action blow) => () =>
     {
-        if (!_isHurried) blow();
+        if (!_set.IsHurried) blow();
     };
 
     /// <summary>What is going on, in a line for each half of it.</summary>
@@ -285,7 +287,7 @@ public abstract class UINewReveal<T> : UIView
         (_title.Color, _txtName.Color, _card.Color) = (_set.Grade.Light, _set.Grade.Light, Color.Clear);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + _set.Grade.Name);
         _hill.Hide();
-        _isHurried = _isTold = false;
+        _set.IsHurried = _isTold = false;
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = _who.Alpha = 0;
         _cry.Transform.LocalScale = _who.Transform.LocalScale = new(0.4f, 0.4f, 1);
         (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);

@@ -17,8 +17,8 @@ public abstract class SOLootNews : SOEntity
     protected abstract void OnAfter();
 
     /// <summary>
-    /// Above the list of all rewards, and above what flies to its counter: that would tell who or what it is. Who waits for
-    /// another's end isn't played to closed curtains.
+    /// Above what flies to its counter: that would tell who or what it is. Who waits for another's end isn't played to closed
+    /// curtains, and nobody covers a list that has just been opened.
     /// </summary>
     protected void Present<V>(object news) where V : UIView
     {
@@ -34,7 +34,7 @@ public abstract class SOLootNews : SOEntity
         }
     }
 
-    static bool IsReveal(UIView view) => view is UINewHero or UINewSkinHero or UINewSkinVillager;
+    static bool IsReveal(UIView view) => view is UINewHero or UINewSkinHero or UINewSkinVillager or UILoot;
 }
 
 /// <summary>Tells of heroes who joined.</summary>

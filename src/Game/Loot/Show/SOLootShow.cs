@@ -68,10 +68,15 @@ public sealed class SOLootShow : SOEntity
             Hear(_evtHideView, OnRevealHidden);
             return granted;
         }
-        _evtAfterLoot.Raise(_loot);
-        if (feast is not null || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type))) ShowList();
+        if (feast is not null || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type)))
+        {
+            // Whoever joined comes in when one has read for what.
+            ShowList();
+            _evtAfterLoot.Raise(_loot);
+        }
         else
         {
+            _evtAfterLoot.Raise(_loot);
             Fly(granted, starts, end, isMask);
             _evtLootSuccess.Raise(false);
         }

@@ -94,5 +94,4 @@ public sealed class RecuperateTask : BaseTask<WorkerActor>
     }
 
     protected override void OnExit() => _bed.Exit();
-    protected override void OnExitSuccess() => Role.State.Set(StateType.Idle);
 }

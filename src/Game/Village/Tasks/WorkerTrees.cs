@@ -31,7 +31,7 @@ static class WorkerTrees
     static BaseTask Work(ConstructionType type) => type switch
     {
         ConstructionType.Hunting => HuntTrees.Hunt(),
-        ConstructionType.Hospital => new SequenceTask(new RecuperateTask()),
+        ConstructionType.Hospital => Recuperate(),
         ConstructionType.FlyingDinosaur or ConstructionType.DragonScaleHarvesting => new SequenceTask(new MoveToPositionTask(Places.Work), new WorkTask("Idle_Spear") { Task = HuntTrees.Fend() }),
         _ => new SequenceTask(new MoveToPositionTask(Places.Work), new WorkTask(Trades.Of(type), type == ConstructionType.WineBarrelMaking)),
     };
@@ -50,7 +50,10 @@ static class WorkerTrees
     static BaseTask Exhausted() => new SequenceTask(
         new BaseConditionTask(static actor => Hospital(actor) is null, Fallen()),
         new BaseExecuteConditionTask(static actor => Hospital(actor) is { } hospital && hospital.IsCured((WorkerActor)actor)),
-        new RecuperateTask());
+        Recuperate());
+
+    /// <summary>Whoever is well again jumps up and thanks them before he goes.</summary>
+    static BaseTask Recuperate() => new SequenceTask(new RecuperateTask(), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Cheer"), new SetAnimationTask(false, "Wave"), new SetStateTask(StateType.Idle));
 
     /// <summary>Falls and lies there until he can get up, or until the hospital has a bed for him. The fall is part of that time.</summary>
     static BaseTask Fallen() => new SequenceTask(
