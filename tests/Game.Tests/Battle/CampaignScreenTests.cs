@@ -591,12 +591,12 @@ public sealed class CampaignScreenTests : IDisposable
     public void Whoever_joins_for_a_victory_comes_in_after_its_prize_was_read(bool taps)
     {
         OpenLineup(level: 30);
-        Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common] = 99;
+        (Save.HeroNormal.Dictionary[Gusta].IsUnlocked, Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common]) = (true, 99);
         Fight();
-        _run.Run(0.5);
+        _run.Run(1);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         if (taps) _run.Tap("Forward");
-        _run.Run(taps ? 0.1 : 1.5);
+        _run.Run(taps ? 0.1 : 1);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         _run.Run(2);
         Scene.Hide<UINewHero>();

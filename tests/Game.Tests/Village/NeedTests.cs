@@ -52,7 +52,9 @@ public class NeedTests
         Assert.Equal(hospital.Positions[patient.Save.WorkPosition].TranWork.Position.XY(), patient.Position);
 
         village.Run.RunUntil(() => patient.GetWorkConstruction() != hospital, 200);
-        village.Run.Run(1);
+        village.Run.Run(0.1);
+        Assert.Equal("Cheer", patient.Rig.Current?.Name);
+        village.Run.Run(3);
         Assert.Equal(StateType.Free, patient.State.Type);
         Assert.True(patient.Save.GetStat(StatType.Temperature) > 0.8);
         Assert.Empty(village.Run.Errors);
