@@ -13,8 +13,8 @@ sealed class PosterDeed
     /// <summary>How long he holds the end of his blow.</summary>
     const float Holds = 0.3f, Swings = 0.31f;
 
-    /// <summary>Who comes for him: the seldomer one meets his kind, the more of them, and the larger.</summary>
-    static readonly (string Rig, float Tall)[] Court = [("Show/4003", 820), ("Rival/25", 960), ("Rival/48", 760)];
+    /// <summary>Who comes for him, now this one and now that: the seldomer one meets his kind, the more of them.</summary>
+    static readonly (string Rig, float Tall, string Threat, string Pain)[] Court = [("Show/4003", 820, "Point", "Dread"), ("Rival/25", 960, "Attack", "Hit"), ("Rival/48", 760, "Attack", "Hit")];
     const float Between = 400;
 
     const int FireArrow = 1;
@@ -64,7 +64,7 @@ sealed class PosterDeed
         foreach (var (i, (one, x)) in others.Index())
         {
             if (_helps) Thank(one, lands + 0.06f * i);
-            else if (IsSmashing && i == others.Count - 1) Smash(one, lands);
+            else if (IsSmashing && i == others.Count - 1) Smash(one, lands, i);
             else Fly(one, x, lands + 0.08f * i, i);
         }
         return Lands + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.5f : Leaves * 0.6f);
@@ -72,9 +72,11 @@ sealed class PosterDeed
 
     bool IsSmashing => !_helps && _set.Grade.Rank > 1;
 
+    (string Rig, float Tall, string Threat, string Pain) Opponent(int i) => Court[(i + _set.Hero) % Court.Length];
+
     (FigureGraphic, float) Enter(int i, float at)
     {
-        var (rig, tall) = _helps ? ("Show/Villager", 640) : Court[i];
+        var (rig, tall, threat, _) = _helps ? ("Show/Villager", 640, "Shiver", "") : Opponent(i);
         var aside = Between * (i - (_set.Grade.Rank - 1) / 2f) * (_set.Grade.Rank > 2 ? 0.8f : 1);
         var one = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = _helps ? "Shiver" : "Run" };
         if (_helps) one.Skin = $"{i + 1}";
@@ -83,7 +85,7 @@ sealed class PosterDeed
         var place = RevealSet.Point("Other").With(one).At(Align.MiddleCenter, from, _set.Ground);
         _set.Fore.Children.Add(place);
         _show.Insert(at + 0.07f * i, place.Rect.TweenAnchoredX(x, Enters).SetEase(Ease.OutQuad));
-        if (!_helps) _show.InsertCall(at + Enters + 0.07f * i, () => one.Skeleton.Play(0, "Attack", true, 0.1f));
+        _show.InsertCall(at + Enters + 0.07f * i, () => one.Skeleton.Play(0, threat, true, 0.1f));
         return (one, x);
     }
 
@@ -124,7 +126,7 @@ sealed class PosterDeed
     {
         var place = one.Object;
         var away = new Vector2(Screen.Window.Width / 2 + 700 - x, 700 + 260 * i);
-        _show.InsertCall(at, () => one.Animation = "Hit")
+        _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
             .Insert(at + Suffers, Tweens.Value(0f, 1f, Leaves, way =>
             {
                 place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, 700 * way * (1 - way));
@@ -133,10 +135,10 @@ sealed class PosterDeed
     }
 
     /// <summary>Towards whoever looks on, until there is no further.</summary>
-    void Smash(FigureGraphic one, float at)
+    void Smash(FigureGraphic one, float at, int i)
     {
         var (place, flies, to) = (one.Object, at + Suffers, new Vector2(_x + 130, _set.Ground - 260));
-        _show.InsertCall(at, () => one.Animation = "Hit")
+        _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
             .InsertCall(flies, () => one.Skeleton.ShowAttachment("Shadow", null))
             .Insert(flies, place.Rect.TweenAnchored(to, Hits).SetEase(Ease.InQuad)).Insert(flies, place.Transform.TweenScale(Near, Hits).SetEase(Ease.InQuad))
             .InsertCall(flies + Hits, () => _set.Hear("Clong"))

@@ -306,7 +306,7 @@ public sealed class RevealSet
                 // The seldomer one meets his kind, the more light goes out from him, and doesn't end.
                 var glory = Grade.Rank - 1;
                 (Gloom.Color, Rays.Color, _glow.Color) = (Color.Clear, Grade.Spark.WithAlpha(0.3f * glory), Grade.Light.WithAlpha(0.3f));
-                if (glory > 0) ThrowFar(Glory with { Rate = 16 * glory, Colors = new((0, Color.Clear), (0.2f, Grade.Light), (0.7f, Grade.Spark), (1, Color.Clear)) }, 300);
+                if (glory > 0) Throw(Glory with { Rate = 16 * glory, Colors = new((0, Color.Clear), (0.2f, Grade.Light), (0.7f, Grade.Spark), (1, Color.Clear)) }, isLasting: true, 300);
                 Throw(Dust, y: 10);
                 Sound.Play("Hero_Lands");
                 Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
