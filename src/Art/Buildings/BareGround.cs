@@ -27,7 +27,7 @@ public sealed partial class Ground
         // all of the fountain stands in the green
         double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
         double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + Bays(turn);
-        string Ring(double more) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, Reach(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * (more * (1 + 0.4 * Math.Sin(5 * a + more) + 0.3 * Math.Sin(13 * a + more))))]);
+        string Ring(double more) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, Reach(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * (more * (1 + 0.4 * Math.Sin(5 * a + _map))))]);
         Melted(p, Ring, grass);
         var meadow = new Pic();
         Lawn(meadow, At, lush, sunny);
@@ -48,7 +48,9 @@ public sealed partial class Ground
     /// <param name="ring">The outline, so many pixels farther out.</param>
     void Melted(Pic p, Func<double, string> ring, string ground)
     {
-        foreach (var (more, strength) in new[] { (58.0, 0.1), (46, 0.14), (34, 0.18), (22, 0.24), (10, 0.3), (-2, 0.4), (-14, 0.6), (-26, 1) }) p.Fill(ring(more), ground, strength);
+        const int coats = 18;
+        for (int i = 0; i < coats; i++) p.Fill(ring(74 - 5.5 * i), ground, 0.04 + 0.012 * i);
+        p.Fill(ring(-26), ground);
     }
 
     /// <summary>Outside the rim the first spots are open, and inside it the last snow lies.</summary>

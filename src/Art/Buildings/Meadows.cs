@@ -76,7 +76,7 @@ public sealed partial class Ground
             const int turns = 120;
             double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]) - 0.03 + 1.1 * Bays(Math.Tau * i / turns))];
             IEnumerable<int> Near(int i, int far) => Enumerable.Range(i - far + turns, 2 * far + 1).Select(k => k % turns);
-            string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn + more) + 0.3 * Math.Sin(13 * q.Turn + more)))]);
+            string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn)))]);
             if (isDusk)
             {
                 p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.5), (0.8, "#583E94", 0.66), (1, "#583E94", 0.66)));

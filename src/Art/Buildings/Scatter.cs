@@ -52,10 +52,13 @@ public sealed partial class Ground
     IEnumerable<(string Name, P At)> Chosen()
     {
         P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Drop + 44))];
-        return Scatter().Where((piece, i) => _map != 2
+        return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At)).Where((piece, i) => _map != 2
             || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 120), "Heather" =>
             i % 2 == 0, _ => true });
     }
+
+    /// <summary>Left of the canteen, where people eat as soon as there are more of them.</summary>
+    bool AtTables(P q) => _map < 100 && Places(_map).Any(place => place.Kind == Canteen && q.X - place.At.X is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
 
     /// <summary>What stands already, in its order: each next thing looks for room between all before it.</summary>
     sealed class Stock

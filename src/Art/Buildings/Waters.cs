@@ -61,8 +61,9 @@ public sealed partial class Ground
     {
         var ground = Of(map);
         ground._isByNight = true;
-        if (!ground._land.Moat) return ground.Draw().Dark();
         var p = ground.Draw().Dark();
+        // the woods at the edge hide it
+        if (!ground._land.Moat) return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
         // thin strokes that taper, most of them before the fire
         for (int i = 0; i < 30; i++)
@@ -304,14 +305,14 @@ public sealed partial class Ground
         var water = new Pic { Shines = true };
         // no snow stays on its banks: it runs through a ribbon of green
         string lush = Lush;
-        (double, string, double)[] snow = [(58, "#FFFFFF", 10), (46, Pal.Mix(_land.Clear, Shaded, 0.9), 9)], green = [(40, lush, 9), (5, Sinter.Base, 3)];
-        foreach (var (more, colour, ragged) in (isBare ? green : [.. snow, .. green]).Concat(Currents))
+        (double, string, double, double)[] thin = [.. Enumerable.Range(0, 9).Select(i => (72 - 4.0 * i, lush, 9.0, 0.08 + 0.02 * i))], green = [(38, lush, 9, 1), (5, Sinter.Base, 3, 1)];
+        foreach (var (more, colour, ragged, strength) in (isBare ? green : [.. thin, .. green]).Concat(Currents.Select(static one => (one.More, one.Colour, one.Ragged, 1.0))))
         {
             var on = more < 0 ? water : p;
-            foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour);
-            on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
+            foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour, strength);
+            on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour, strength);
             // baths that lie by themselves have green around them too
-            if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour);
+            if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour, strength);
         }
         p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
         foreach (P[] way in Runnels)

@@ -1,25 +1,33 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Haze over all that stands far in the north: the thicker the farther it is, and as wide as anybody looks.</summary>
-/// <param name="edge">Where the village's own land ends, in world units; there it is as thick as it gets.</param>
-sealed class FarAir(float edge) : WorldGraphic
+/// <summary>Haze over all that stands far away: the thicker the farther it is, and as wide as anybody looks.</summary>
+/// <param name="land">Half the size of the village's own land, in world units.</param>
+sealed class FarAir(Vector2 land) : WorldGraphic
 {
-    /// <summary>The share of the way to the edge at which it begins.</summary>
-    const float Clear = 0.3f;
+    /// <summary>Where it begins and where it is as thick as it gets, as shares of the land: one looks to the north, and sees most of the air there.</summary>
+    static readonly (float From, float To) Behind = (0.3f, 1), Around = (0.8f, 1.3f);
     const float Wide = 1e5f;
 
     /// <summary>Before everything.</summary>
     public override float Depth => float.MinValue;
-    protected override Rect Reach => new(-Wide, Clear * edge * Sprite.PixelsPerUnit, 2 * Wide, Wide);
+    protected override Rect Reach => new(-Wide, -Wide, 2 * Wide, 2 * Wide);
 
     protected override void Draw(Painter painter)
     {
-        var (from, to) = (Reach.Y, edge * Sprite.PixelsPerUnit);
-        var spot = Engine.Glow.Shared.Spot;
-        // From the rim of a soft spot to its middle, drawn out to both sides.
-        var (middle, rim) = ((spot.Uv.X + spot.Uv.Z) / 2, spot.Uv.Y);
-        var heart = (spot.Uv.Y + spot.Uv.W) / 2;
-        painter.Quad(spot.Texture, new(-Wide, from, 2 * Wide, to - from), new(middle, heart, middle, rim), Color.White);
-        painter.Quad(spot.Texture, new(-Wide, to, 2 * Wide, Wide), new(middle, heart, middle, heart), Color.White);
+        var half = land * Sprite.PixelsPerUnit;
+        Bank(painter, Vector2.UnitY, half.Y, Behind);
+        Bank(painter, -Vector2.UnitY, half.Y, Around);
+        Bank(painter, Vector2.UnitX, half.X, Around);
+        Bank(painter, -Vector2.UnitX, half.X, Around);
+    }
+
+    /// <summary>On one side of the land: a soft spot from its rim to its middle, drawn out to both sides.</summary>
+    static void Bank(Painter painter, Vector2 way, float half, (float From, float To) share)
+    {
+        var (spot, aside) = (Engine.Glow.Shared.Spot, new Vector2(-way.Y, way.X) * Wide);
+        var (middle, heart) = ((spot.Uv.X + spot.Uv.Z) / 2, (spot.Uv.Y + spot.Uv.W) / 2);
+        var (near, far) = (way * (half * share.From), way * (half * share.To));
+        painter.Quad(spot.Texture, near - aside, near + aside, far + aside, far - aside, new(middle, heart, middle, spot.Uv.W), Color.White);
+        painter.Quad(spot.Texture, far - aside, far + aside, way * Wide + aside, way * Wide - aside, new(middle, heart, middle, heart), Color.White);
     }
 }

@@ -31,8 +31,7 @@ sealed record LandKind
         ["Lagoon"] = new() { Lantern = Afloat },
         ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(0.5f, at) },
         ["Jetty"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at) },
-        ["Wood30"] = new() { IsFar = true },
-        ["Wood31"] = new() { IsFar = true },
+        ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
         ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
@@ -56,7 +55,7 @@ sealed record LandKind
     public bool IsLamp { get; private init; }
     /// <summary>It never hides anybody, however high it is drawn.</summary>
     public bool IsFlat { get; private init; }
-    /// <summary>In the haze behind everybody.</summary>
+    /// <summary>Behind everybody, and as dark by night as the woods beyond it.</summary>
     public bool IsFar { get; private init; }
     /// <summary>What burns at one of its points, by that point's name.</summary>
     public Func<string, Vector2, SceneObject> Lantern { get; private init; } = static (_, at) => SpotLight2D.Halo(0.7f, at);

@@ -21,7 +21,7 @@ static class LandPiece
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own)! : Sprites.Find("Land", name)!;
         var picture = new SpriteRenderer { Sprite = sprite };
         if (IsTall(kind, sprite)) picture.Height = 0;
-        if (kind.IsFar) picture.Order = -1;
+        if (kind.IsFar) picture.Order = MapLayout.Woods;
         var piece = new SceneObject(name) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(kind.Size), 1) }, Components = { picture } };
         Thaw(piece, name, sprite);
         KeepFree(piece, kind, sprite);

@@ -11,6 +11,9 @@ static class MapLayout
     /// <summary>The village lies in the sun, and the woods around it in the shade.</summary>
     internal static readonly Color Shade = Color.Hex("#A9BCEE");
 
+    /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
+    internal const int Woods = -2;
+
     [Template("Map/*")]
     static SceneObject? Build(string name)
     {
@@ -34,7 +37,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(), Skies.North(half.Y), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -157,9 +160,9 @@ static class MapLayout
     static SceneObject Glitter(MapEntity map) =>
         new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true } } };
 
-    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. Woods(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = -2 } } };
+    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. WoodsOf(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = Woods } } };
 
-    static IEnumerable<string> Woods(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
+    static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
 
     static IEnumerable<string> Kinds(Sprite ground) => ground.Points.Keys.Select(static name => name.Split(' ')[0]).Distinct();
 
@@ -175,7 +178,7 @@ static class MapLayout
         var ground = Sprites.Find($"Ground/{map.MapId}")!;
         // groups of middle size, as large as a plot, and small ones around the fire and here and there
         var size = at.Length() < Felled || plot % 3 == 0 ? '2' : '1';
-        string[] kinds = [.. Kinds(ground).Where(kind => kind.Length > 2 && kind[^2] == size && kind[^1] is 'a' or 'b').Order(StringComparer.Ordinal).DefaultIfEmpty(Woods(ground).First())];
+        string[] kinds = [.. Kinds(ground).Where(kind => kind.Length > 2 && kind[^2] == size && kind[^1] is 'a' or 'b').Order(StringComparer.Ordinal).DefaultIfEmpty(WoodsOf(ground).First())];
         return LandPiece.Build(kinds[plot % kinds.Length], Theme(map), Vector2.Zero);
     }
 

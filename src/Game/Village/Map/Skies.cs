@@ -79,12 +79,12 @@ static class Skies
         },
     };
 
-    /// <summary>Far behind the village the air itself is seen, in the colour of the hour.</summary>
-    internal static SceneObject North(float edge) => new("North")
+    /// <summary>Far from the village the air itself is seen, in the colour of the hour.</summary>
+    internal static SceneObject Distance(Vector2 land) => new("Distance")
     {
         Components =
         {
-            new FarAir(edge) { IsBright = true, Color = Color.Clear },
+            new FarAir(land) { IsBright = true, Color = Color.Clear },
             new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#F6E4EC90")), (0.36f, Color.Hex("#EDF4FFA0")), (0.66f, Color.Hex("#EDF4FFA0")), (0.72f, Color.Hex("#F4D8DC80")), (0.77f, Color.Hex("#8E94E080")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
         },
     };

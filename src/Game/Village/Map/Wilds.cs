@@ -7,7 +7,7 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
     /// <summary>From one wood to the next, in the units of sprites: they stand as close as those at the edge of the land.</summary>
     const float Across = 262, Down = 158;
     /// <summary>At the edge of the land this share of them grows, and all of them so far beyond it.</summary>
-    const float Sparse = 0.22f, Thick = 1100;
+    const float Sparse = 0.6f, Thick = 1100;
     /// <summary>As far as the largest wood reaches from its foot.</summary>
     const float Tall = 320;
 
@@ -32,7 +32,7 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
                 var at = new Vector2((column + (row & 1) * 0.5f + 0.5f * aside) * Across, (row + 0.6f * down) * Down);
                 var beyond = MathF.Max(MathF.Abs(at.X) - own.X, MathF.Abs(at.Y) - own.Y);
                 if (beyond < 0 || Chance(column, row, 4) > Sparse + beyond / Thick) continue;
-                painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, Color.Lerp(Color.White, MapLayout.Shade, MathF.Min(1, 2 * beyond / Thick)));
+                painter.Quad(wood.Texture, place with { X = place.X + at.X, Y = place.Y + at.Y }, wood.Uv, MapLayout.Shade);
             }
         }
     }
