@@ -29,10 +29,12 @@ public sealed partial class UIFoodMenu : UIView
     void UpdateSlider()
     {
         var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
-        _txtCook.Text = Localisation.Get("Meal/Cook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"), level + 1);
-        // Who isn't here yet has no way behind him.
-        _slider.Object.Active = _canteen.Data.Hero.HeroSave is { IsCollected: true };
-        _slider.Value = Share(level, [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(offer => offer.HeroLevelRequire)]);
+        int[] steps = [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(static offer => offer.HeroLevelRequire)];
+        // Who isn't here yet has no way behind him, and who cooks the best has none before him.
+        _slider.Object.Active = _canteen.Data.Hero.HeroSave is { IsCollected: true } && Array.Exists(steps, step => step > level);
+        if (!_slider.Object.Active) return;
+        _txtCook.Text = Localisation.Get("Meal/Cook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"), level + 1, steps.Where(step => step > level).Min() + 1);
+        _slider.Value = Share(level, steps);
     }
 
     /// <summary>How far a level is on the way through all meals; each takes the same part of the way.</summary>

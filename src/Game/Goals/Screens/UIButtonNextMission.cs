@@ -103,7 +103,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     }
 
     /// <summary>What the task still needs, or that it can be paid.</summary>
-    void Weigh(int task) => (_row.IsPayable, _row.Lack) = (task >= 0 && IsPossible(task), task >= 0 ? LackOf(task) : "");
+    void Weigh(int task) => _row.Lack = (_row.IsPayable = task >= 0 && IsPossible(task)) || task < 0 ? "" : LackOf(task);
 
     void ShowCall()
     {
@@ -180,17 +180,16 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true && HungryFire(index) is null;
+    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true && FireOf(index) is not { IsNextTierTooHungry: true };
 
-    /// <summary>The furnace, if the tier that is asked for would soon put it out.</summary>
-    static FurnaceConstruction? HungryFire(int index) =>
-        Missions.Table!.Data[index].Mission is { Type: RequireType.UpgradeTier } && BuildingOf(index) is FurnaceConstruction { IsNextTierTooHungry: true } fire ? fire : null;
+    /// <summary>The furnace, if its next tier is asked for: that could soon put it out.</summary>
+    static FurnaceConstruction? FireOf(int index) => Missions.Table!.Data[index].Mission is { Type: RequireType.UpgradeTier } ? BuildingOf(index) as FurnaceConstruction : null;
 
     /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
     static string LackOf(int index)
     {
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
-        return BuildText.Lack(price) ?? (HungryFire(index) is { } fire ? Localisation.Get("Tier/Missing", fire.FuelMissing.Show(), fire.NextSupply(FurnaceType.Normal).Type.ToNameText()) : "");
+        return BuildText.Lack(price) ?? (FireOf(index) is { FuelMissing: > 0 and var missing } fire ? Localisation.Get("Tier/Missing", missing.Show(), fire.NextSupply(FurnaceType.Normal).Type.ToNameText()) : "");
     }
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>

@@ -10,21 +10,26 @@ partial class UIBuildConstructionMain
             spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"),
             _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
         };
-        var build = Ui.Button("Green_Large", "Build", main.Build, 420).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
+        const float sight = 300;
+        var build = Ui.Button("Green_Large", "Build", main.Build, 360).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
-        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 330);
+        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 244);
         more.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
-            Ui.Row(12).With(main._price = new UIRequireList()),
+            Ui.Row(12).With(main._price = new UIRequireList { Aside = sight + 24 }),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
         var makes = Ui.Row(20, Ui.Term("Build/Makes", 34, ink: true), PanelParts.Figure(main._product, "Material", 84), Ui.Text("", 34, ink: true).Keep(out main._txtMakes)).Keep(out main._makes);
+        var about = new SceneObject("About").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 620 }), makes, price);
+        // What will stand there.
+        var view = Ui.Picture("Kit/Yard", "View").Size(sight, sight).With(new LayoutElement { PreferredWidth = sight, PreferredHeight = sight })
+            .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.KeepsAspect, house.TakesTaps) = (true, false)).Keep(out main._look).Fill(6, 10, 6, 10));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(
                     Ui.Text("", 44).Keep(out main.txtName).Fill(80, 8, 80, 4), Ui.IconButton("Kit/Close", main.Close).At(Align.UpperRight, 10, 10)),
-                Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 900 }), makes,
-                price, TierParts.Progress(main.progress));
+                Ui.Row(24, view, about), TierParts.Progress(main.progress));
         sheet.With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
     }

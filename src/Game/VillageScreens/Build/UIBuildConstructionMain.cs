@@ -13,7 +13,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
     internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!;
     internal UIMaterialItem _product = null!;
-    internal Image _btnBuild = null!;
+    internal Image _btnBuild = null!, _look = null!;
     internal Sprite? spActive, spInActive;
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button, and in their place the time that is left.</summary>
@@ -46,6 +46,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     {
         var type = Construction.Entity.Type;
         txtName.Text = BuildText.Name(Construction.Entity);
+        _look.Sprite = ConstructionLayout.LookOf(Construction, 0);
         txtDescription.Text = Localisation.Get($"Desc_Construction/{type}");
         _makes.Active = Construction.Entity.Product is not null;
         if (Construction.Data.GetProduct(1) is { } product)

@@ -81,7 +81,10 @@ public sealed class UIInfoProgressConstructionItem : MonoEntity
     {
         if (soConstruction.GetConstructionById(id) is not { } construction) return;
         _iconConstruction.Set(construction);
+        _iconConstruction._imgIcon!.Sprite = ConstructionLayout.LookOf(construction, construction.Save.Lock ? 0 : construction.Save.Tier + 1);
         txtName.Text = BuildText.Name(construction.Entity);
+        // What is new has no tier to leave.
+        txtBefLevel.Object.Parent!.Active = !construction.Save.Lock;
         var level = construction.Save.Lock ? 0 : construction.Save.Tier + 1;
         (txtBefLevel.Text, txtAftLevel.Text) = ($"Lv.{level}", $"Lv.{level + 1}");
         if (progress is UIProgressBuild build) build.Set(construction);
@@ -92,9 +95,17 @@ public sealed class UIInfoProgressConstructionItem : MonoEntity
     {
         var row = new UIInfoProgressConstructionItem { progress = progress };
         return Ui.Picture("Kit/Well", "Work").Size(900, 232).With(new LayoutElement { PreferredHeight = 232, FlexibleWidth = 1 }).With(row).With(
-            PanelParts.Building(out row._iconConstruction, 112).At(Align.UpperLeft, 16, -14),
-            Ui.Text("", 36, ink: true).Set<Label>(text => text.Align = TextAlign.Left).Keep(out row.txtName).At(Align.UpperLeft, 146, -14).Size(430, 46),
+            Sight(out row._iconConstruction).At(Align.MiddleLeft, 12),
+            Ui.Text("", 36, ink: true).Set<Label>(text => text.Align = TextAlign.Left).Keep(out row.txtName).At(Align.UpperLeft, 184, -14).Size(430, 46),
             Ui.Row(12, Ui.Text("", 34, ink: true).Keep(out row.txtBefLevel), Ui.Picture("Kit/Next").Size(26, 30), Ui.Text("", 34, ink: true).Keep(out row.txtAftLevel)).At(Align.UpperRight, -24, -14),
-            TierParts.Progress(progress).Fill(146, 10, 16, 62));
+            TierParts.Progress(progress).Fill(172, 10, 8, 62));
+    }
+
+    /// <summary>What it will look like.</summary>
+    static SceneObject Sight(out UIIconConstruction building)
+    {
+        var made = building = new UIIconConstruction();
+        return Ui.Picture("Kit/Yard", "Building").Size(156, 208).With(building, new Button { Feedback = Feedback.Scale })
+            .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Fill(4, 8, 4, 8));
     }
 }

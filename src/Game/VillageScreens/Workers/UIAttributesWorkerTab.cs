@@ -57,8 +57,9 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
     {
         foreach (var need in _lstSatisfaction) need.InitData();
         ShowWorst();
-        _sickMark.IsGrey = _soAttributesWorkerSick.GetNumberWorkerSick() == 0;
-        _sick.Text = Localisation.Get("Sick Survivors Detail x", _soAttributesWorkerSick.GetNumberWorkerSick());
+        var sick = _soAttributesWorkerSick.GetNumberWorkerSick();
+        _sickMark.Sprite = Sprites.Find(sick == 0 ? "Emoji/Smile" : "CommonIcon/Sick");
+        _sick.Text = sick == 0 ? Localisation.Get("Attributes/Healthy") : Localisation.Get("Sick Survivors Detail x", sick);
         _cooldown.Text = HasFreeBed ? Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager()) : Localisation.Get("Attributes/NoBed");
         // Nobody wonders about losses before there was one.
         _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;

@@ -136,7 +136,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
         }
         imgAdd.IsGrey = !asks && Add != NoPlace && !worker.IsAnybodyFree;
         _addSign.Sprite = Sprites.Find(asks ? "Sign/Question" : "Sign/Plus");
-        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White, PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
+        (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White.WithAlpha(0.6f), PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 
     /// <summary>Those who work stand first, then who can't, then the places that are free.</summary>

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class WorkerRows
 {
     const float Height = 124, SlotSize = 78, Side = 80, Night = 212;
-    public const float Width = 930, CardWidth = 458, CardHeight = 296, NightHeight = 164;
+    public const float Width = 930, CardWidth = 458, CardHeight = 360, NightHeight = 188;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
@@ -57,8 +57,8 @@ static class WorkerRows
     {
         var row = new UIOTWorkerInManagement();
         return Ui.Picture("Kit/Well", "Workplace").Size(Width, NightHeight).With(row).With(
-            Yard(out row._uiIconConstruction, 170, 124).At(Align.MiddleLeft, 14, 2).Size(220, 136),
-            PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 30, ink: true).Keep(out row._txtNight)).At(Align.MiddleLeft, 260),
+            Yard(out row._uiIconConstruction, 196, 148).At(Align.MiddleLeft, 14, 2).Size(232, 160),
+            PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 30, ink: true).Keep(out row._txtNight)).At(Align.MiddleLeft, 268),
             Ui.Column(-6, Ui.Text("", 52, ink: true).Keep(out row._txtGain), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtGood)).At(Align.MiddleRight, -186).Size(200, 100),
             Choice(row).At(Align.MiddleRight, -28));
     });
@@ -67,7 +67,7 @@ static class WorkerRows
     static SceneObject Card(Component row, out UIIconConstruction building, out Label name)
     {
         return Ui.Picture("Kit/Well", "Workplace").Size(CardWidth, CardHeight).With(row).With(
-            Yard(out building, 216, 176).At(Align.UpperCenter, 0, -10).With(
+            Yard(out building, 268, 236).At(Align.UpperCenter, 0, -10).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Keep(out name).At(Align.UpperLeft, 14, -8).Size(CardWidth - 48, 42)));
     }
 

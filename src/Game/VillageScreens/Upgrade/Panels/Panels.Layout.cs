@@ -8,8 +8,6 @@ static class PanelLayout
     /// <summary>Where more is to be said.</summary>
     static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64, 44));
 
-    static readonly Template Fuel = new("UI/Construction/Fuel", static () => PanelParts.Figure(new UIMaterialItem { type = LootType.Material }, "Material", 46));
-
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
     {
@@ -58,10 +56,10 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        var panel = new UIUpgradePanelFurnace { inputMatPrefab = Fuel };
+        var panel = new UIUpgradePanelFurnace();
         return PanelParts.Strip("Panel", 176).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
             Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), Ui.Row(0).Keep(out panel.inputMatTrans))).At(Align.MiddleRight));
+            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), PanelParts.Icon("Material/Wood", 46).Keep(out panel._imgFuel))).At(Align.MiddleRight));
     }
 
     /// <summary>One of two large figures, and below it what it says.</summary>

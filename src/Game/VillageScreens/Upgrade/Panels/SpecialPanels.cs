@@ -132,7 +132,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
 
     /// <summary>There the name is that of the meal.</summary>
     protected override bool SaysHowOften => false;
-    protected override string TimeWord => "Word_Stat/TimeCook";
+    protected override bool TellsTime => false;
 
     /// <summary>Whether there is a meal for everybody.</summary>
     protected override bool TellsStock => true;

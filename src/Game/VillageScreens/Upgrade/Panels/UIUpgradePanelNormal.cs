@@ -32,6 +32,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Whether the name of what it makes says also how long that takes.</summary>
     protected virtual bool SaysHowOften => Output != null;
 
+    protected virtual bool TellsTime => true;
     protected virtual bool TellsStock => false;
     protected virtual string Stock(double amount) => amount.ShowInt();
 
@@ -140,7 +141,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         if (time != null) Pool.Shared.Despawn(time.Object);
         _isEmpty = null;
-        time = !SaysHowOften && construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
+        time = TellsTime && !SaysHowOften && construction.Entity.Stats.Exists(static stat => stat.Type == StatType.TimeWork) ? Spawn(StatType.TimeWork, tranTime) : null;
     }
 
     void SetTime()

@@ -11,8 +11,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     };
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
-    internal Image _imgIcon = null!;
-    internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!;
+    internal Image _imgIcon = null!, _imgFuel = null!;
+    internal Label _txtDesc = null!, _txtGives = null!, _txtTakes = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     SOTimeModel _soTimeModel = null!;
@@ -57,12 +57,14 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         };
         var fuel = Furnace.Supply(_furnaceType);
         var goods = GoodsWith(_furnaceType);
-        _txtWarmth.Text = Warmth.Show(Furnace.WarmthWith(_furnaceType, _temperature), "0.#");
         // Nobody should pay twice for the same.
-        var gives = _furnaceType == FurnaceType.Boost && goods <= GoodsWith(FurnaceType.Normal) ? Localisation.Get("Fire/NoMore") : Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}");
+        var isIdle = _furnaceType == FurnaceType.Boost && goods <= GoodsWith(FurnaceType.Normal);
+        _txtGives.Text = isIdle ? Localisation.Get("Fire/NoMore") : Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}");
+        _txtGives.Color = isIdle ? PanelParts.Soft : goods < 0 ? Color.Hex("#C9612A") : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
-        var takes = _furnaceType == FurnaceType.Off ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", fuel.Type.ToNameText(), (fuel.Value * 60).Show());
-        _txtGives.Text = $"{gives}\n{takes}";
+        var isOff = _furnaceType == FurnaceType.Off;
+        _txtTakes.Text = isOff ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());
+        (_imgFuel.Object.Active, _imgFuel.Sprite) = (!isOff, Sprites.Find("Material", fuel.Type.ToIcon()));
 
         double GoodsWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
@@ -115,8 +117,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 /// <summary>How warm the village is, what the fire burns in a minute, and how long its fuel lasts.</summary>
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
-    internal Template inputMatPrefab = PanelParts.Material;
-    internal SceneObject inputMatTrans = null!;
+    internal Image _imgFuel = null!;
     internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
     internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
@@ -125,7 +126,6 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     SOTemperatureWorker _people = null!;
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
-    UIMaterialItem? _mat;
 
     /// <summary>More people want more warmth: whoever wonders why it got colder reads it here.</summary>
     public void Explain()
@@ -146,14 +146,10 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     protected override void Set()
     {
-        var fuel = ((FurnaceConstruction)construction).Supply();
-        fuel.Multiply(60);
-        if (_mat == null) _mat = Pool.Shared.Spawn(inputMatPrefab, inputMatTrans).Get<UIMaterialItem>()!;
-        _mat.Set(fuel);
-        _mat.SetValue($"{fuel.Value.Show()}/m");
+        _imgFuel.Sprite = Sprites.Find("Material", ((FurnaceConstruction)construction).Supply().Type.ToIcon());
         var (now, enough) = (temperature.GetStat(StatType.Temperature), DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment);
         txtEnergy.Text = Warmth.Show(now, "0.#");
-        (_txtFullWork.Text, _txtFullWork.Color) = now >= enough ? (Localisation.Get("Warmth/From", Warmth.Show(enough)), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Show(enough)), Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = now >= enough ? (Localisation.Get("Warmth/Full"), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Show(enough)), Constant.NotEnough);
     }
 
     protected override void OnDisabled()
