@@ -134,8 +134,9 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (!_ahead.Active) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
-        var gift = isLast ? null : chapters[chapter].Reward.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
-        _village.Sprite = isLast ? Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}") : gift is null ? Sprites.Find("Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon());
+        var gifts = isLast ? [] : chapters[chapter].Reward;
+        var gift = gifts.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
+        _village.Sprite = isLast ? Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}") : gift is null ? Sprites.Find(gifts.Exists(static loot => loot.Type == LootType.TimeTicket) ? "TimeTicket/0" : "Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon());
         _txtGift.Text = gift?.Value.Show() ?? "";
         // A bar that is nearly full would stand still for a day.
         if (claimed == all - 1 && Missions.Top.Count > 0)

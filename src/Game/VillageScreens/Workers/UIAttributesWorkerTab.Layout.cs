@@ -5,8 +5,8 @@ static class AttributesPage
 {
     const float Width = 930, Gap = 14;
     /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 640);
-    const float Sight = 336;
+    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 604);
+    const float Sight = 300;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {

@@ -67,7 +67,7 @@ static class WorkerRows
     static SceneObject Card(Component row, out UIIconConstruction building, out Label name)
     {
         return Ui.Picture("Kit/Well", "Workplace").Size(CardWidth, CardHeight).With(row).With(
-            Yard(out building, 268, 236).At(Align.UpperCenter, 0, -10).With(
+            Yard(out building, 250, 216).At(Align.UpperCenter, 0, -10).Size(CardWidth - 20, CardHeight - 100).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Keep(out name).At(Align.UpperLeft, 14, -8).Size(CardWidth - 48, 42)));
     }
 
