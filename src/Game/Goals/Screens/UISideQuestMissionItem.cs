@@ -3,11 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>The quest of a chain that is on now; a chain that is over goes on showing its last one.</summary>
 public sealed partial class UISideQuestMissionItem : MonoEntity
 {
-    const string Enough = "7A3C00", Lacking = "FF0000";
-
     SODirectionManager direction = null!;
     Event<int> evtSideQuestMissionReceived = null!;
-    internal Label txtMission = null!, txtProcess = null!, _txtStep = null!;
+    internal Label txtMission = null!, txtProcess = null!;
     internal Image imgMission = null!;
     internal ProgressBar _bar = null!;
     internal UIReward uiReward = null!;
@@ -44,7 +42,6 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
             _stars[i].Object.Active = i < chain.Count;
             _stars[i].Set(i < done);
         }
-        _txtStep.Text = Localisation.Get("SideQuest/Step", Math.Min(done + 1, chain.Count), chain.Count);
         _shown = (-1, -1);
         Look();
         if (IsFinish || IsClaim) return;
@@ -104,10 +101,10 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = $"<color=#{(now.Process >= now.Max ? Enough : Lacking)}>{done}</color>/{all}";
+        txtProcess.Text = $"{done}/{all}";
         _bar.Value = (float)(now.Process / Math.Max(1, now.Max));
         (objFinish.Active, objButton.Active) = (IsFinish, !IsFinish);
-        txtProcess.Object.Active = _bar.Object.Active = !IsFinish;
+        _bar.Object.Active = !IsFinish;
         (btnClaim.Active, btnGo.Active) = (IsClaim, !IsClaim && direction.CanGo(Entity.Mission));
         if (IsClaim) _tick.UnRegister();
     }
@@ -116,7 +113,7 @@ public sealed partial class UISideQuestMissionItem : MonoEntity
 /// <summary>A step of a chain, done or still ahead. It is round, as stars are those of heroes.</summary>
 public sealed class UIStarItem : MonoEntity
 {
-    const float Size = 34;
+    const float Size = 40;
 
     internal static readonly Template<UIStarItem> Prefab = new("UI/Star", static () =>
     {

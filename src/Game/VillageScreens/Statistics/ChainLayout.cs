@@ -26,11 +26,20 @@ static class ChainLayout
             var (back, parts) = (Back(items[type]).Fill(), PartsOf(type));
             var card = Card(items[type], back).Fill();
             // What needs nothing comes from its place.
-            if (parts.Length == 0) card.With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 70));
+            if (parts.Length == 0) Land(card).With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 70));
             var ways = parts.Select((part, i) => Way(chain, items[part], items[type], (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80));
             (parts.Length == 0 ? found : made).With(new SceneObject("Recipe").With(card, Ui.Box("Ways").With([.. ways]), back));
         }
         return Ui.Column(Between, Title("Statistic/Found"), found, Title("Statistic/Made"), made).Named("Chain").Set<ColumnLayout>(static list => (list.Align, list.Padding) = (Align.UpperLeft, new(0, 0, 0, 30))).At(Align.UpperCenter).With(chain);
+    }
+
+    /// <summary>Lays the land behind a card's house and its name.</summary>
+    static SceneObject Land(SceneObject card)
+    {
+        var land = Ui.Picture("Kit/Yard", "Land").Set<Image>(static land => land.TakesTaps = false).Fill(10, 12, Width - Flow - 6, 10);
+        card.With(land);
+        land.SiblingIndex = 0;
+        return card;
     }
 
     static SceneObject Cards()

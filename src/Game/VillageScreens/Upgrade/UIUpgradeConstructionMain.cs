@@ -152,7 +152,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         _people.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
             || isEmpty;
-        var payable = _items.Count(static item => item is UIUpgradeItemNormalBase { IsEnough: true });
+        var payable = 0;
+        foreach (var item in _items)
+            if (item is UIUpgradeItemNormalBase { IsEnough: true }) payable++;
         foreach (var item in _items)
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;

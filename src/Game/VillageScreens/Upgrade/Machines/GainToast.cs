@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, Seconds = 0.35f, Above = 2.5f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, Seconds = 0.35f, Above = 2.5f;
     /// <summary>Nothing of the village covers it.</summary>
     const int Order = 60;
     static readonly Color Usual = Color.Hex("#C8F58A"), Great = Color.Hex("#FFE14D");
@@ -62,7 +62,7 @@ sealed class GainToast : MonoEntity
         Tweens.Kill(_group.Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        _group.TweenAlpha(0, Seconds).SetDelay(Rest).OnComplete(_leave);
+        _group.TweenAlpha(0, Seconds).SetDelay(isGreat ? GreatRest : Rest).OnComplete(_leave);
     }
 
     void Leave()

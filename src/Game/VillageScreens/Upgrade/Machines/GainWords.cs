@@ -37,6 +37,10 @@ static class GainWords
         _ => Of(building, stat, part),
     };
 
+    /// <summary>The figure in these words, as exact as they are; none where they tell something else.</summary>
+    public static double AmountThen(BaseConstruction building, StatData stat, double? part) =>
+        IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? Rounded(With(now, stat, share)) : double.NaN;
+
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat, double? part) =>
         IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? $"+{Round(With(now, stat, share) - now)} {building.Entity.Product!.Type.ToNameText()}" : Of(building, stat, part);
@@ -55,7 +59,8 @@ static class GainWords
     };
 
     /// <summary>A tenth counts only where there is little.</summary>
-    static string Round(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 3 ? 1 : 0).Show();
+    static double Rounded(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 3 ? 1 : 0);
+    static string Round(double amount) => Rounded(amount).Show();
 
     /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>
     public static (StatData? Room, double? Share) Sum(BaseConstruction building, List<MachineConstructionEntity> levels, int start, int end)

@@ -26,7 +26,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     double? _share;
     /// <summary>Hears whether only one line of it is left, and whether there is a step to tell of.</summary>
     internal Action<bool, bool>? _arrange;
+    (bool IsFolded, bool HasStep)? _shape;
     bool _isBarred, _wasBarred;
+    /// <summary>What the next step is said to bring, of the level at which it comes.</summary>
+    (int Step, double Amount) _promise;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
 
@@ -42,7 +45,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     public override void SetIndex(int index)
     {
         base.SetIndex(index);
-        (_reward, _step, _told) = (null, null, null);
+        (_reward, _step, _told, _promise) = (null, null, null, default);
         Hear(_evtUpgradeForge, ShowGains);
         Hear(_evtOtConstruction, OnOvertime);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
@@ -81,8 +84,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// </summary>
     public void Fold()
     {
-        _arrange?.Invoke(_isBarred && _wasBarred || !WidePage.IsWide && _main.IsTierFirst, _step is not null);
-        if (_isBarred) _txtReward.Color = PanelParts.Soft;
+        var shape = (_isBarred && _wasBarred || !WidePage.IsWide && _main.IsTierFirst, _step is not null);
+        // While the button is held that is asked with each level.
+        if (shape != _shape) _arrange?.Invoke(shape.Item1, shape.Item2);
+        _shape = shape;
+        _txtReward.Color = _isBarred ? PanelParts.Soft : PanelParts.Better;
     }
 
     protected void ShowGains()
@@ -120,7 +126,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
         // A place is the same with each level.
         if (room is not null && room == _told) return;
-        _told = room;
+        // Nor does the promise of a step change on the way there, and new words for it would cost time with each level.
+        var promise = (step, room is null ? GainWords.AmountThen(_construction, _reward, share) : double.NaN);
+        if (room is null && _told is null && promise == _promise) return;
+        (_told, _promise) = (room, promise);
         ShowIcon(_imgBonus, room ?? _reward);
         txtBonus.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Step", step, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
     }

@@ -53,12 +53,10 @@ static class MachineRow
             var left = Picture * scale + 34;
             title.At(Align.UpperLeft, left, isFolded ? -8 : -14);
             (bonus.Active, gains.Active) = (hasStep, !hasStep);
-            foreach (var (line, text) in new[] { (gains, item._txtReward), (bonus, item.txtBonus) })
-            {
-                line.At(Align.UpperLeft, left, isFolded ? -52 : -60);
-                text.Color = PanelParts.Better;
-            }
+            gains.At(Align.UpperLeft, left, isFolded ? -52 : -60);
+            bonus.At(Align.UpperLeft, left, isFolded ? -52 : -60);
         };
+        item.txtBonus.Color = PanelParts.Better;
         return row.With(gains, bonus);
     }
 
