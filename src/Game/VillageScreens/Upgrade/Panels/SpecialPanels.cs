@@ -78,7 +78,8 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 {
     internal UIWorkerGenerator worker = null!;
 
-    protected override string TimeWord => "Word_Stat/TimeSleep";
+    /// <summary>Everybody sleeps as long.</summary>
+    protected override bool TellsTime => false;
 
     protected override void Init()
     {
