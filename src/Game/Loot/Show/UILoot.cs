@@ -44,8 +44,8 @@ public sealed partial class UILoot : UIView
 
     public void OnSkip()
     {
-        ShowContinue();
         _reward.ForceComplete();
+        ShowContinue();
     }
 
     public override void Hide()
@@ -74,6 +74,11 @@ public sealed partial class UILoot : UIView
         _invokeSkipActive.UnRegister();
         _btnSkip.Active = false;
         _btnContinue.Active = true;
+        if (_row <= RowsSeen) return;
+        // The best stand at the top.
+        _tween?.Kill();
+        _tween = _container.TweenAnchoredY(0, ScrollSeconds).SetRealTime();
+        _scroll.Enabled = true;
     }
 
     void StartList()
@@ -104,7 +109,7 @@ public sealed partial class UILoot : UIView
         }
         Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
         var step = (count - RowsSeen * _grid.Columns + _grid.Columns - 1) / _grid.Columns;
-        if (step <= 0 || step == _mul) return;
+        if (step <= 0 || step == _mul || _btnContinue.Active) return;
         _mul = step;
         _tween?.Kill();
         _tween = _container.TweenAnchoredY(step * (CellHeight + Gap), ScrollSeconds).SetRealTime().OnComplete(() => _scroll.Enabled = _mul + RowsSeen >= _row);

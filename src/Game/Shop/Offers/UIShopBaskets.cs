@@ -26,7 +26,7 @@ public sealed class UIShopBaskets : UIShopItem
             Thing(picture, 160).At(Align.UpperCenter, 0, -16), Ui.Term(term, 32, ink: true).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -168).Size(280, 44));
         new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(card);
         var offer = (UIButtonPackage)button;
-        card.With(LootRow.Build(out offer._gives, 0.74f, 2, look: LootIcons.Named).At(Align.UpperCenter, 0, -214),
+        card.With(LootRow.Build(out offer._gives, 0.92f, 8).At(Align.UpperCenter, 0, -224),
             Ui.Button("Green_Small", Ui.Text("", 30).Keep<Label>(out offer._txtOpen).Fill(16, 14, 16, 6), button.OnClick, 256).At(Align.LowerCenter, 0, 34));
         return button;
     }
