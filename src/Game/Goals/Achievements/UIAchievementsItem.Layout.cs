@@ -49,7 +49,7 @@ partial class UIAchievementsItem
         _head.PreferredWidth = _words.PreferredWidth = Inside;
         (_head.PreferredHeight, _words.PreferredHeight) = IsCard ? (150, NextHeight) : (92, 48);
         _wanted.Active = IsCard;
-        _txtNext.Size = IsCard ? 40 : 34;
+        _txtNext.Size = IsCard ? 38 : 34;
         _pays.Transform.LocalScale = Vector3.One * (IsCard ? 0.9f : 0.7f);
         _txtNext.Object.Fill(IsCard ? NextFace + 32 : 0, 0, IsCard ? 8 : 0, 0);
         var bar = _progress.Object;

@@ -6,7 +6,8 @@ partial class UILoot
 
     internal SceneObject _ribbon = null!, _crowd = null!;
 
-    static int Columns => WidePage.IsWide ? 6 : 3;
+    /// <summary>A wide window draws many things together before it hides any.</summary>
+    int Columns => WidePage.IsWide ? Math.Clamp((_piles.Count + 1) / 2, 6, 9) : 3;
     /// <summary>So many rows are seen at a time.</summary>
     static int RowsSeen => WidePage.IsWide ? 2 : 3;
 
@@ -36,7 +37,7 @@ partial class UILoot
         _grid.Columns = columns;
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
         _scroll.Object.At(Align.MiddleCenter, 0, isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
-        _scroll.Transform.LocalScale = new Vector3(rows > 1 ? 1 : Math.Min(1.6f, (isWide ? 1900 : 1040) / width));
+        _scroll.Transform.LocalScale = new Vector3(Math.Min(rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
         _ribbon.At(Align.MiddleCenter, 0, isWide ? rows > 1 ? 510 : 460 : rows == RowsSeen ? 770 : 620);
         _crowd.Active = rows < RowsSeen;
         _btnContinue.At(Align.LowerCenter, 0, isWide ? 70 : 130);

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of VIP days: what they bring, how long they last, and the button that takes them.</summary>
 public sealed class UIVipShop : UIShopItem
 {
-    const float Open = 416;
+    const float Open = 430;
 
     internal Label _txtDuration = null!;
     internal UITimeRemaining _time = null!;
@@ -54,7 +54,7 @@ public sealed class UIVipShop : UIShopItem
             Ui.Picture("Shop/Vip").Keep(out shelf._picture),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
             VipPerks.Build().Keep(out shelf._perks).At(Align.UpperRight, -30, -34),
-            UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.LowerLeft, 40, 54),
+            UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.LowerLeft, 40, 50),
             Kit.Obtain(out shelf._obtain, 380, isQuiet: true).At(Align.LowerRight, -40, 30)));
     }
 }

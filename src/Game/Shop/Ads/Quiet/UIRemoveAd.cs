@@ -3,7 +3,16 @@ using Brindlemoor.Game;
 /// <summary>Days without scenes, in the shop.</summary>
 public sealed class UIRemoveAd : UIShopItem
 {
-    public static SceneObject Build() => ShopLayout.Shelf(new UIRemoveAd(), ShopStatus.RemoveAd, "Ads/Quiet", UIRemoveAdOffers.Build());
+    internal UIRemoveAdOffers _offers = null!;
+
+    public override bool HasGift => _offers.Free != null;
+    public override SceneObject? Pick => _offers.Free;
+
+    public static SceneObject Build()
+    {
+        var shelf = new UIRemoveAd();
+        return ShopLayout.Shelf(shelf, ShopStatus.RemoveAd, "Ads/Quiet", UIRemoveAdOffers.Build().Keep(out shelf._offers));
+    }
 }
 
 /// <summary>The same in a window. It closes when such days begin or end.</summary>
