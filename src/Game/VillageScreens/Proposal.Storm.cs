@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 partial class Proposal
 {
     /// <summary>Minutes of everybody's work; for less nobody is interrupted.</summary>
-    const double WorthAsking = 1.0 / 6;
+    internal const double WorthAsking = 1.0 / 6;
     /// <summary>So many such fires must lie in store before one is lit without a question.</summary>
     const double Spare = 2;
     const string Get = "Storm/Fetch", Stoke = "Storm/Stoke", Cold = "Storm/Risk";

@@ -166,15 +166,15 @@ public sealed class UIToastSnowStorm : UISideToast
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
         if (!isHere && !IsComing) return null;
-        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!) : Count(isHere, threat.Worst));
+        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!) : Count(isHere, threat));
     }
 
-    /// <summary>What is said holds until the storm is over.</summary>
-    static string Count(bool isHere, double worst)
+    /// <summary>What is said holds until the storm is over. Who sleeps loses no work.</summary>
+    static string Count(bool isHere, StormHarm threat)
     {
-        var harm = $"{100 * worst:0}";
-        if (!isHere) return Localisation.Get(worst > 0 ? "Storm/Soon" : "Storm/Harmless", Save.TimeOpenSnowStorm.Show(), harm);
-        return $"{Localisation.Get("SnowStormDoing")} {TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2()}: {Localisation.Get(worst > 0 ? "Storm/Takes" : "Storm/AllWarm", harm)}";
+        var (harm, isLittle) = ($"{100 * threat.Worst:0}", threat.Lost < Proposal.WorthAsking);
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isLittle ? "Storm/SoonLittle" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
+        return $"{Localisation.Get("SnowStormDoing")} {TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2()}: {Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isLittle ? "Storm/Little" : "Storm/Takes", harm)}";
     }
 
     /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes.</summary>
