@@ -356,7 +356,7 @@ sealed class Play
             }
     }
 
-    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Sunrise" => _woken, "Loot" => _earned.GetValueOrDefault(goal[2]), "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), _ => 0 };
+    double Count(string[] goal) => goal[0] switch { "Serve" => _served, "Sunrise" => _woken, "Loot" => _earned.GetValueOrDefault(goal[2]), "Consume" => _earned.GetValueOrDefault(goal[2]) - Has(goal[2]), "UpgradeDoneAnyConstruction" => Village.Posts.Sum(p => p.Tier), _ => 0 };
 
     bool IsDone(int mission)
     {
