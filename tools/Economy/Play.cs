@@ -367,6 +367,7 @@ sealed class Play
             "Build" => Of(goal[1]).Built,
             "UpgradeTier" => Of(goal[1]).Tier >= int.Parse(goal[2]),
             "UpgradeMachine" => Of(goal[1]).Levels[int.Parse(goal[2])] >= int.Parse(goal[3]),
+            "UpgradeDoneAnyConstruction" when Village.Posts.All(p => p.Rising == null) => true, // nobody is asked for more than there is
             "AssignWorker" => Of(goal[1]).Built, // who leaves it to one sends the others for a moment
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
             "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" or "OpenChest" or "UpgradeLevelSomeHero" or "StarUpAnyHero" or "KillBossBossRaid" => true, // on the side

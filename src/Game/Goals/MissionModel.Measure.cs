@@ -25,12 +25,13 @@ partial class MissionModel
 
             case (RequireType.Loot or RequireType.Consume, LootData goal): return CountGoods(goal, value);
             case (RequireType.Accumulate, LootData goal): return Set(goal.Data is MaterialData good ? save.MaterialCollect(good.Type).GetAccumulate(good.Type).Value : Process, goal.Value);
-            case (RequireType.WinBattle, int count): return CountBattles(count, value);
+            case (RequireType.WinBattle, int count): return CountAsLong(count, value, DataManager.Base.BattleMap.GetRemain());
             case (RequireType.BuildOrUpgradeAnyConstruction or RequireType.CompleteMission, GameModeRequireData goal): return Count(value, goal.Value);
             case (RequireType.OpenPuzzleBox or RequireType.OpenPuzzleBoxFixed, OpenPuzzleBoxData goal): return Count(value, goal.Value);
             case (RequireType.OpenChest, OpenChestData goal): return Count(value, goal.Value);
             case (RequireType.UpgradeTierTypeConstruction, UpgradeConstructionTypeData goal): return Count(value, goal.Value);
             case (RequireType.CompleteEventRank or RequireType.CompleteEventRacingRank, MissionEventRankData goal): return Count(value, goal.Value);
+            case (RequireType.UpgradeDoneAnyConstruction, int count) when Save is MissionsSave: return CountAsLong(count, value, TiersLeft());
             // A new task counts the soup that has just been served: most of a day would pass before the next.
             case (RequireType.Serve, int count) when max == -1 && Save is MissionsSave: return Count(value + save.Canteen.Ordered.Count, count);
             case (RequireType.Serve or RequireType.Sunrise or RequireType.Ads or RequireType.StarUpAnyHero or RequireType.LevelUpAnyHero or RequireType.Login
@@ -78,13 +79,15 @@ partial class MissionModel
         return minutes.PerMinute(1, true) * minutes.Value;
     }
 
-    /// <summary>Nobody is asked for more victories than there are battles left.</summary>
-    bool CountBattles(int count, double value)
+    /// <summary>Nobody is asked for more victories or finer houses than are left.</summary>
+    bool CountAsLong(int count, double value, double left)
     {
         Count(value, count);
-        max = Math.Min(max, Process + DataManager.Base.BattleMap.GetRemain());
+        max = Math.Min(max, Process + left);
         return Process != 0 || max != 0 || Set(1, 1);
     }
+
+    static double TiersLeft() => DataManager.Base.Map.Data.Construction.Values.Sum(static row => Math.Max(0, row.Tier.Count - (Find(DataManager.Save.Construction, row.Id)?.Tier ?? 0)));
 
     bool SetMapTier(UpgradeConstructionMapData goal)
     {

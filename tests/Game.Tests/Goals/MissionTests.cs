@@ -60,6 +60,20 @@ public sealed class MissionTests : IDisposable
         Assert.Equal(Save.Worker.Alive.Count, Save.Mission.List[asked].Process);
     }
 
+    [Theory]
+    [InlineData(0), InlineData(1)]
+    public void Nobody_is_asked_for_more_finer_houses_than_are_left(int left)
+    {
+        Save.NextMap();
+        foreach (var house in Save.Construction.Dictionary.Values) house.Tier = DataManager.Base.Map.Data.Construction[house.Id].Tier.Count;
+        Save.Construction.Dictionary[0].Tier -= left;
+        var asked = Save.Mission.Table!.Data.FindIndex(static task => task.Mission.Type == RequireType.UpgradeDoneAnyConstruction);
+        var task = Save.Mission.List[asked];
+        task.Index = asked;
+        task.UpdateProcess(0);
+        Assert.Equal((1, left == 0), (task.Max, task.State == MissionState.Complete));
+    }
+
     [Fact]
     public void Only_what_was_done_before_anybody_asked_is_a_gift()
     {
