@@ -21,11 +21,11 @@ public class GroundMonster : MonoEntity
     /// <summary>Somewhere in the corner of one of them.</summary>
     public Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);
 
-    /// <summary>Where a hunter stands: on both sides in turn, each farther out than the one before, so that no animal hides him.</summary>
+    /// <summary>Where a hunter stands: on both sides in turn, each farther up than the one before, so that no animal hides him and he hides nobody.</summary>
     public Vector2 Stand(int place)
     {
         var row = place / 2;
-        return Transform.Position.XY() + new Vector2((place % 2 == 0 ? -1 : 1) * (3.8f + 0.7f * row), -0.9f - 0.35f * row);
+        return Transform.Position.XY() + new Vector2((place % 2 == 0 ? -1 : 1) * (3.8f + 0.3f * row), -0.9f + 0.75f * row);
     }
 
     public virtual MonsterActor Spawn(int id, int index)

@@ -18,6 +18,8 @@ public sealed class HeroActor : Actor
     public override ActorType Type => ActorType.Hero;
     public BaseConstruction Construction { get; private set; } = null!;
     public int Id { get; private set; }
+    /// <summary>Where he stands at his building, or is about to.</summary>
+    internal Vector2 Lookout { get; set; }
 
     internal override double Haste => Construction.Data.GetStat(StatType.SpeedMove);
 

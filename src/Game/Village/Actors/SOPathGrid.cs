@@ -7,8 +7,8 @@ namespace Brindlemoor.Game;
 public sealed class SOPathGrid : Asset
 {
     const float Step = 0.35f;
-    /// <summary>What a step costs. Rock is worth any detour to the nearest stairs.</summary>
-    const byte Closed = 0, Trodden = 2, Snow = 3, Rock = 45;
+    /// <summary>What a step costs. Rock is worth any detour to the nearest stairs, and where a house hides them people go only if they must.</summary>
+    const byte Closed = 0, Trodden = 2, Snow = 3, Hidden = 5, Rock = 45;
     const int Straight = 10, Slanted = 14;
     /// <summary>Fields that all walkers together look at in one frame. Who comes too late goes on looking in the next one.</summary>
     const int MostFields = 12000;
@@ -17,6 +17,8 @@ public sealed class SOPathGrid : Asset
     const float PathWidth = 0.55f, StepWidth = 0.3f, TrunkWidth = 0.3f, CliffWidth = 0.5f;
     /// <summary>Half the breadth of a walker, in fields.</summary>
     const float Touch = 0.2f;
+    /// <summary>What is so broad is a house. It is higher than broad, and signs hang above its roof that reach beyond it on both sides.</summary>
+    const float House = 2, Sign = 1.2f, Beside = 0.4f;
     /// <summary>Who works at a wall steps off the open ground for it, but no farther.</summary>
     const float LastStep = 1.3f;
 
@@ -31,6 +33,7 @@ public sealed class SOPathGrid : Asset
     int _version, _width, _height;
     Vector2 _corner;
     byte[] _fields = [];
+    bool[] _isHidden = [];
     // Of the search that is numbered _search; older entries don't count.
     int[] _costs = [], _from = [], _mark = [];
     int _search, _looked;
@@ -60,6 +63,9 @@ public sealed class SOPathGrid : Asset
 
     /// <summary>Whether somebody would stay there: neither on a cliff nor in water.</summary>
     public bool IsFirm(Vector2 at) => IsOpen(at) && _fields[At(at)] != Rock;
+
+    /// <summary>Whether the player would see somebody who stays there, too.</summary>
+    public bool IsGood(Vector2 at) => IsFirm(at) && !_isHidden[At(at)];
 
     bool IsOpen(int field) => field >= 0 && _fields[field] != Closed;
 
@@ -120,7 +126,8 @@ public sealed class SOPathGrid : Asset
             var from = i == 0 ? _from[_route[0]] : _route[i - 1];
             while (i + 1 < _route.Count && CostOfLine(from, _route[i + 1]) <= _costs[_route[i + 1]] - _costs[from]) i++;
             var corner = Middle(_route[i]);
-            path.Add(IsFirm(corner + lane) ? corner + lane : corner);
+            // On steps and bridges all keep to the middle: beside it are rock and rails.
+            path.Add(IsFirm(corner + 2 * lane) ? corner + lane : corner);
         }
     }
 
@@ -181,6 +188,9 @@ public sealed class SOPathGrid : Asset
         if (!ReferenceEquals(_known, map.Data)) Measure();
         (_known, _version) = (map.Data, ground.Version);
         Array.Fill(_fields, Snow);
+        Array.Clear(_isHidden);
+        foreach (var area in ground.Areas)
+            if (area.Width >= House) Hide(new(area.X - Beside, area.Top, area.Width + 2 * Beside, area.Width + Sign));
         foreach (var way in Lines("Way")) Tread(way, PathWidth, Trodden);
         foreach (var edge in Lines("Cliff")) Tread(edge, CliffWidth, Rock);
         foreach (var way in Lines("Way")) Tread(way, StepWidth, Trodden);
@@ -193,7 +203,7 @@ public sealed class SOPathGrid : Asset
         var half = map.Data != null ? Vector2.Abs(map.Data.Bound.Position.XY()) + new Vector2(Beyond) : Vector2.Zero;
         _corner = -half;
         (_width, _height) = ((int)(half.X * 2 / Step) + 1, (int)(half.Y * 2 / Step) + 1);
-        (_fields, _costs, _from, _mark) = (new byte[_width * _height], new int[_width * _height], new int[_width * _height], new int[_width * _height]);
+        (_fields, _isHidden, _costs, _from, _mark) = (new byte[_width * _height], new bool[_width * _height], new int[_width * _height], new int[_width * _height], new int[_width * _height]);
         _search = 0;
     }
 
@@ -213,6 +223,12 @@ public sealed class SOPathGrid : Asset
         for (var y = middle.Y - radius; y <= middle.Y + radius; y += Step)
             for (var x = middle.X - radius; x <= middle.X + radius; x += Step)
                 if (At(new(x, y)) is var field and >= 0) _fields[field] = cost;
+    }
+
+    void Hide(Rect area)
+    {
+        for (var field = 0; field < _fields.Length; field++)
+            if (area.Contains(Middle(field))) (_fields[field], _isHidden[field]) = (Hidden, true);
     }
 
     void Close(Rect area)

@@ -37,7 +37,7 @@ static class ConstructionLayout
         var start = Marker("Start", Point(last, "Door"));
         Wing? wing = null;
         if (type is ConstructionType.Generator or ConstructionType.Hospital) body.With(Wing.Build(out wing));
-        var places = Places(type, last).Select((at, i) => Place(type, i, at, wing)).ToArray();
+        var places = Apart(Places(type, last), wing != null).Select((at, i) => Place(type, i, at, wing)).ToArray();
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
         building._random = [.. RandomSpots.Select((at, i) => Marker($"Spot {i}", at).Transform)];
         if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
@@ -67,7 +67,7 @@ static class ConstructionLayout
 
     /// <summary>Shapes that the homes of one village can have.</summary>
     const int MostHomes = 4;
-    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f)];
+    static readonly Vector2[] RandomSpots = [new(-1.7f, -1.5f), new(0.4f, -1.8f), new(0.9f, -1.7f), new(2, -1.4f), new(-2.6f, -0.8f), new(2.9f, -0.7f), new(-0.6f, -2.3f)];
 
     static float ScaleOf(string picture) => picture.Contains("/Furnace/", StringComparison.Ordinal) ? GreatScale : Scale;
 
@@ -135,7 +135,10 @@ static class ConstructionLayout
         look.Active = false;
         // what hangs above a kitchen would hide the bowl on its roof
         var free = sprite.Name.Contains("/Canteen/", StringComparison.Ordinal) ? 0.62f : 0.3f;
-        var part = new Tier { actives = [look], top = new(0, (sprite.Rect.Y + sprite.Rect.Height) * Unit(sprite) + free) };
+        var roof = (sprite.Rect.Y + sprite.Rect.Height) * Unit(sprite) + free;
+        // and over a field nothing hangs before the faces of those who work there
+        var heads = WorkPoints(sprite).Where(static at => MathF.Abs(at.X) < 1.6f).Select(static at => at.Y + 1.9f).DefaultIfEmpty().Max();
+        var part = new Tier { actives = [look], top = new(0, MathF.Max(roof, heads)) };
         new SceneObject($"Tier {tier + 1}").With(part).With(look);
         return part;
     }
@@ -193,7 +196,24 @@ static class ConstructionLayout
     /// <summary>Where people work, as the picture says. Beds lie in the wing, which tells where.</summary>
     static IEnumerable<Vector2> Places(ConstructionType type, Sprite look) => type is ConstructionType.Generator or ConstructionType.Hospital
         ? Enumerable.Repeat(Point(look, "Wing"), MostBeds)
-        : Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name));
+        : WorkPoints(look);
+
+    static IEnumerable<Vector2> WorkPoints(Sprite look) => Enumerable.Range(0, MostPlaces).Select(i => $"Work{i}").Where(look.Points.ContainsKey).Select(name => Point(look, name));
+
+    /// <summary>Whoever would stand behind another one moves aside. In beds nobody stands.</summary>
+    static List<Vector2> Apart(IEnumerable<Vector2> places, bool areBeds)
+    {
+        const float wide = 0.8f, deep = 0.6f;
+        List<Vector2> found = [];
+        foreach (var place in places)
+        {
+            var at = place;
+            for (var tries = 0; !areBeds && tries < MostPlaces && found.FindIndex(other => MathF.Abs(other.X - at.X) < wide - 0.01f && MathF.Abs(other.Y - at.Y) < deep) is >= 0 and var near; tries++)
+                at.X = found[near].X + (place.X < found[near].X ? -wide : wide);
+            found.Add(at);
+        }
+        return found;
+    }
 
     /// <summary>Where the wing is built against a house as it looks in its present tier.</summary>
     internal static Vector2 WallOf(BaseConstruction house)

@@ -24,7 +24,7 @@ public sealed class HeroConstruction : MonoEngine<BaseConstruction>
         if (_actors.ContainsKey(index)) return null;
         var (place, owner) = _positions[index];
         var hero = Pool.Shared.Spawn(HeroActor.Template, Object).Get<HeroActor>()!;
-        hero.Place(place.Position.XY());
+        hero.Place(hero.Lookout = place.Position.XY());
         hero.Set(_construction, heroId == -1 ? owner : heroId);
         _actors[index] = hero;
         _workingHero.Add(hero.Id);

@@ -18,24 +18,32 @@ static class HeroTrees
         new MoveToPositionTask(Lookout),
         new WaitTask(3, 9)) { IsLoop = true };
 
-    /// <summary>A spot at the building from where he hides nobody who works there, as long as there is one.</summary>
+    /// <summary>A spot at the building where he hides nobody and nothing hides him; where there is none, the one with most room.</summary>
     static Vector2 Lookout(Actor actor)
     {
-        var (spots, ground) = (((HeroActor)actor).Construction.Random, Assets.Get<SOPathGrid>());
+        var (hero, ground) = ((HeroActor)actor, Assets.Get<SOPathGrid>());
+        var spots = hero.Construction.Random;
         if (spots.Count == 0) return actor.Position;
-        var first = MathExtension.Random(0, spots.Count - 1);
+        var (first, best, most) = (MathExtension.Random(0, spots.Count - 1), -1, 0f);
         for (var i = 0; i < spots.Count; i++)
-            if (spots[(first + i) % spots.Count].Position.XY() is var spot && ground.IsFirm(spot) && !IsBefore(spot)) return spot;
-        return spots[first].Position.XY();
+        {
+            var spot = (first + i) % spots.Count;
+            if (spots[spot].Position.XY() is var at && ground.IsGood(at) && RoomAt(at, hero) is var room && room > most) (best, most) = (spot, room);
+            if (most >= 1) break;
+        }
+        return hero.Lookout = spots[best < 0 ? first : best].Position.XY();
     }
 
-    static bool IsBefore(Vector2 spot)
+    /// <summary>How far the nearest one is, where 1 is far enough. Other heroes of the building may still be on their way.</summary>
+    static float RoomAt(Vector2 spot, HeroActor hero)
     {
-        const float aside = 0.9f, deep = 1.3f;
-        var villagers = Assets.Get<SOWorker>().All;
-        for (var i = 0; i < villagers.Count; i++)
-            if (villagers[i].Position - spot is var way && MathF.Abs(way.X) < aside && MathF.Abs(way.Y) < deep) return true;
-        return false;
+        var (room, villagers) = (float.MaxValue, Assets.Get<SOWorker>().All);
+        for (var i = 0; i < villagers.Count; i++) room = MathF.Min(room, Apart(villagers[i].Position));
+        foreach (var child in hero.Object.Parent!.Children)
+            if (child.Get<HeroActor>() is { } other && other != hero) room = MathF.Min(room, Apart(other.Lookout));
+        return room;
+
+        float Apart(Vector2 other) => MathF.Max(MathF.Abs(other.X - spot.X) / 0.9f, MathF.Abs(other.Y - spot.Y) / 1.3f);
     }
 
     /// <summary>Friends of the garden keep to their places. Now and then one of them greets, but for those who are only there to be seen.</summary>

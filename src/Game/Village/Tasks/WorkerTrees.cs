@@ -154,7 +154,7 @@ static class Places
             var wish = Vector2.Distance(near, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
             if (wish >= least) continue;
             foreach (var place in company.Object.Children)
-                if (!IsTaken(worker, place.Transform) && ground.IsFirm(place.Transform.Position.XY()))
+                if (!IsTaken(worker, place.Transform) && ground.IsGood(place.Transform.Position.XY()))
                 {
                     (best, least) = (place.Transform, wish);
                     break;
