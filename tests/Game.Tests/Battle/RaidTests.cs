@@ -52,7 +52,9 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((0, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
         Assert.True(Scenes.FindAll<SideHealth>().Single(static side => side._greatest != null)._fill.FillAmount < 0.2f);
         _run.Run(1);
-        Assert.Equal((1, true, true), (result._seen.Alpha, result._seen.Interactable, GameScene.Instance.IsShow<UIOpenGearBox>()));
+        Assert.Equal((1, false), (result._seen.Alpha, GameScene.Instance.IsShow<UIOpenGearBox>()));
+        _run.Run(1);
+        Assert.Equal((true, true), (result._seen.Interactable, GameScene.Instance.IsShow<UIOpenGearBox>()));
         Assert.Empty(_run.Errors);
     }
 

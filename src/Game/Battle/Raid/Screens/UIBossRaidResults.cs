@@ -32,6 +32,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     const string Source = "Win";
     /// <summary>First one sees how the boss falls.</summary>
     const float Fall = 1.3f, Fade = 0.25f;
+    /// <summary>Then that the raid is won, before his box is opened above it.</summary>
+    const float Glory = 1.2f;
 
     internal Label _textLimit = null!, _textLevel = null!;
     internal SceneObject _btnNextLock = null!, _btnNext = null!, _btnNextAds = null!, _iconAds = null!;
@@ -47,7 +49,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     SOBossRaidSettingNext _soBossRaidSettingNext = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
     /// <summary>What the boss leaves behind to be opened, and what is in it: the player has it already, and sees it when the boss lies.</summary>
-    List<LootData> _boxes = [], _found = [];
+    List<LootData> _boxes = [], _found = [], _plain = [];
+    readonly InvokeKey _open = new();
 
     public override void Show(object? data)
     {
@@ -55,8 +58,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
         _textLevel.Text = Localisation.Get("BossRaid/Cleared", cleared.MapId + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
-        _reward.SetWithin(Grant(cleared.Rewards.Clone()).Merge(), room: 1000, largest: 1.06f);
-        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
+        Grant(cleared.Rewards.Clone());
+        ShowReward(_boxes);
         ShowTeam();
         (_seen.Alpha, _seen.Interactable) = (0, false);
         Tweens.Kill(_seen);
@@ -68,11 +71,17 @@ public sealed partial class UIBossRaidWin : UIView, IGround
 
     void Appear()
     {
-        _seen.Interactable = true;
         _confetti.Play();
-        if (_boxes.Count > 0) SOLootShow.Instance!.Loot(_boxes, Location.BossRaid, Source, isMask: true, grant: _ => _found);
+        _open.Register(Open, Glory, Segment.RealtimeUpdate);
         List<int> newcomers = [.. DataManager.Save.HeroNormal.Unseen];
         if (newcomers.Count > 0) GameScene.Instance?.Show<UINewHero>(newcomers)?.SetSorting(UILootEffect.Order + 1);
+    }
+
+    void Open()
+    {
+        _seen.Interactable = true;
+        ShowReward(_found);
+        if (_boxes.Count > 0) SOLootShow.Instance!.Loot(_boxes, Location.BossRaid, Source, isMask: true, grant: _ => _found);
     }
 
     /// <summary>Everybody who was sent; the first of them stands in the middle.</summary>
@@ -108,12 +117,18 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         if (isEarned) _soBossRaidSettingWatchAds.ShowAdsAddTicket();
     }
 
-    List<LootData> Grant(List<LootData> rewards)
+    void Grant(List<LootData> rewards)
     {
         List<LootData> Take(List<LootData> part) => part.Count == 0 ? [] : SOLootSaveFactory.Instance!.Loot(part, Location.BossRaid, Source, true);
         _boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
-        var plain = Take([.. rewards.Except(_boxes)]);
-        return [.. plain, .. _found = Take(_boxes)];
+        (_plain, _found) = (Take([.. rewards.Except(_boxes)]), Take(_boxes));
+    }
+
+    /// <param name="rest">The boxes while they are shut, and then what was in them.</param>
+    void ShowReward(List<LootData> rest)
+    {
+        _reward.SetWithin(_plain.Concat(rest).ToList().Merge(), room: 1000, largest: 1.06f);
+        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
     }
 
     void SetButton()
