@@ -96,7 +96,16 @@ static class Battles
         ["The Auditor"] = new(24, 1800, 2, 5, 1.2), ["The Landlord"] = new(26, 3600, 2.2, 1.3, 1.5),
     };
 
-    public static Build Body(Foe foe) => Bosses.TryGetValue(foe.Name, out var boss) ? boss : Build.Of(foe.Role, foe.Shoots).Times(0.8);
+    /// <summary>
+    /// The Court lasts longer than it strikes hard: nobody shall fall at once because a single blow found him behind his guards. Helpers keep
+    /// their strength, as their heals are made of it.
+    /// </summary>
+    public static Build Body(Foe foe)
+    {
+        if (Bosses.TryGetValue(foe.Name, out var boss)) return boss;
+        var plain = Build.Of(foe.Role, foe.Shoots).Times(0.8);
+        return foe.Role == HeroBattleRole.Support ? plain : plain with { Damage = plain.Damage * 0.6, MaxHp = plain.MaxHp * 1.4 };
+    }
 
     static void AddFoe(Sheets sheets, Foe foe)
     {

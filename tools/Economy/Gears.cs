@@ -6,7 +6,8 @@ namespace Brindlemoor.Economy;
 static class Gears
 {
     public const int Tiers = 3;
-    public const double Growth = 1.25;
+    /// <summary>Each merge is felt, also by heroes of fifty levels.</summary>
+    public const double Growth = 1.4;
 
     public static void Write(Sheets sheets)
     {
@@ -27,8 +28,8 @@ static class Gears
     /// <summary>Weapons are for the blow, armour is for health, the rest is a little of both.</summary>
     static string Stats(GearSlot slot, HeroBattleRole role, double strength)
     {
-        var blow = slot switch { GearSlot.Weapon => 4, GearSlot.Armor => 0, _ => 1.5 } * (role == HeroBattleRole.Damage ? 1.3 : 1);
-        var health = slot switch { GearSlot.Weapon => 0, GearSlot.Armor => 50, _ => 18 } * (role == HeroBattleRole.Tank ? 1.3 : 1);
+        var blow = slot switch { GearSlot.Weapon => 5, GearSlot.Armor => 0, _ => 2 } * (role == HeroBattleRole.Damage ? 1.3 : 1);
+        var health = slot switch { GearSlot.Weapon => 0, GearSlot.Armor => 64, _ => 23 } * (role == HeroBattleRole.Tank ? 1.3 : 1);
         return $"Damage;{blow * strength:0.#}|MaxHp;{health * strength:0}";
     }
 }
