@@ -48,11 +48,11 @@ static class Raids
         new("Miss Icicle", 52, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
         new("Old Antlers", 56, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
         new("The Auditor", 40, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
-        new("Mother Avalanche", 59, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
-        new("The Archivist", 45, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
-        new("Miss Icicle", 53, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
+        new("Mother Avalanche", 56, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
+        new("The Archivist", 39, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
+        new("Miss Icicle", 47, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
         new("The Auditor", 39, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),
-        new("The Landlord", 54, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
+        new("The Landlord", 48, (Gift.Damage, Hill), (Gift.Softness, Sea), ["bailiff goose 2 clerk", "2 rat draught thrower", "knight ox nurse", "mole usher snuffer poet", "twins poet nurse"]),
     ];
 
     public static void Write(Sheets sheets)

@@ -75,7 +75,7 @@ public sealed class GreatBlowTests
     {
         using var game = GameRun.Bare();
         DataManager.Init();
-        TrialHero[] team = [new(38, 60, 8, 2.4f), new(41, 60, 7, 2.4f), new(20, 60, 7, 2.4f), new(18, 57, 6, 2.4f), new(16, 47, 5, 2.4f)];
+        TrialHero[] team = [new(38, 60, 8, 3.7f), new(41, 60, 7, 3.7f), new(20, 60, 7, 3.7f), new(18, 57, 6, 3.7f), new(16, 47, 5, 3.7f)];
         Assert.Contains(Enumerable.Range(0, 5), seed => TrialCampaign.Raid(seed, DataManager.Base.BossRaid.Dictionary[raid], team).HasWon == true);
     }
 }

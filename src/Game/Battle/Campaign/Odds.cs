@@ -6,8 +6,8 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class Odds
 {
-    /// <summary>Heroes who are so much weaker than the Court's people still win every second fight: their skills are better. Measured with random teams in the fights of all lands.</summary>
-    const float Even = 1.2f;
+    /// <summary>Heroes who are so much weaker than the Court's people still win every second fight: their skills are better. Measured with random teams, and with players' own, in the fights of all lands.</summary>
+    const float Even = 1.06f;
     /// <summary>From here on they win five fights of six.</summary>
     public const float Good = 1.12f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>

@@ -34,7 +34,7 @@ partial class UIBattleCardItemBase
             new SceneObject("Skill").Size(Inside, Foot).Keep(out card._objActiveSkill).With(
                 Ui.Picture("Kit/Round", "Veil").Set<Image>(static veil => (veil.Color, veil.TakesTaps) = (Color.Hex("#1B1D3F").WithAlpha(0.78f), false)).Keep(out card._veil).Fill().With(Ui.Text("", 34).Set<Label>(static wait => wait.MinSize = 26).Keep(out card._textCdTime).Fill(Foot, 4, 6, 2)),
                 Ui.Picture("BattleIconSkill/0").Size(Foot, Foot).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).Keep(out card._imageSkill).At(Align.MiddleLeft)).At(Align.UpperCenter, 0, Top - Ring + Foot / 2 + 6),
-            Ui.Picture("Kit/Round", "Tap").Size(CallRoom.X, CallRoom.Y).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Color.Hex("#E8702A"), false)).Keep(out card._tap).With(Ui.Text("", Call).Set<Label>(static word => word.MinSize = 26).Keep(out card._call).Fill(8, 6, 8, 4))
+            Ui.Picture("Kit/Round", "Tap").Size(CallRoom.X, CallRoom.Y).Set<Image>(static tag => (tag.Color, tag.TakesTaps) = (Calm, false)).Keep(out card._tap).With(Ui.Text("", Call).Set<Label>(static word => word.MinSize = 26).Keep(out card._call).Fill(8, 6, 8, 4))
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.14f, 1.14f, 1), duration = 0.4f }).At(Align.UpperCenter, 0, 38),
             bar.With(card._progressHealth).At(Align.LowerCenter, 0, 12),
             new SceneObject("Sparks").Size(10, 10).With(card._efUsingSkill).At(Align.MiddleCenter));

@@ -17,6 +17,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const float CastSeconds = 0.18f;
     /// <summary>How large a card calls, and how large when the moment is good.</summary>
     internal const float Call = 36, Urgent = 48;
+    /// <summary>Blue can wait; orange is worth a tap at once.</summary>
+    internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
     internal static readonly Vector2 CallRoom = new(146, 54), UrgentRoom = new(186, 72);
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _imageSkill = null!, _iconRole = null!;
@@ -132,7 +134,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         base.OnFrame();
         if (!_tap.Active || Agent is not { } hero) return;
         var isNow = SkillMoments.IsNow(hero, _heroBattleEntity.SkillId);
-        if (isNow != (_call.Size == Urgent)) (_call.Size, _tap.Rect.Size) = isNow ? (Urgent, UrgentRoom) : (Call, CallRoom);
+        if (isNow == (_call.Size == Urgent)) return;
+        (_call.Size, _tap.Rect.Size, _tap.Get<Image>()!.Color) = isNow ? (Urgent, UrgentRoom, Hot) : (Call, CallRoom, Calm);
     }
 
     bool CanCast => Agent is not { SkillCaster: var caster } || caster is { Locked: false, IsBusy: false } && caster.GetSkillById(ActiveSkillId) is { CanCast: true };

@@ -69,6 +69,12 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
     }
 
+    public override void Hide()
+    {
+        _open.UnRegister();
+        base.Hide();
+    }
+
     void Appear()
     {
         _confetti.Play();
