@@ -54,6 +54,21 @@ public class WayTests
         Assert.Empty(faults);
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Nobody_works_right_behind_another_and_whoever_has_time_stands_in_sight(int map)
+    {
+        using var village = new LivingVillage(12, map);
+        foreach (var building in LivingVillage.Buildings.All.Where(static building => building is not (GeneratorConstruction or HospitalConstruction)))
+        {
+            Vector2[] places = [.. building.Positions.Select(static place => place.TranWork.Position.XY())];
+            foreach (var (i, one) in places.Index())
+                Assert.DoesNotContain(places[..i], other => MathF.Abs(other.X - one.X) < 0.75f && MathF.Abs(other.Y - one.Y) < 0.6f);
+        }
+        var (grid, workers) = (Assets.Get<SOPathGrid>(), Assets.Get<SOWorker>().All);
+        Vector2[] spots = [.. workers.Select(Places.Company)];
+        Assert.All(spots, spot => Assert.True(grid.IsGood(spot), $"{spot} is hidden"));
+    }
+
     static IEnumerable<Vector2> Steps(Vector2 from, Vector2 to)
     {
         var steps = (int)(Vector2.Distance(from, to) / 0.2f) + 1;

@@ -203,13 +203,14 @@ static class ConstructionLayout
     /// <summary>Whoever would stand behind another one moves aside. In beds nobody stands.</summary>
     static List<Vector2> Apart(IEnumerable<Vector2> places, bool areBeds)
     {
-        const float wide = 0.8f, deep = 0.6f;
+        const float wide = 0.79f, deep = 0.6f, step = 0.1f;
         List<Vector2> found = [];
         foreach (var place in places)
         {
             var at = place;
-            for (var tries = 0; !areBeds && tries < MostPlaces && found.FindIndex(other => MathF.Abs(other.X - at.X) < wide - 0.01f && MathF.Abs(other.Y - at.Y) < deep) is >= 0 and var near; tries++)
-                at.X = found[near].X + (place.X < found[near].X ? -wide : wide);
+            // a little to the left, then to the right, then farther
+            for (var tries = 1; !areBeds && found.Exists(other => MathF.Abs(other.X - at.X) < wide && MathF.Abs(other.Y - at.Y) < deep); tries++)
+                at.X = place.X + (tries % 2 == 0 ? 1 : -1) * (tries + 1) / 2 * step;
             found.Add(at);
         }
         return found;
