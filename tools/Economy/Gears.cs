@@ -6,8 +6,11 @@ namespace Brindlemoor.Economy;
 static class Gears
 {
     public const int Tiers = 3;
-    /// <summary>Each merge is felt, also by heroes of fifty levels.</summary>
-    public const double Growth = 1.4;
+    /// <summary>
+    /// What a piece is worth that was improved so often, the tiers of all rarities counted one after the other. Each merge adds as much as the
+    /// one before: so three plain pieces are felt by heroes of fifty levels, and a lucky box makes nobody invincible.
+    /// </summary>
+    public static double Strength(int step) => 2 + step;
 
     public static void Write(Sheets sheets)
     {
@@ -20,7 +23,7 @@ static class Gears
             foreach (var role in (HeroBattleRole[])[HeroBattleRole.Tank, HeroBattleRole.Damage, HeroBattleRole.Support])
                 foreach (var rarity in Enum.GetValues<GearRarity>())
                     for (var tier = 0; tier < Tiers; tier++)
-                        sheets.Add("GearTierStat", (int)slot * 3 + (int)role, rarity, Stats(slot, role, Math.Pow(Growth, Step(rarity, tier))), tier);
+                        sheets.Add("GearTierStat", (int)slot * 3 + (int)role, rarity, Stats(slot, role, Strength(Step(rarity, tier))), tier);
     }
 
     static int Step(GearRarity rarity, int tier) => (int)rarity * Tiers + tier;

@@ -10,7 +10,7 @@ sealed class Wardrobe
     readonly List<int> _pieces = [];
 
     /// <summary>What a fighter's gear adds, in hundredths of four common pieces.</summary>
-    public int Worn => (int)(100 * _pieces.Take(Places).Sum(static step => Math.Pow(Gears.Growth, step)) / Places);
+    public int Worn => (int)(100 * _pieces.Take(Places).Sum(Gears.Strength) / Gears.Strength(0) / Places);
 
     public void Open(string box, Random random)
     {
