@@ -30,7 +30,7 @@ public sealed class Light : Component
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
     const float Heart = 0.7f;
-    static readonly Color Evening = Color.Hex("#FFD0A0");
+    static readonly Color Evening = Color.Hex("#FFCC98");
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
     static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9EB3FF");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>

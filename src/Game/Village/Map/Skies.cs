@@ -23,22 +23,22 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#CDD0FF", "#7088E8"], "#FFE8B490", "#FFC4CCE8", "#A888E470", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#CDD0FF", "#7088E8"], "#FFE8B490", "#FFC0C8F0", "#A888E470", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
         }),
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFC8CCE8", "#8C80E870", new()
+        2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFC0C0F0", "#8C80E870", new()
         {
             Glow = 0.34f, Distant = new(0.58f, 0.6f, 0.8f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true, Rim = Color.Hex("#F4A07C"),
         }),
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#CDD0FF", "#6C8CE8"], "#F4FFF890", "#FFC8CCE8", "#C888F0A8", new()
+        3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#CDD0FF", "#6C8CE8"], "#F4FFF890", "#FFC0C0F0", "#C888F0A8", new()
         {
             Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
         }) { Honey = "#FFDED4A0" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFC0CCE8", "#F878A4B0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFBCC4F0", "#F878A4B0", new()
         {
             Distant = new(0.4f, 0.5f, 0.72f), Moon = Color.Hex("#9CCBFF"), North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"), Rim = Color.Hex("#F08CA8"),
         }),
@@ -75,7 +75,7 @@ static class Skies
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFB08838")), (0.765f, Color.Hex("#FF987838")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFD8B85C")), (0.765f, Color.Hex("#FFC0A854")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
         },
     };
 
