@@ -22,7 +22,7 @@ static class Solutions
         Elixir = [("GetMore/Battle", "Battle", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket")],
         HeroFragments =
         [
-            ("GetMore/Chest", "Open Chest In Shop", "UIMarket"), ("GetMore/Battle", "Battle", "UIGameMode"),
+            ("GetMore/Chest", "Open Chest In Shop", "UIMarket"), ("GetMore/Battle", "Win Hero Pieces", "UIGameMode"),
             ("GetMore/Task", "Hero/Get more complete battle pass", "UIBattlePass"),
         ];
 

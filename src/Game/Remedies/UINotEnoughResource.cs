@@ -35,7 +35,7 @@ public sealed partial class UINotEnoughResource : UIView
     {
         var has = DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero)?.Fragment ?? 0;
         (_frame.Sprite, _face.Sprite) = (Sprites.Find($"Frame/{pieces.Rarity}"), Sprites.Find($"Hero/{pieces.Hero}"));
-        _txtWay.Text = Localisation.Get("Missing/Pieces", (pieces.Value - has).Show());
+        _txtWay.Text = Localisation.Get("Missing/Star", StarLack.Of(pieces.Hero)?.Tell() ?? (pieces.Value - has).Show());
         (_txtPieces.Text, _bar.Value) = ($"{has.Show()}/{pieces.Value.Show()}", (float)(has / pieces.Value));
         _ways.Set(Solutions.For(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces)).Select(way => way with { Go = () => Leave(way) }));
     }

@@ -203,8 +203,8 @@ public class HeroTests
         scene.Show<UIHeroDetailNormal>(hero);
         village.Run.Run(0.5);
         Assert.Equal(now, Percent(Scenes.Find<UIHeroManagerStat>()!.txtBonusTitle.Text));
-        var page = scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single();
-        var strength = page._stats.Select(static stat => stat.Data!.Value.Show()).ToList();
+        List<string> OnPage() => [.. scene.View<UIHeroInfoDetailItemNormal>()!.GetAllInChildren<UIPhysicalStatHeroDetail>(inactive: true).Single()._stats.Select(static stat => stat._txtCurrentValue!.Text)];
+        var (strength, power) = (OnPage(), Scenes.Find<UIHeroPower>()!._text.Text);
 
         scene.Show<UIStarUpHero>(hero);
         var gains = scene.View<UIStarUpHero>()!.GetAllInChildren<UIStatChangeStarUp>().Select(static line => (Before: line._txtCurrentValue.Text, After: line._txtNextValue.Text)).ToList();
@@ -213,13 +213,16 @@ public class HeroTests
         Assert.Equal($"{Of(id).LevelCapacity(0)}", gains[0].After);
 
         var fight = Battle.TrialFight.Open();
-        List<string> InFight(int stars, int digits = 0)
+        (double Damage, double Health) Fighter(int stars)
         {
             var agent = Battle.TrialLineup.Add(fight, Battle.TrialFight.Ours, id, default, level, stars);
-            return [Math.Round(agent.StatEngine.GetValue(Battle.Stat.Damage), digits).Show(), agent.StatEngine.GetValue(Battle.Stat.MaxHp).Show()];
+            return (agent.StatEngine.GetValue(Battle.Stat.Damage), agent.StatEngine.GetValue(Battle.Stat.MaxHp));
         }
-        Assert.Equal(InFight(star, digits: 2), strength);
-        Assert.Equal([.. InFight(star), .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
+        List<string> InFight(int stars) => Fighter(stars) is var (damage, health) ? [damage.ShowCount(), health.ShowCount()] : [];
+        Assert.Equal(InFight(star), strength);
+        Assert.Equal([.. strength, .. InFight(star + 1)], [.. gains.Skip(2).Select(static gain => gain.Before), .. gains.Skip(2).Select(static gain => gain.After)]);
+        // By this number the line-up ranks him.
+        Assert.EndsWith($" {(Fighter(star) is var (blow, life) ? life + blow * 12 : 0).Show()}", power, StringComparison.Ordinal);
     }
 
     /// <summary>A share of something that nobody makes would be an empty promise.</summary>

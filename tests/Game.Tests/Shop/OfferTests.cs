@@ -28,6 +28,20 @@ public sealed class OfferTests
         Assert.False(GameScene.Instance!.IsShow<UIPackage>());
     }
 
+    [Theory]
+    [InlineData(0, "With it: 10 of 20 pieces for the next star.")]
+    [InlineData(12, "With it there are enough pieces for the next star.")]
+    [InlineData(20, "")]
+    public void A_gift_of_pieces_says_how_far_it_brings_a_hero(int pieces, string reach)
+    {
+        const int mirren = 0;
+        using var village = new Village(map: 1);
+        DataManager.Save.HeroNormal.Dictionary[mirren].Fragment = pieces;
+        Offers.Open(PackageType.Map10P1);
+        GameScene.Instance!.Show<UIPackage>(new UIPackageData(PackageType.Fixed, -1, PackageType.Map10P1));
+        Assert.Equal($"A gift for your doctor Mirren. {reach}".TrimEnd(), GameScene.Instance.View<UIPackage>()!.GetInChildren<UIPackageItem>()!._desc.Text);
+    }
+
     [Fact]
     public void A_pool_has_one_offer_at_a_time()
     {

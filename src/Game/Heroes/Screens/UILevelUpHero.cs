@@ -92,24 +92,24 @@ public sealed class UILevelUpHero : MonoEntity
     {
         levelUpNotifi.Active = _hero.IsStarUpgradable();
         btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Blue_Large");
-        _pieces.Text = Save.IsReachedStarCapacity ? "" : levelUpNotifi.Active ? Localisation.Get("Hero/StarReady", Save.LevelCapacity(1)) : WaitsFor(_hero.StarUpEntity);
-        if (IsStarDue) _due.Text = Due(_hero.StarUpEntity);
+        if (Save.IsReachedStarCapacity)
+        {
+            _pieces.Text = "";
+            return;
+        }
+        var lack = StarLack.Of(_hero);
+        _pieces.Text = lack.IsNone ? Localisation.Get("Hero/StarReady", Save.LevelCapacity(1)) : WaitsFor(lack);
+        if (IsStarDue) _due.Text = lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
     }
 
-    /// <summary>All that is missing.</summary>
-    string Due(StarUpEntity price)
+    /// <summary>Where both are missing there is only room for their signs.</summary>
+    string WaitsFor(StarLack lack)
     {
-        if (levelUpNotifi.Active) return Localisation.Get("Hero/DueStar");
-        var missing = price.FragmentRequirement - Math.Floor(Save.Fragment);
-        var pieces = missing > 1 ? Localisation.Get("Hero/LackPieces", missing) : Localisation.Get("Hero/LackPiece");
-        var good = price.MaterialRequirement.Find(static good => !good.IsEnough()) is { } lack ? $"{Math.Ceiling(lack.Value - lack.Save.Value).Show()} {Localisation.Get($"Name_Material/{lack.Type}")}" : "";
-        return Localisation.Get("Hero/DueGood", missing <= 0 ? good : good.Length == 0 ? pieces : Localisation.Get("Hero/LackBoth", pieces, good));
+        var pieces = $"{Math.Floor(Save.Fragment)}/{_hero.StarUpEntity.FragmentRequirement}";
+        return lack.Good is not { } good ? Localisation.Get("Hero/Pieces", pieces)
+            : lack.Pieces <= 0 ? Localisation.Get("Hero/Needs", good.Type.ToNameText())
+            : $"<sprite name=Sign/Puzzle>{pieces} <sprite name=Material/{good.Type.ToIcon()}>{Math.Floor(good.Save.Value).Show()}/{good.Value.Show()}";
     }
-
-    static string Lacking(StarUpEntity price) => Localisation.Get($"Name_Material/{price.MaterialRequirement.First(static good => !good.IsEnough()).Type}");
-
-    string WaitsFor(StarUpEntity price) => Save.IsEnough(price.FragmentRequirement) ? Localisation.Get("Hero/Needs", Lacking(price))
-        : Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{price.FragmentRequirement}");
 
     bool ConditionLevelUp()
     {

@@ -89,14 +89,14 @@ public sealed class UIStarUpHero : UIView
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);
-            _gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Whole(_soHeroFightStat.Get(Save, stat.Value, skin)), Whole(_soHeroFightStat.Get(Save, stat.Value, skin, 1)))));
+            // Written as on his page.
+            string Strength(string stat, int stars) => ((double)_soHeroFightStat.Get(Save, stat, skin, stars)).ShowCount();
+            _gains.AddRange(Constant.StatTypeToStatString.Select(stat => new StarGain($"HeroStat/{stat.Key}", Localisation.Get($"Name_Stat/{stat.Key}"), Strength(stat.Value, 0), Strength(stat.Value, 1))));
         }
         UIStatChangeStarUp.Set(_changes, _gains);
         // Fewer lines leave as much room above them as below.
         _list.Rect.AnchoredPosition = new(0, -(_changes.Count - _gains.Count) * UIStatChangeStarUp.Step / 2);
     }
-
-    static string Whole(double strength) => (strength < 100 ? Math.Round(strength) : strength).Show();
 
     /// <summary>In the same numbers as on his page.</summary>
     static string Share(StatData skill) => skill.Type is StatType.Profit or StatType.TimeWork or StatType.ReduceCost ? $"{skill.Value - 100:+0.#;-0.#}%" : skill.Show();

@@ -183,10 +183,10 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return Localisation.Get("Tooltip_Description/HeroFragmentDesc");
         // In a side village the scene's heroes are others.
         var row = DataManager.Base.Hero.Data[RemoteEventType.None][id];
-        var (job, missing) = (Localisation.Get(UIHeroJob.NameOf(row.Job, id)), new Hero(row, save).StarUpEntity.FragmentRequirement - save.Fragment);
+        var (job, lack) = (Localisation.Get(UIHeroJob.NameOf(row.Job, id)), StarLack.Of(new Hero(row, save)));
         // Whoever has just met him wonders where the first piece went.
         if (save.Fragment < given && row.Craft == 0) return Localisation.Get(given > 1 ? "Hero/PiecesJoined" : "Hero/Joined", job, Localisation.Get($"Hero_Name/{id}"), save.Fragment.Show());
-        return missing > 0 ? Localisation.Get("Hero/PiecesMissing", job, missing.Show()) : Localisation.Get("Hero/PiecesEnough", job);
+        return $"{job}. {(lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell()))}";
     }
 
     static string Gifts(int count) => count == 1 ? Localisation.Get("Chest/Gift") : Localisation.Get("Chest/Gifts", count);

@@ -17,21 +17,14 @@ static class LootUse
         _ => "",
     };
 
-    public static bool IsStarReady(int id) => MissingToStar(id) <= 0;
+    public static bool IsStarReady(int id) => StarLack.Of(id) is { IsNone: true };
 
     /// <summary>How near his next star is.</summary>
-    static string ToStar(int id) => MissingToStar(id) switch
+    static string ToStar(int id) => StarLack.Of(id) switch
     {
         null => "",
-        > 0 and var missing => Localisation.Get("Reward/StarNear", missing.Show()),
-        _ => Localisation.Get("Reward/StarReady"),
+        { IsNone: true } => Localisation.Get("Reward/StarReady"),
+        { Good: null, Pieces: var pieces } => Localisation.Get("Reward/StarNear", pieces.Show()),
+        { Good: { } good, Pieces: var pieces } => pieces > 0 ? Localisation.Get("Reward/StarNearBoth", pieces.Show(), good.Type.ToNameText()) : Localisation.Get("Reward/StarTakes", good.Type.ToNameText()),
     };
-
-    /// <summary>None where he isn't known or has all stars that he can have.</summary>
-    static double? MissingToStar(int id)
-    {
-        if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return null;
-        // In a side village the scene's heroes are others.
-        return new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][id], save).StarUpEntity.FragmentRequirement - save.Fragment;
-    }
 }

@@ -34,7 +34,7 @@ public sealed partial class UIPackageItem : MonoEntity
     {
         (_row, _close) = (row, close);
         _name.Text = Localisation.Get($"Package_Name/{row.Type}");
-        _desc.Text = Localisation.Get($"Package_Desc/{row.Type}");
+        _desc.Text = $"{Localisation.Get($"Package_Desc/{row.Type}")} {Reach(PackagePictures.HeroOf(row))}".TrimEnd();
         _reward.SetWithin(row.Reward, room: _middle is null ? 580 : 780, largest: _middle is null ? 1 : 1.4f);
         _picture.Sprite = PackagePictures.Of(row);
         if (_visit is { } visit) Receive(PackagePictures.HeroOf(row), visit);
@@ -54,6 +54,14 @@ public sealed partial class UIPackageItem : MonoEntity
     }
 
     public void Close() => _close?.Invoke();
+
+    /// <summary>How far the pieces bring a hero who is there already.</summary>
+    static string Reach(HeroFragmentData? pieces)
+    {
+        if (pieces is null || StarLack.Of(pieces.Hero) is not { Pieces: > 0 and var missing }) return "";
+        var has = Math.Floor(DataManager.Save.HeroNormal.Dictionary[pieces.Hero].Fragment);
+        return missing <= pieces.Value ? Localisation.Get("Package/PiecesEnough") : Localisation.Get("Package/Pieces", has + pieces.Value, has + missing);
+    }
 
     void Receive(HeroFragmentData? pieces, SceneObject visit)
     {
