@@ -1,11 +1,15 @@
 /// <summary>One mail, with what it brings or asks.</summary>
 public sealed class UIInfoMailReward : UIView
 {
+    const float Width = 1000, Height = 876;
+
     SOMailRewardRead _mailRewardRead = null!;
     SOMailRewardClaim _soMailRewardClaim = null!;
     SOAPIUserUpdateGranting _apiUserUpdateGranting = null!;
     Label _txtTitle = null!, _txtContent = null!;
     UIReward _uiReward = null!;
+    Image _sender = null!;
+    RectTransform _window = null!, _says = null!;
     SceneObject _received = null!, _claim = null!, _close = null!, _progress = null!, _reset = null!, _transfer = null!, _cancel = null!;
 
     public MailRewardItemSave Current { get; private set; } = null!;
@@ -16,13 +20,20 @@ public sealed class UIInfoMailReward : UIView
         var view = new UIInfoMailReward();
         SceneObject Choice(string color, string term, Action clicked, out SceneObject button, float x = 0, float width = 360) =>
             button = Ui.Button(color, term, clicked, width).At(Align.LowerCenter, x);
-        return Kit.Popup(view, "", 900, 900,
-            Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(text => text.Wrap = true).Keep(out view._txtContent).With(new LayoutElement { PreferredWidth = 800 }))).Fill(10, 330, 10, 0),
-            LootRow.Build(out view._uiReward).At(Align.LowerCenter, 0, 150),
-            Ui.Picture("Sign/Check").Set<Image>(sign => sign.Color = Color.Hex("#5FB548")).Size(88, 88).At(Align.LowerCenter, 0, 170).Keep(out view._received),
+        var says = Ui.Picture("Kit/Speech", "Says").With(
+            Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out view._txtContent).With(new LayoutElement { PreferredWidth = 530 }))).Fill(30, 34, 30, 22));
+        var popup = Kit.Popup(view, "", Width, Height,
+            // Who writes says it himself.
+            Ui.Picture("Kit/Well_Deep", "Letter").Size(Width - 72, 440).At(Align.UpperCenter).With(
+                Ui.Picture("Head/0", "Sender").Set<Image>(static head => head.KeepsAspect = true).Keep(out view._sender).Size(260, 260).At(Align.MiddleLeft, 22),
+                says.At(Align.MiddleRight, -20)),
+            LootRow.Build(out view._uiReward, 1.1f).At(Align.LowerCenter, 0, 122),
+            Ui.Picture("Kit/Check_On").Size(64, 64).At(Align.LowerCenter, 70, 224).Keep(out view._received),
             Choice("Green", "Mail/Claim", view.Claim, out view._claim), Choice("Blue", "Mail/Close", view.HideAnimated, out view._close),
             Choice("Green", "Mail/Move", view.Progress, out view._progress), Choice("Red", "Mail/Reset", view.Reset, out view._reset),
             Choice("Green", "Mail/Transfer", view.Transfer, out view._transfer, 200), Choice("Red", "Mail/NoTransfer", view.CancelTransfer, out view._cancel, -200)).Keep(out view._txtTitle);
+        (view._window, view._says) = (view._content.Find("Window")!.Rect, says.Rect);
+        return popup;
     }
 
     public override void Show(object? data)
@@ -31,6 +42,10 @@ public sealed class UIInfoMailReward : UIView
         _mailRewardRead.Read(Current.Id);
         base.Show(data);
         (_txtTitle.Text, _txtContent.Text) = (Current.Title ?? "", Current.Content ?? "");
+        _sender.Sprite = Sprites.Find(UIMailRewardItem.SenderOf(Current));
+        // As high as its words, of which some 26 letters stand in a line.
+        _says.Size = new(590, Math.Clamp(80 + 46 * ((Current.Content?.Length ?? 0) / 26 + 1), 200, 400));
+        _window.Size = new(Width, Current.HasReward ? Height : Height - 150);
         if (Current.HasReward) _uiReward.Set(Current.Loot!);
         else _uiReward.Clear();
         Fill();

@@ -91,7 +91,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     internal void OnClick() => GameScene.Instance?.Show<UIInfoMailReward>(_itemSave);
 
     /// <summary>A letter closes with the hero who sends something. The others are from people along the road.</summary>
-    static string SenderOf(MailRewardItemSave mail)
+    internal static string SenderOf(MailRewardItemSave mail)
     {
         var (sender, last) = ($"Head/{mail.Id & 1}", -1);
         foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Keys)
