@@ -120,8 +120,8 @@ record Mission(int Pool, string Goal, string[] Reward)
         yield return now % 2 == 1 && now < town.Plan.Last ? $"OpenChest;None;{Chests}" : $"LevelUpAnyHero;{HeroLevels}";
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
         if (town.Plan.Id == 1 && now == 1) yield return $"WinBattle;{Fights}";
-        yield return now % 2 == 1 ? Burn(town, now) : $"Serve;{Meals * Village.At(town, now + 0.5).Villagers}";
-        yield return $"UpgradeDoneAnyConstruction;{Raised}";
+        // Three are as many as a chapter's visits bring: with more, the road would wait for them alone.
+        yield return (now % 3) switch { 0 => Burn(town, now), 1 => $"UpgradeDoneAnyConstruction;{Raised}", _ => $"Serve;{Meals * Village.At(town, now + 0.5).Villagers}" };
     }
 
     /// <summary>Haymoor still teaches. Further on the old houses stand, and a village begins with what it alone has.</summary>
