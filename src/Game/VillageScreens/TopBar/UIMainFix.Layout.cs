@@ -10,7 +10,7 @@ partial class UIMainFix
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
     /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
-    static readonly IReadOnlyList<float> RowWidths = [500, 352, 450, 290, 326, 262, 290];
+    static readonly IReadOnlyList<float> RowWidths = [470, 390, 450, 290, 326, 262, 290];
     static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
@@ -210,7 +210,7 @@ partial class UIMainFix
     static SceneObject Temperature(int slot)
     {
         var warmth = new UIFixTemperature();
-        var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Keep(out warmth.txtSpeed));
+        var (value, kind, speed) = (Small(38).Keep(out warmth.txtValue), Small(27).Keep(out warmth.txtType), Small(27).Set<Label>(static text => text.MinSize = 17).Keep(out warmth.txtSpeed));
         var title = Ui.Term("Warmth/Full", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._objTitle);
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
