@@ -25,8 +25,8 @@ sealed class JsonObjectWriter
 
     public JsonObjectWriter() => _out = new Utf8JsonWriter(_buffer, Options);
 
-    /// <summary>The text in UTF-8, after a byte-order mark.</summary>
-    public byte[] Write(object? value, Type written)
+    /// <summary>The text in UTF-8, after a byte-order mark. It stands until the next one is written.</summary>
+    public ReadOnlySpan<byte> Write(object? value, Type written)
     {
         _buffer.ResetWrittenCount();
         _buffer.Write(Mark);
@@ -35,7 +35,7 @@ sealed class JsonObjectWriter
         _ids.Clear();
         Value(value, written);
         _out.Flush();
-        return _ids.Count == 0 ? _buffer.WrittenSpan.ToArray() : Encoding.UTF8.GetBytes(WithIds());
+        return _ids.Count == 0 ? _buffer.WrittenSpan : Encoding.UTF8.GetBytes(WithIds());
     }
 
     /// <summary>A number that can't be missed as one with a fraction: 1 is 1.0.</summary>

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Text;
 using System.Text.Json;
 
@@ -17,8 +18,16 @@ public sealed class JsonSerializer : ISerializer
 
     public Func<string> Capture<T>(T obj)
     {
-        var text = _writer.Write(obj, typeof(T));
-        return () => Encoding.UTF8.GetString(text);
+        var written = _writer.Write(obj, typeof(T));
+        var (length, text) = (written.Length, ArrayPool<byte>.Shared.Rent(written.Length));
+        written.CopyTo(text);
+        return () =>
+        {
+            var made = Encoding.UTF8.GetString(text, 0, length);
+            ArrayPool<byte>.Shared.Return(text);
+            text = [];
+            return made;
+        };
     }
 
     /// <exception cref="JsonException">The text is no JSON.</exception>

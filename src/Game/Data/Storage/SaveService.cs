@@ -37,7 +37,7 @@ public interface ISerializer
 {
     string Serialize<T>(T obj);
 
-    /// <summary>The same for later and for any thread: the text of the object as it is now.</summary>
+    /// <summary>The same for later and for any thread: the text of the object as it is now, to be made once.</summary>
     Func<string> Capture<T>(T obj)
     {
         var text = Serialize(obj);

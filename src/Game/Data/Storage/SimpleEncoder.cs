@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Security.Cryptography;
 using System.Text;
 using Org.BouncyCastle.Crypto;
@@ -19,11 +20,25 @@ public sealed class SimpleEncoder(string password) : IEncoder
     // A wrong password can hit a valid padding by chance; then the text is no UTF-8.
     static readonly UTF8Encoding Utf8 = new(false, true);
 
+    /// <summary>The village is saved while it is played, so nothing is left behind but what is returned.</summary>
     public string Encode(string data)
     {
-        var head = RandomNumberGenerator.GetBytes(2 * Bytes);
-        var body = Run(true, head.AsSpan(0, Bytes), head[Bytes..], Utf8.GetBytes(data));
-        return Convert.ToBase64String([.. head, .. body]);
+        var cipher = Cipher();
+        var length = Utf8.GetByteCount(data);
+        var (text, all) = (ArrayPool<byte>.Shared.Rent(length), ArrayPool<byte>.Shared.Rent(2 * Bytes + cipher.GetOutputSize(length)));
+        try
+        {
+            RandomNumberGenerator.Fill(all.AsSpan(0, 2 * Bytes));
+            Prepare(cipher, true, all);
+            Utf8.GetBytes(data, text);
+            var end = 2 * Bytes + cipher.ProcessBytes(text, 0, length, all, 2 * Bytes);
+            return Convert.ToBase64String(all.AsSpan(0, end + cipher.DoFinal(all, end)));
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(text, true);
+            ArrayPool<byte>.Shared.Return(all);
+        }
     }
 
     /// <exception cref="CryptographicException">The text was damaged or sealed with another password.</exception>
@@ -33,7 +48,9 @@ public sealed class SimpleEncoder(string password) : IEncoder
         {
             var all = Convert.FromBase64String(data);
             if (all.Length < 3 * Bytes) throw new CryptographicException("The entry is cut.");
-            return Utf8.GetString(Run(false, all.AsSpan(0, Bytes), all[Bytes..(2 * Bytes)], all[(2 * Bytes)..]));
+            var cipher = Cipher();
+            Prepare(cipher, false, all);
+            return Utf8.GetString(cipher.DoFinal(all, 2 * Bytes, all.Length - 2 * Bytes));
         }
         catch (Exception error) when (error is FormatException or CryptoException or ArgumentException)
         {
@@ -45,10 +62,9 @@ public sealed class SimpleEncoder(string password) : IEncoder
     public static byte[] Key(string password, ReadOnlySpan<byte> salt) =>
         Rfc2898DeriveBytes.Pbkdf2(Utf8.GetBytes(password), salt, DerivationIterations, HashAlgorithmName.SHA1, Bytes);
 
-    byte[] Run(bool seal, ReadOnlySpan<byte> salt, byte[] vector, byte[] text)
-    {
-        var cipher = new PaddedBufferedBlockCipher(new CbcBlockCipher(new RijndaelEngine(Keysize)), new Pkcs7Padding());
-        cipher.Init(seal, new ParametersWithIV(new KeyParameter(Key(password, salt)), vector));
-        return cipher.DoFinal(text);
-    }
+    static PaddedBufferedBlockCipher Cipher() => new(new CbcBlockCipher(new RijndaelEngine(Keysize)), new Pkcs7Padding());
+
+    /// <param name="head">Begins with the salt and the initialisation vector.</param>
+    void Prepare(PaddedBufferedBlockCipher cipher, bool seal, byte[] head) =>
+        cipher.Init(seal, new ParametersWithIV(new KeyParameter(Key(password, head.AsSpan(0, Bytes))), head, Bytes, Bytes));
 }
