@@ -25,7 +25,7 @@ public sealed class SimpleEncoder(string password) : IEncoder
     {
         var cipher = Cipher();
         var length = Utf8.GetByteCount(data);
-        var (text, all) = (ArrayPool<byte>.Shared.Rent(length), ArrayPool<byte>.Shared.Rent(2 * Bytes + cipher.GetOutputSize(length)));
+        var (text, all) = (ArrayPool<byte>.Shared.Rent(length), ArrayPool<byte>.Shared.Rent(length + 3 * Bytes));
         try
         {
             RandomNumberGenerator.Fill(all.AsSpan(0, 2 * Bytes));
