@@ -84,7 +84,9 @@ sealed class PosterDeed
         var (x, from) = (_x + aside, Screen.Window.Width / 2 + 500);
         var place = RevealSet.Point("Other").With(one).At(Align.MiddleCenter, from, _set.Ground);
         _set.Fore.Children.Add(place);
-        _show.Insert(at + 0.07f * i, place.Rect.TweenAnchoredX(x, Enters).SetEase(Ease.OutQuad));
+        // What some hold in their paws reaches into the picture before they do.
+        place.Active = false;
+        _show.InsertCall(at, () => place.Active = true).Insert(at + 0.07f * i, place.Rect.TweenAnchoredX(x, Enters).SetEase(Ease.OutQuad));
         _show.InsertCall(at + Enters + 0.07f * i, () => one.Skeleton.Play(0, threat, true, 0.1f));
         return (one, x);
     }
