@@ -65,7 +65,7 @@ public static class States
         ("GoodsStatus/Good", () => Gauge(Pal.Green, 4)), ("GoodsStatus/Normal", () => Gauge(Pal.Yellow, 3)), ("GoodsStatus/Poor", () => Gauge(Pal.Orange, 2)), ("GoodsStatus/VeryPoor", () => Gauge(Pal.Red, 1)),
         ("ProductionChain/Normal", () => Kit.Arrow(Pal.Green, 0)), ("ProductionChain/NotEnough", () => Kit.Arrow(Pal.Red, 0)), ("ProductionChain/Lock", () => Kit.Arrow(Kit.Dull, 0)),
         ("Food/0", () => Meal(0)), ("Food/1", () => Meal(1)), ("Food/2", () => Meal(2)),
-        ("MealServedStatus/-1", () => Dot(Pal.Green, "star")), ("MealServedStatus/0", () => Dot(Pal.Orange, "fork-knife")), ("MealServedStatus/1", () => new Pic().Add(Kit.Dot(72, Kit.Dull), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)),
+        ("MealServedStatus/-1", () => new Pic().Add(Kit.Dot(72, Pal.Green), -36, -36).Line(G.Line(new(-14, 0), new(-4, 10), new(14, -10)), Pal.White.Base, 8)), ("MealServedStatus/0", () => Dot(Pal.Orange, "fork-knife")), ("MealServedStatus/1", () => new Pic().Add(Kit.Dot(72, Kit.Dull), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)),
         .. from skin in new[] { 1, 2, 3 } from taken in new[] { false, true } select ($"Generator/Blank{skin}-{(taken ? 2 : 1)}", (Func<Pic>)(() => Blanket(skin, taken))),
         // goals and machines whose kind a small mark shows
         ("ExtraIcon/Speed", () => Dot(Pal.Blue, "fast-forward")), ("ExtraIcon/Profit", () => Dot(Pal.Green, "package")), ("ExtraIcon/Worker", () => Dot(Pal.Teal, "user-plus")), ("ExtraIcon/Upgrade", () => Dot(Pal.Green, "arrow-fat-up")), ("ExtraIcon/Build", () => Dot(Pal.Orange, "hammer")), ("ExtraIcon/Hero", () => Dot(Pal.Yellow, "crown")), ("ExtraIcon/Battle", () => Dot(Pal.Red, "sword")),

@@ -9,12 +9,13 @@ public sealed class ShelfLayout : LayoutGroup
     readonly List<float> _filled = [];
     readonly Dictionary<RectTransform, int> _places = [];
     float _column = 100, _spacing;
+    bool _keepsColumns;
 
     /// <summary>How wide each child is.</summary>
     public float Column { get => _column; set => Set(ref _column, value); }
     public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
     /// <summary>Children stay in the columns that they have, however high the others grow.</summary>
-    public bool KeepsColumns { get; set; }
+    public bool KeepsColumns { get => _keepsColumns; set => Set(ref _keepsColumns, value); }
 
     protected override LayoutSize MeasureItems(Axis axis)
     {

@@ -23,6 +23,8 @@ public sealed class UIButtonObtain : MonoEntity
 
     /// <summary>What stands on it when it can be had.</summary>
     public string Term { get; set; } = "Shop/Take";
+    /// <summary>What it says until then, with a place for the time.</summary>
+    public string WaitTerm { get; set; } = "Shop/Wait";
     /// <summary>Whether a scene has to be watched for it.</summary>
     public Func<bool>? HasScene { get; set; }
     /// <summary>Told after the goods were given.</summary>
@@ -56,7 +58,7 @@ public sealed class UIButtonObtain : MonoEntity
         _scene.Active = isReady && HasScene?.Invoke() == true;
         _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
             : isReady ? Localisation.Get(Term)
-            : string.Format(Localisation.Get("Shop/Wait"), wait.Show());
+            : Localisation.Get(WaitTerm, wait.Show());
     }
 
     void Quieten(bool isNote)

@@ -1,6 +1,6 @@
 partial class UIFoodMenu
 {
-    const float Card = 270, Height = 440, Gap = 18;
+    const float Card = 270, Height = 440, Gap = 18, Way = 52;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -12,17 +12,19 @@ partial class UIFoodMenu
         return Kit.Popup(view, "UIFoodMenu/Title", 3 * Card + 2 * Gap + 72, 806,
             Ui.Row(Gap, cards).At(Align.UpperCenter),
             Ui.Bar("Green", 2 * (Card + Gap) + 40).Keep(out view._slider).With(Ui.Text("", 28).Keep(out view._txtCook).Fill(0, 3)).At(Align.UpperCenter, 0, -Height - Gap),
+            Ui.Text("", 30, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperCenter, 0, -Height - Gap).Size(3 * Card, Way),
             UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain).At(Align.LowerCenter, 0, 20));
     }
 
     static SceneObject Meal(MealType type)
     {
         var meal = new UIMeal { _type = type };
-        return Ui.Picture("Kit/Well", type.ToString()).Size(Card, Height).Keep(out meal._ground).With(new LayoutElement { PreferredWidth = Card, PreferredHeight = Height }, meal).With(
+        return Ui.Picture("Kit/Well", type.ToString()).Size(Card, Height).Keep(out meal._ground)
+            .With(new LayoutElement { PreferredWidth = Card, PreferredHeight = Height }, meal, new Button { Clicked = meal.OnClick, Feedback = Feedback.Scale }).With(
             Ui.Picture("Food/0").Keep(out meal._mealIcon).Size(180, 180).At(Align.UpperCenter, 0, -16),
             Ui.Picture("MealServedStatus/0").Keep(out meal._servedStatus).Size(64, 64).At(Align.UpperRight, -8, -8),
             Ui.Term(type.ToString(), 36, ink: true).At(Align.UpperCenter, 0, -200).Size(Card - 20, 46),
             Ui.Row(8, Ui.Picture("Stat/Hungry").Size(56, 56), Ui.Text("", 50, ink: true).Keep(out meal._mealFilling), PanelParts.Caption("Name_Stat/Hungry", 32)).At(Align.UpperCenter, 0, -252),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out meal._txtHeroLvRequirement).Keep(out meal._heroLvRequirement).At(Align.LowerCenter, 0, 18).Size(Card - 30, 84));
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Wrap, text.Color) = (true, PanelParts.Soft)).Keep(out meal._txtHeroLvRequirement).At(Align.LowerCenter, 0, 18).Size(Card - 30, 84));
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class UIFoodMenu : UIView
     internal ProgressBar _slider = null!;
     /// <summary>Whose way it is, and how far he has come.</summary>
     internal Label _txtCook = null!;
+    /// <summary>At the end of the way, why there is nothing to choose.</summary>
+    internal Label _txtBest = null!;
     internal UIUpgradeHeroInMain _uiUpgradeHeroInMain = null!;
     CanteenConstruction _canteen = null!;
 
@@ -31,7 +33,10 @@ public sealed partial class UIFoodMenu : UIView
         var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
         int[] steps = [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(static offer => offer.HeroLevelRequire)];
         // Who isn't here yet has no way behind him, and who cooks the best has none before him.
-        _slider.Object.Active = _canteen.Data.Hero.HeroSave is { IsCollected: true } && Array.Exists(steps, step => step > level);
+        var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
+        _slider.Object.Active = isHere && Array.Exists(steps, step => step > level);
+        _txtBest.Object.Active = !_slider.Object.Active;
+        _txtBest.Text = Localisation.Get(isHere ? "Meal/Best" : "Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
         if (!_slider.Object.Active) return;
         _txtCook.Text = Localisation.Get("Meal/Cook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"), level + 1, steps.Where(step => step > level).Min() + 1);
         _slider.Value = Share(level, steps);
@@ -55,7 +60,7 @@ public sealed class UIMeal : MonoEntity
     internal MealType _type;
     internal Image _mealIcon = null!, _servedStatus = null!, _ground = null!;
     internal Label _mealFilling = null!, _txtHeroLvRequirement = null!;
-    internal SceneObject _heroLvRequirement = null!;
+    const float HintWidth = 420;
 
     public void Set(CanteenConstruction canteen)
     {
@@ -67,7 +72,14 @@ public sealed class UIMeal : MonoEntity
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
         _mealFilling.Text = $"+{canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus:0.#}";
         _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Well");
-        _heroLvRequirement.Active = _type >= canteen.ServedMeal;
-        _txtHeroLvRequirement.Text = _type == canteen.ServedMeal ? Localisation.Get("Meal/Served") : Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, Localisation.Get($"Hero_Name/{canteen.Entity.Hero}"));
+        var cook = Localisation.Get($"Hero_Name/{canteen.Entity.Hero}");
+        _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
+        {
+            < 0 => Localisation.Get("Meal/Outdone", cook),
+            0 => Localisation.Get("Meal/Served"),
+            _ => Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook),
+        };
     }
+
+    internal void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowText(Transform.Position, Localisation.Get($"{_type}Desc"), HintWidth);
 }

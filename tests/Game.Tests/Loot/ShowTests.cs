@@ -188,7 +188,7 @@ public class ShowTests
 
     /// <summary>Alike things lie together when there are many, and what matters most comes first.</summary>
     [Theory]
-    [InlineData("Pieces of 4 heroes", 9, "Material;Wood;9|Material;Gem;2|HeroFragment;2;1|HeroFragment;3;2|HeroFragment;5;4|HeroFragment;7;2|TimeTicket;3|Chest;Rare;1|Material;Stone;7")]
+    [InlineData("Pieces of 4 heroes", 9, "Material;Wood;9|Material;Gem;2|HeroFragment;2;1|HeroFragment;3;2|HeroFragment;5;4|HeroFragment;7;2|TimeTicket;3|Chest;Rare;1|Material;Stone;7|Material;Plank;7|Material;Leather;2|Material;Rope;3|Material;Needle;4|Material;Chisel;5|Material;Trough;6|Material;YellowStar;8")]
     [InlineData("Pieces of Osko", 10, "Material;Wood;9|Material;Gem;2|HeroFragment;3;10")]
     public void A_feast_is_read_at_a_glance(string pieces, double count, string given)
     {
@@ -198,7 +198,7 @@ public class ShowTests
         var list = GameScene.Instance!.Show<UILoot>(loots)!;
         list.OnSkip();
         var shown = list._reward.ListItems;
-        Assert.InRange(shown.Count, 3, 8);
+        Assert.InRange(shown.Count, 3, 14);
         Assert.Equal((MaterialType.Gem, pieces, count), (((MaterialData)shown[0].Shown!).Type, shown[1].txtName!.Text, shown[1].Shown!.Value));
         Assert.Equal(LootType.Material, shown[^1].Type);
     }

@@ -23,7 +23,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Shelves_keep_their_columns_through_a_visit_and_the_scenes_gems_say_when_scenes_are_skipped()
+    public void Shelves_keep_their_columns_while_one_looks_and_the_scenes_gems_say_when_scenes_are_skipped()
     {
         using var village = Haymoor();
         Screen.Window = new PlayArea(1280, 720).Window;
@@ -32,7 +32,6 @@ public sealed class ShopTests
         var before = Columns();
         Assert.Equal(2, before.Values.Distinct().Count());
         Assert.True(Announces());
-        page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
         UIMarket.Open(MarketStatus.Privilege);
         Save.Ad.SetLastTimeRemainRemoveAd(7);
         village.Run.Run(3);
@@ -40,6 +39,13 @@ public sealed class ShopTests
         village.Run.Run(1);
         Assert.All(Columns(), shelf => Assert.Equal(before[shelf.Key], shelf.Value));
         Assert.False(Announces());
+
+        // What was taken leaves room, which is evened out behind the list of it.
+        page.DicItem.Values.OfType<UIDailyBenefit>().Single().GetInChildren<UIButtonObtain>()!.OnClick();
+        village.Run.Run(3);
+        var shelves = page.DicItem.Values.Where(static shelf => shelf.Object.Active).Select(static shelf => shelf.Object.Rect).ToList();
+        var ends = shelves.GroupBy(static shelf => shelf.AnchoredPosition.X).Select(static column => column.Max(static shelf => shelf.Size.Y - shelf.AnchoredPosition.Y)).ToList();
+        Assert.InRange(ends.Max() - ends.Min(), 0, shelves.Max(static shelf => shelf.Size.Y));
 
         Dictionary<ShopStatus, float> Columns() => page.DicItem.Where(static shelf => shelf.Value.Object.Active).ToDictionary(static shelf => shelf.Key, static shelf => shelf.Value.Object.Rect.AnchoredPosition.X);
         bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));

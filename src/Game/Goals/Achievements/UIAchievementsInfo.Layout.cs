@@ -11,14 +11,24 @@ partial class UIAchievementsInfo
         var view = new UIAchievementsInfo { _progress = new UIProgressMotion { time = 0.4f, bigNumber = false } };
         return Kit.WidePage(view, "Menu/ACHIEVEMENTS", 1990,
             Ui.Picture("Kit/Well_Deep", "Head").Stretch(Align.UpperCenter, 200).With(
-                Ui.Text("", 46, ink: true).Keep(out view._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 30)).At(Align.UpperLeft, 32, -24).Size(620, 60),
-                Ui.Bar("Yellow", 620).With(view._progress).Set<ProgressBar>(bar => view._progress.image = bar.Fill!).With(Ui.Text("", 34).Set<Label>(figure => view._progress.text = figure).Fill(0, 4)).At(Align.LowerLeft, 32, 32),
+                Ui.Text("", 46, ink: true).Keep(out view._txtName).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 30)).At(Align.UpperLeft, 32, -14).Size(620, 58),
+                Ui.Text("", 32, ink: true).Keep(out view._txtWhere).Set<Label>(static where => (where.Align, where.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 32, -72).Size(620, 42),
+                Ui.Bar("Yellow", 620).With(view._progress).Set<ProgressBar>(bar => view._progress.image = bar.Fill!).With(Ui.Text("", 34).Set<Label>(figure => view._progress.text = figure).Fill(0, 4)).At(Align.LowerLeft, 32, 24),
                 LootRow.Build(out view._reward, 1.05f).At(Align.MiddleRight, -40), Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Size(80, 80).Keep(out view._claimed).At(Align.MiddleRight, -60)),
             Ui.Scroll(new SceneObject("Cells").Keep(out view._cells).With(new GridLayout { Cell = new(UIAchievementsInfoItem.Width, UIAchievementsInfoItem.Height), Spacing = new(Gap, Gap), Align = Align.UpperCenter, Padding = new Edges(8, 12) },
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred },
-                new WhenWide(isWide => view._cells.Set<GridLayout>(grid => grid.Columns = isWide ? 2 * Columns : Columns)))).Keep(out view._scroll).Fill(0, 116, 0, 214),
+                new WhenWide(_ => view.Arrange()))).Keep(out view._scroll).Fill(0, 116, 0, 214),
             Ui.Button("Blue", Ui.Picture("Kit/Arrow_Left").Size(48, 48).At(Align.MiddleCenter, 0, 4), view.Previous, 160).Named("Previous").Keep(out view._previous).At(Align.LowerLeft, 40, 4),
             Ui.Button("Blue", Ui.Picture("Kit/Arrow_Right").Size(48, 48).At(Align.MiddleCenter, 0, 4), view.Next, 160).Named("Next").Keep(out view._next).At(Align.LowerRight, -40, 4),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view._block));
     }
+
+    /// <summary>Eight stand in two even rows, with the room that six in a row would take.</summary>
+    void Arrange() => _cells.Set<GridLayout>(grid =>
+    {
+        const int few = 8;
+        var columns = !WidePage.IsWide ? Columns : _items.Count <= few ? few / 2 : 2 * Columns;
+        var room = (WidePage.IsWide ? 2 : 1) * Columns * (UIAchievementsInfoItem.Width + Gap) - Gap;
+        (grid.Columns, grid.Cell) = (columns, new((room + Gap) / columns - Gap, UIAchievementsInfoItem.Height));
+    });
 }

@@ -11,6 +11,8 @@ public sealed partial class UIAchievementsInfo : UIView
     Event<UIView> _evtHideView = null!;
     SOLootCache _soLootCache = null!;
     internal Label _txtName = null!;
+    /// <summary>Where all who are missing are, when it is one place.</summary>
+    internal Label _txtWhere = null!;
     internal UIProgressMotion _progress = null!;
     internal UIReward _reward = null!;
     internal SceneObject _cells = null!, _next = null!, _previous = null!, _claimed = null!, _block = null!;
@@ -73,15 +75,19 @@ public sealed partial class UIAchievementsInfo : UIView
         (_next.Active, _previous.Active) = (Table.Beside(collection, 1) is not null, Table.Beside(collection, -1) is not null);
         _seen = save.Confirm;
         _progress.SetMax(save.Item.Count).SetCurrent(_seen).Fix();
+        string[] places = [.. collection.Collect.Where(thing => save.Item[AchievementsEntity.KeyOf(thing)].IsLock).Select(static thing => CollectionThing.Of(thing).Where)];
+        var isOnePlace = places.Length > 1 && places.Distinct().Count() == 1;
+        _txtWhere.Text = isOnePlace ? places[0] : "";
         // Who is here comes before who is missing, and who is new before all others.
         foreach (var thing in collection.Collect.OrderBy(thing => save.Item[AchievementsEntity.KeyOf(thing)] is var item && item.HasConfirm ? 0 : item.IsLock ? 2 : 1).ThenBy(static thing => CollectionThing.Of(thing).Distance))
         {
             var cell = Pool.Shared.Spawn(UIAchievementsInfoItem.Prefab, _cells).Get<UIAchievementsInfoItem>()!;
             var item = save.Item[AchievementsEntity.KeyOf(thing)];
-            cell.Set(thing, isHere: !item.IsLock && item.IsConfirm);
+            cell.Set(thing, isHere: !item.IsLock && item.IsConfirm, saysWhere: !isOnePlace);
             _items.Add(cell);
             if (item.HasConfirm) _new.Enqueue(cell);
         }
+        Arrange();
         _scroll.VerticalPosition = 1;
         Confirm(save);
         _evtActiveAchievementsEntity.Raise(collection);

@@ -11,12 +11,14 @@ public sealed partial class UIAchievementsInfoItem : MonoEntity
 
     public bool IsHere { get; private set; }
 
-    public void Set(LootData thing, bool isHere)
+    public void Set(LootData thing, bool isHere, bool saysWhere = true)
     {
         _thing = thing;
         var shown = CollectionThing.Of(thing);
         _picture.Sprite = Sprites.Find(shown.Picture);
-        (_txtName.Text, _txtWhere.Text) = (shown.Name, shown.Where);
+        (_txtName.Text, _txtWhere.Text) = (shown.Name, saysWhere ? shown.Where : "");
+        _picture.Object.At(Align.UpperCenter, 0, saysWhere ? -14 : -44);
+        _txtName.Object.At(Align.UpperCenter, 0, saysWhere ? -232 : -280);
         _light.Active = false;
         Show(isHere);
     }

@@ -1,12 +1,12 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What stands in one place where rewards are celebrated. When there is more than one reads at a glance, all pieces of heroes lie on
-/// one pile, then all gear, then all goods.
+/// What stands in one place where rewards are celebrated. When there is more than two rows hold, all pieces of heroes lie on one
+/// pile, then all gear, then all goods.
 /// </summary>
 sealed class LootPile(IReadOnlyList<LootData> all)
 {
-    const int Glance = 8, Fanned = 3;
+    const int Glance = 14, Fanned = 3;
 
     static readonly LootType[] Alike = [LootType.HeroFragment, LootType.Gear, LootType.Material];
 
@@ -53,7 +53,7 @@ sealed class LootPile(IReadOnlyList<LootData> all)
             icon.SetValue("");
             icon.SetAmount("");
             var side = i % 2 == 0 ? -1 : 1;
-            card.At(Align.MiddleCenter, 76 * side, -8);
+            card.At(Align.MiddleCenter, 56 * side, -8);
             card.Transform.LocalScale = new Vector3(1.5f);
             card.Transform.Angle = -14 * side;
             // Above the light, below the first.
@@ -65,7 +65,7 @@ sealed class LootPile(IReadOnlyList<LootData> all)
     string Use()
     {
         var ready = all.Count(static loot => loot.Data is HeroFragmentData { IsRandom: false } piece && LootUse.IsStarReady(piece.Hero));
-        return ready > 0 ? Localisation.Get("Reward/PileStars", ready) : Front.Type == LootType.HeroFragment ? "" : LootUse.Of(all[0].Data!);
+        return ready > 0 ? Localisation.Get("Reward/PileStars", ready) : Front.Type == LootType.Gear ? Localisation.Get("Reward/Use/Gear") : "";
     }
 
     static LootData Sum(IReadOnlyList<LootData> all)

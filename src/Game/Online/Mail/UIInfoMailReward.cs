@@ -1,7 +1,7 @@
 /// <summary>One mail, with what it brings or asks.</summary>
 public sealed class UIInfoMailReward : UIView
 {
-    const float Width = 1000, Height = 876;
+    const float Width = 1000, Height = 876, Words = 530;
 
     SOMailRewardRead _mailRewardRead = null!;
     SOMailRewardClaim _soMailRewardClaim = null!;
@@ -21,7 +21,7 @@ public sealed class UIInfoMailReward : UIView
         SceneObject Choice(string color, string term, Action clicked, out SceneObject button, float x = 0, float width = 360) =>
             button = Ui.Button(color, term, clicked, width).At(Align.LowerCenter, x);
         var says = Ui.Picture("Kit/Speech", "Says").With(
-            Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out view._txtContent).With(new LayoutElement { PreferredWidth = 530 }))).Fill(30, 34, 30, 22));
+            Ui.Scroll(Ui.Column(0, Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out view._txtContent).With(new LayoutElement { PreferredWidth = Words }))).Fill(30, 34, 30, 22));
         var popup = Kit.Popup(view, "", Width, Height,
             // Who writes says it himself.
             Ui.Picture("Kit/Well_Deep", "Letter").Size(Width - 72, 440).At(Align.UpperCenter).With(
@@ -43,8 +43,8 @@ public sealed class UIInfoMailReward : UIView
         base.Show(data);
         (_txtTitle.Text, _txtContent.Text) = (Current.Title ?? "", Current.Content ?? "");
         _sender.Sprite = Sprites.Find(UIMailRewardItem.SenderOf(Current));
-        // As high as its words, of which some 26 letters stand in a line.
-        _says.Size = new(590, Math.Clamp(80 + 46 * ((Current.Content?.Length ?? 0) / 26 + 1), 200, 400));
+        // As high as its words.
+        _says.Size = new(590, Math.Clamp(_txtContent.Measure(Words).Y + 64, 130, 400));
         _window.Size = new(Width, Current.HasReward ? Height : Height - 150);
         if (Current.HasReward) _uiReward.Set(Current.Loot!);
         else _uiReward.Clear();

@@ -8,6 +8,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     readonly Dictionary<ShopStatus, UIShopItem> _dicItem = [];
     readonly List<UIShopItem> _filled = [];
     CancellationTokenSource? _filling;
+    bool _isLaid;
     internal ShopPick _pick = null!;
     internal ShelfLayout _shelves = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -28,6 +29,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     public override void Exit()
     {
         _tick.UnRegister();
+        _isLaid = false;
         _filling?.Cancel();
         foreach (var item in _filled) item.Exit();
         _filled.Clear();
@@ -36,12 +38,13 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         base.Exit();
     }
 
-    /// <summary>Shelves keep their columns as long as a visit lasts.</summary>
+    /// <summary>Shelves keep their columns as long as one looks at them. Behind another window they even out again.</summary>
     internal void BeginVisit() => _shelves.KeepsColumns = false;
 
     /// <summary>One thing of all stands out. What is free goes before what the player can pay.</summary>
     void Point()
     {
+        if (_isLaid) _shelves.KeepsColumns = GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or UIMarket;
         var shelves = _items.Where(static item => item.IsValid && item.Pick != null);
         var shelf = shelves.FirstOrDefault(static item => item.HasGift) ?? shelves.FirstOrDefault();
         _pick.Mark(shelf?.Pick, shelf?.HasGift == true);
@@ -59,7 +62,7 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
             if (i > 0) await Waits.Frames(i == 1 ? 3 : 1, cancel);
         }
         await Waits.Frames(3, cancel);
-        _shelves.KeepsColumns = true;
+        _shelves.KeepsColumns = _isLaid = true;
     }
 
     /// <summary>Glides to a shelf. One that isn't there leads to the top.</summary>

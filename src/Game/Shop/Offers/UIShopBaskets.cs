@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The shelf of baskets that wait for some days, each with its time. It is away while there are none.</summary>
 public sealed class UIShopBaskets : UIShopItem
 {
-    static readonly Vector2 Card = new(304, 476);
+    static readonly Vector2 Card = new(304, 500);
 
     UIButtonItem[] _buttons = [];
 
@@ -27,7 +27,7 @@ public sealed class UIShopBaskets : UIShopItem
         new SceneObject(button.GetType().Name).Size(Card.X, Card.Y).With(button).With(card);
         var offer = (UIButtonPackage)button;
         card.With(LootRow.Build(out offer._gives, 0.92f, 8).At(Align.UpperCenter, 0, -224),
-            Ui.Button("Green_Small", Ui.Text("", 30).Keep<Label>(out offer._txtOpen).Fill(16, 14, 16, 6), button.OnClick, 256).At(Align.LowerCenter, 0, 34));
+            Ui.Button("Green_Small", Ui.Text("", 30).Keep<Label>(out offer._txtOpen).Fill(16, 14, 16, 6), button.OnClick, 256).At(Align.LowerCenter, 0, 56));
         return button;
     }
 

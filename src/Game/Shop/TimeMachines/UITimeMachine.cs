@@ -51,9 +51,9 @@ public sealed class UITimeMachineItem : MonoEntity
 {
     const int Shown = 3;
 
-    internal Label _txtMinutes = null!, _txtPrice = null!, _txtOwned = null!;
+    internal Label _txtMinutes = null!, _txtPrice = null!, _txtOwned = null!, _txtMore = null!;
     internal Image _icon = null!;
-    internal SceneObject _price = null!, _owned = null!, _more = null!;
+    internal SceneObject _price = null!, _owned = null!;
     internal UIReward _reward = null!;
     TimeMachineEntity _row = null!;
 
@@ -80,7 +80,7 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         var gains = TimeMachineGains.Preview(_row, Missing);
         _reward.Set(gains.Take(Shown));
-        _more.Active = gains.Count > Shown;
+        _txtMore.Text = gains.Count > Shown ? $"+{gains.Count - Shown}" : "";
     }
 
     public void Exit()
@@ -116,5 +116,5 @@ public sealed class UITimeMachineItem : MonoEntity
         Ui.Text("", 38, ink: true).Keep(out item._txtMinutes).Set<Label>(text => text.MinSize = 22).At(Align.UpperLeft, 156, -26).Size(280, 52),
         Ui.Picture("Kit/Button_Blue_Small").Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Kit.Amount("Material/Gem", "", 34).Keep(out item._txtPrice).At(Align.MiddleCenter, 0, 5)).Keep(out item._price).At(Align.UpperLeft, 156, -78),
         Ui.Picture("Kit/Button_Green_Small", "Owned").Set<Image>(static image => image.TakesTaps = false).Size(270, 68).With(Ui.Row(10, Ui.Term("Shop/Use", 34), Ui.Text("", 34).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned).At(Align.UpperLeft, 156, -78),
-        Ui.Picture("Kit/Well").Size(420, 142).With(LootRow.Build(out item._reward, 0.9f, 8).At(Align.MiddleLeft, 14), Ui.Text("...", 40, ink: true).Keep(out item._more).At(Align.LowerRight, -4, 18).Size(40, 50)).At(Align.LowerCenter, 0, 22));
+        Ui.Picture("Kit/Well").Size(420, 142).With(LootRow.Build(out item._reward, 0.84f, 8).At(Align.MiddleLeft, 12), Ui.Text("", 34, ink: true).Keep(out item._txtMore).Set<Label>(static more => more.MinSize = 24).At(Align.MiddleRight, -6).Size(52, 50)).At(Align.LowerCenter, 0, 22));
 }

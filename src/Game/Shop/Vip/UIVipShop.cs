@@ -20,6 +20,7 @@ public sealed class UIVipShop : UIShopItem
         base.Init();
         var config = DataManager.Live.Config;
         _txtDuration.Text = $"+{config.Vip_DurationDay}{Localisation.Get("Market/days")}";
+        _obtain.WaitTerm = "Shop/NextPack";
         _obtain.Set(Products.Vip);
     }
 
@@ -54,8 +55,8 @@ public sealed class UIVipShop : UIShopItem
             Ui.Picture("Shop/Vip").Keep(out shelf._picture),
             Ui.Text("", 40, ink: true).Keep(out shelf._txtDuration).Size(200, 50),
             VipPerks.Build().Keep(out shelf._perks).At(Align.UpperRight, -30, -34),
-            UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Left").At(Align.LowerLeft, 40, 50),
-            Kit.Obtain(out shelf._obtain, 380, isQuiet: true).At(Align.LowerRight, -40, 30)));
+            UITimeRemaining.Build(out shelf._time, size: 38).Set<UITimeRemaining>(static time => time._term = "Shop/Active").At(Align.LowerLeft, 40, 50),
+            Kit.Obtain(out shelf._obtain, 440, isQuiet: true).At(Align.LowerRight, -30, 30)));
     }
 }
 
