@@ -19,8 +19,8 @@ public sealed partial class Ground
         const double rx = 600, ry = 400;
         var p = new Pic(3 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        // Haymoor's stubble lies open all winter: there the soil is wet and dark, so that the wheat and the churn stand out
-        if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#7E4A30", 0.72), (0.5, "#8E5836", 0.56), (0.75, "#A87048", 0.26), (1, "#B88050", 0)), solid: false);
+        // Haymoor's stubble lies open all winter: there it is golden
+        if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#E2A23C", 0.5), (0.5, "#EDB84A", 0.42), (0.75, "#EDB84A", 0.24), (1, "#EDB84A", 0)), solid: false);
         string grass = Lush;
         string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);

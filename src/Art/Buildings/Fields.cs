@@ -20,7 +20,7 @@ public static partial class Buildings
     public static Pic HuntingGround(int tier)
     {
         double w = 250, d = 190;
-        var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 70), "#AFC9E8").Fill(Part.Plot(-w / 2 + 8, -d / 2 + 8, w - 18, d - 18, 64), "#BCD3EE");
+        var ground = new Pic();
         // tracks of somebody large
         foreach (var (x, y) in new[] { (-70.0, -40.0), (-48, -16), (-20, -10), (2, 14), (32, 18), (56, 44) })
         {

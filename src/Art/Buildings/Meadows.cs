@@ -69,7 +69,7 @@ public sealed partial class Ground
         if (isDusk)
             foreach (var (n, _) in Acres.Index()) p.Fill(Acre(n, mid, 0), "#C6C4F0", 0.6);
         // full gold is for what stands and what lies on it
-        string gold = "#E9D3A8", light = "#F3E3C0", furrow = "#C2A274";
+        string gold = "#EACB8C", light = "#F8E6B8", furrow = "#B88C50";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -79,7 +79,10 @@ public sealed partial class Ground
             string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn)))]);
             if (isDusk)
             {
-                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.5), (0.8, "#583E94", 0.66), (1, "#583E94", 0.66)));
+                // it begins softly: an edge would be seen from afar
+                const int coats = 7;
+                for (int i = 0; i < coats; i++)
+                    p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.08), (0.8, "#583E94", 0.11), (1, "#583E94", 0.11)));
                 continue;
             }
             Melted(p, Edge, gold);
@@ -88,7 +91,7 @@ public sealed partial class Ground
             {
                 P on = at + new P(0, i * row);
                 // cut in broad lands, each the other way
-                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#C4AC86", 0.2);
+                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#C49A5C", 0.34);
                 stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.9);
                 // snow stays in the furrows, the longer the farther away from the fire
                 foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, 19), meadow.Rx * 1.2)], 8).Index())

@@ -84,7 +84,7 @@ public sealed partial class Ground
     List<(string Name, P At)> Scatter()
     {
         var stock = new Stock();
-        if (_land.Landmark is { } landmark) stock.Add(landmark, Outlook);
+        if (_land.Landmark is { } landmark) stock.Add(landmark, Outlook + Apart);
         if (_map == 2) stock.Add("Icefall", Icefall);
         BesideSteps(stock);
         BesideWays(stock);

@@ -73,6 +73,9 @@ public sealed partial class Ground
     /// what is down.</summary>
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
+    /// <summary>The west is red and the east is blue, down to the rock.</summary>
+    static readonly Tone Sandstone = new("#DDA08E", "#BE7670", "#905264", "#4E2F58"), Slate = new("#A2B4E2", "#7489C2", "#53669F", "#333A72");
+
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.26, 3 => 0.5, _ => 0 });
 
@@ -131,6 +134,7 @@ public sealed partial class Ground
             for (double x = piece.From, to; x < piece.To; x = to, lot += 7)
             {
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
+                Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.72);
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -140,11 +144,11 @@ public sealed partial class Ground
                     if (down - from < 0.05) continue;
                     double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0;
                     double bright = 0.8 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.2 : 0) - 0.2 * k;
-                    string tone = bright > 0 ? Pal.Mix(rock.Base, rock.Light, bright) : Pal.Mix(rock.Base, rock.Shade, -bright);
+                    string tone = bright > 0 ? Pal.Mix(stone.Base, stone.Light, bright) : Pal.Mix(stone.Base, stone.Shade, -bright);
                     void Block(double edge, string colour) =>
                         p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a),
                             On(to - edge + next * down, down - 0.015 + b), On(x + 2 + lean * down, down - 0.015 - b)), colour);
-                    Block(1, Pal.Mix(tone, rock.Shade, 0.5));
+                    Block(1, Pal.Mix(tone, stone.Shade, 0.5));
                     Block(8, tone);
                 }
             }
@@ -223,11 +227,11 @@ public sealed partial class Ground
             {
                 P at = Hung((i + 0.5) / bulbs) + new P(0, 9);
                 if (_isByNight)
-                    glass.Fill(G.Ellipse(at.X, at.Y - 4, 52, 50), Defs.Radial((0, side.Base, 0.7), (0.35, side.Base, 0.26),
+                    glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7), (0.4, side.Base, 0.24),
                         (1, side.Base, 0)), solid: false);
                 p.Fill(G.Ellipse(at.X, at.Y, 12, 14), Pal.Ink);
                 glass.Fill(G.Ellipse(at.X, at.Y, 9.5, 11.5), side.Base)
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 5.5, 7.5), _isByNight ? Pal.Mix(side.Light, "#FFFFFF", 0.5) : side.Light);
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 5.5, 7.5), _isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light);
             }
         }
         p.Add(glass, 0, 0);

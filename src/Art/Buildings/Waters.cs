@@ -78,22 +78,6 @@ public sealed partial class Ground
         return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.52), (1, "#000000", 0.68)), solid: false);
     }
 
-    /// <summary>The evening sky on open water: flat strokes that never lie still.</summary>
-    public static Pic Mirror(int map)
-    {
-        var ground = Of(map);
-        var p = new Pic(ground._w, ground._h);
-        P mid = new(p.W / 2, p.H / 2);
-        string[] sky = ["#FFB04E", "#FF9152", "#FFE09A"];
-        foreach (var (i, on) in ground.Waters().SelectMany(static line => Along(line, 5)).Index())
-        {
-            P q = on + new P(16 * ground.Chance(i + 20) - 8, 26 * ground.Chance(i + 21) - 13);
-            double w = 12 + 26 * ground.Chance(i + 22);
-            if (ground.Clear(q, 66)) p.Fill(G.Blob(q + mid - new P(w, 0), q + mid - new P(0, 5), q + mid + new P(w, 0), q + mid + new P(0, 5)), sky[i % 3], 0.9, solid: false);
-        }
-        return p;
-    }
-
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)
     {

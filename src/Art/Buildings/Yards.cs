@@ -96,7 +96,7 @@ public static class Yards
     static Pic Hens()
     {
         var p = new Pic().Walls(Wall.Planks, Pal.Yellow, -24, -14, 14, 50, 40, 26).Roof(Pal.Red, Wall.Planks, Pal.Yellow, -24, -14, 50, 40, 40, 24, alongFront: false, over: 6, snow: 0.5).OnFront(new Pic().Fill("M-10 0V-12A10 10 0 0 1 10 -12V0Z", Pal.DarkWood.Deep), new(0, -14, 14));
-        foreach (var (x, y, s) in new[] { (-46.0, 12.0, 1.0), (2, 30, 0.86) })
+        foreach (var (x, y, s) in new[] { (-44.0, 10.0, 0.66), (0, 26, 0.6) })
             p.Add(new Pic().Two(G.Blob(new(-20, -18), new(-14, -30), new(-4, -16), new(12, -20), new(24, -30), new(22, -8), new(4, 0), new(-14, -4)), Pal.White, 5).Fill(G.Circle(-14, -32, 5), Pal.Red.Base).Fill(G.Poly(new(-20, -24), new(-29, -21), new(-20, -18)), Pal.Orange.Base).Fill(G.Circle(-14, -24, 2.4), Pal.Ink), x, y, scale: s);
         return Still(p);
     }

@@ -25,12 +25,11 @@ public sealed class Light : Component
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#A9BDEC"), EveningShadow = Color.Hex("#8494FF");
+    static readonly Color Shadow = Color.Hex("#A9BDEC"), EveningShadow = Color.Hex("#A48CF8");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
     const float Heart = 0.7f;
-    static readonly Color Evening = Color.Hex("#FFCC98");
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>
     static readonly Color Golden = Color.Hex("#FFB866"), Blue = Color.Hex("#9EB3FF");
     /// <summary>Other flames still reach a shadow by night: it is a darker gold, and no hole.</summary>
@@ -197,7 +196,7 @@ public sealed class Light : Component
             painter.Quad(Glow.Shared.Texture, new Rect(-now.Low.Reach, -now.Low.Reach, 2 * now.Low.Reach, 2 * now.Low.Reach), Glow.Uv(0), now.Low.Color);
             // snow mixes gold and blue to grey: between them it is rosy
             var heart = now.Low.Reach * Heart;
-            painter.Quad(Glow.Shared.Texture, new Rect(-heart, -heart, 2 * heart, 2 * heart), Glow.Uv(0), Evening.WithAlpha(now.Low.Color.A * MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk))));
+            painter.Quad(Glow.Shared.Texture, new Rect(-heart, -heart, 2 * heart, 2 * heart), Glow.Uv(0), now.Sky.Evening.WithAlpha(now.Low.Color.A * MathF.Min(1, 6 * now.Dusk * (1 - now.Dusk))));
         }
         foreach (var light in now.Shining)
             if (!light.IsGlobal) light.Draw(painter, world, dusk, now.Pools);
@@ -208,8 +207,8 @@ public sealed class Light : Component
     /// <summary>By day all that stands throws its shadow away from the sun; by night people and animals theirs away from the fire that they stand at.</summary>
     static void DrawShadows(Painter painter, Matrix3x2 world, Hour now)
     {
-        // a low sun still throws clear ones
-        var sunshine = 0.9f * MathF.Min(1, 2.8f * (1 - now.Dusk));
+        // a low sun still throws clear ones, but they are long, and would cover the land
+        var sunshine = (0.9f - 0.35f * now.Dusk) * MathF.Min(1, 2.8f * (1 - now.Dusk));
         if (sunshine > 0)
             foreach (var thing in SpriteRenderer.Tall) thing.Cast(painter, world, now.Sunfall, now.Shady(thing.Transform.Position.XY()).WithAlpha(sunshine));
         foreach (var figure in Figure.All)

@@ -11,10 +11,10 @@ sealed record LandKind
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
-        ["GreatFir"] = new() { Size = 1.5f, Lantern = Bauble, Shine = Color.White, Light = Festive },
+        ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 1.12f, Front = -0.4f, Room = new(1.4f, 0.9f), Shine = Color.White },
-        ["Windmill"] = new() { Size = 1.1f, Shine = Color.White },
+        ["Quarrellers"] = new() { Size = 0.86f, Front = -0.4f, Room = new(1.4f, 0.9f), Shine = Color.White },
+        ["Windmill"] = new() { Size = 0.95f, Shine = Color.White },
         ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#E0FAFFE0"), Light = Waving("#7FE4F0", 3) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },

@@ -37,7 +37,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(), Skies.Distance(half), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>
@@ -136,15 +136,18 @@ static class MapLayout
     /// <summary>The paths lie above what the furnace lays bare.</summary>
     static SceneObject[] Ways(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Ways") ? [new("Ways") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Ways"), Order = -200 } } }] : [];
 
-    /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it. Open water is a mirror for the evening sky.</summary>
-    static SceneObject[] Waters(MapEntity map)
-    {
-        if (!Sprites.Has($"Ground/{map.MapId}/Shine")) return [];
-        var shine = new SceneObject("Waters") { Components = { OnWater("Shine"), new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#D4E6FFFF" : "#F4F6FFE0") } } };
-        return Sprites.Has($"Ground/{map.MapId}/Mirror") ? [shine, new("Mirror") { Components = { OnWater("Mirror"), Skies.Mirrored() } }] : [shine];
-
-        SpriteRenderer OnWater(string picture) => new() { Sprite = Sprites.Find($"Ground/{map.MapId}/{picture}"), Order = -1, IsBright = true };
-    }
+    /// <summary>Hot springs shine from below by night, and ice keeps the blue that firelight would take from it.</summary>
+    static SceneObject[] Waters(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Shine") ?
+    [
+        new("Waters")
+        {
+            Components =
+            {
+                new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Shine"), Order = -1, IsBright = true },
+                new Lamplight { _color = Color.Hex(map.MapId == 2 ? "#E8ECFFFF" : "#F4F6FFE0") },
+            },
+        },
+    ] : [];
 
     /// <summary>What has been sown lies above the bare ground.</summary>
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ?

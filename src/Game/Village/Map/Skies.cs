@@ -26,6 +26,8 @@ static class Skies
         1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#CDD0FF", "#7088E8"], "#FFE8B490", "#FFC0C8F0", "#A888E470", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
+            // straw and boards are orange enough
+            Evening = Color.Hex("#F0C8E4"),
         }),
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#FFC0C0F0", "#8C80E870", new()
@@ -69,13 +71,13 @@ static class Skies
     }
 
     /// <summary>Snow and water are blue by themselves, and would swallow the last sun: it lies on them from the west, and leaves the east to the evening.</summary>
-    internal static SceneObject Sunset() => new("Sunset")
+    internal static SceneObject Sunset(MapEntity map) => new("Sunset")
     {
         Transform = { LocalPosition = new(-26, -4, 0) },
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFD8B85C")), (0.765f, Color.Hex("#FFC0A854")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Lerp(Of(map.MapId).Sky.Evening, Color.White, 0.25f).WithAlpha(0.36f)), (0.765f, Of(map.MapId).Sky.Evening.WithAlpha(0.33f)), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
         },
     };
 
@@ -88,13 +90,6 @@ static class Skies
             new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#F6E4EC90")), (0.36f, Color.Hex("#EDF4FFA0")), (0.66f, Color.Hex("#EDF4FFA0")), (0.72f, Color.Hex("#F4D8DC80")), (0.77f, Color.Hex("#8E94E080")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
         },
     };
-
-    /// <summary>How much of the evening sky open water shows.</summary>
-    internal static Sundown Mirrored()
-    {
-        Color Strength(float share) => Color.White.WithAlpha(share);
-        return new() { _colors = new((0, Strength(0)), (0.67f, Strength(0)), (0.71f, Strength(0.3f)), (0.735f, Strength(0.9f)), (0.755f, Strength(0.9f)), (0.8f, Strength(0)), (1, Strength(0))) };
-    }
 
     static bool IsEast(Vector2 at) => at.X > 0;
 
