@@ -9,6 +9,15 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>The cheapest one, be it a new workshop, the fire that opens one, or levels of an old one. What is being built already costs nothing.</summary>
     public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => way.Worth);
 
+    /// <summary>Of the places that are free already: above all where a task asks for somebody, where a good is made that tasks lack, and where nobody works.</summary>
+    public static BaseConstruction? Free(SOConstruction buildings)
+    {
+        var lacking = buildings.Lacking;
+        return buildings.Pick.Where(static building => !building.Save.Lock && building.FindAvailable() >= 0).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0)
+            .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
+            .ThenBy(static building => building.Actors.Count).FirstOrDefault();
+    }
+
     static NextJob? Of(BaseConstruction place)
     {
         if (!place.Save.Lock) return OfLevels(place);

@@ -160,21 +160,21 @@ public sealed class UIToastSnowStorm : UISideToast
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var threat = isHere || IsComing ? ThreatAt(furnace, FurnaceType.Boost) : default;
         _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
-        _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.Worst > 0 && FuelFor(furnace).IsEnough();
+        _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
         _info.Active = !isAnswered && Time.Now >= _tellsUntil && threat.Worst > 0 && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
         if (!isHere && !IsComing) return null;
-        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!) : Count(isHere, threat));
+        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
     }
 
-    /// <summary>What is said holds until the storm is over. Who sleeps loses no work.</summary>
+    /// <summary>What is said holds until the storm is over, whoever works or sleeps then: it is the loss that the village's own counter will show.</summary>
     static string Count(bool isHere, StormHarm threat)
     {
-        var (harm, isLittle) = ($"{100 * threat.Worst:0}", threat.Lost < Proposal.WorthAsking);
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isLittle ? "Storm/SoonLittle" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
-        return $"{Localisation.Get("SnowStormDoing")} {TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show2()}: {Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isLittle ? "Storm/Little" : "Storm/Takes", harm)}";
+        var harm = $"{100 * threat.Worst:0}";
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : "Storm/Takes", harm));
     }
 
     /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes.</summary>
@@ -191,9 +191,9 @@ public sealed class UIToastSnowStorm : UISideToast
         Localisation.Get("Storm/Less", Warmth.Show(furnace.WarmthWith(FurnaceType.Normal, _temperature), "0"), $"{100 * ThreatAt(furnace, FurnaceType.Normal).WorstWarmed:0}");
 
     /// <summary>What can be done against the cold.</summary>
-    static string Advise(FurnaceConstruction furnace)
+    static string Advise(FurnaceConstruction furnace, StormHarm threat)
     {
-        if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore) return Localisation.Get("Storm/Hot");
+        if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore || threat.WorstWarmed >= threat.Worst) return Localisation.Get("Storm/Hot");
         var fuel = FuelFor(furnace);
         var stock = fuel.Save.Value;
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());

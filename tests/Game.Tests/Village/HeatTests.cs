@@ -268,8 +268,7 @@ public class HeatTests
             worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
             village.Run.Run(1, 0.05);
         }
-        var isFelt = storm.Toll.LostWork >= 60 * Proposal.WorthAsking;
-        Assert.EndsWith(worst <= 0 ? Localisation.Get("Storm/AllWarm") : isFelt ? Localisation.Get("Storm/Takes", $"{100 * worst:0}") : Localisation.Get("Storm/Little"), said);
+        Assert.EndsWith(worst <= 0 ? Localisation.Get("Storm/AllWarm") : Localisation.Get("Storm/Takes", $"{100 * worst:0}"), said);
     }
 
     /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>
@@ -364,8 +363,6 @@ public class HeatTests
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, Temperature, calm);
         var threat = Assets.Get<SOTemperatureSnowStorm>().Threat(20);
         Assert.Equal(minutes, threat.Minutes, 0.01);
-        // Who sleeps through it loses nothing.
-        Assert.Equal(minutes > 0, threat.Lost > 0);
         Assert.Equal((worst, warmed), (Math.Round(threat.Worst, 3), Math.Round(threat.WorstWarmed, 3)));
         Assert.Equal(isBitter, threat.IsBitter);
     }

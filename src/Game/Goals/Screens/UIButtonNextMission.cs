@@ -8,6 +8,7 @@ public sealed class UIButtonNextMission : UIButtonItem
 {
     Event<int> evtMissionReceived = null!;
     SOLootCache _soLootCache = null!;
+    SOConstructionProgress _works = null!;
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
@@ -81,13 +82,23 @@ public sealed class UIButtonNextMission : UIButtonItem
         _fight.Active = next < 0 && !_reward.Active && !_road.Active && !DataManager.Base.BattleMap.IsComingSoon;
         ShowWay();
         Weigh(next);
-        if (SOConstruction.Instance is { } buildings) buildings.Asked = next >= 0 ? BuildingOf(next) : null;
+        Tell(next);
         if (next == _shown) return;
         if (_shown >= 0) _row.Exit();
         _shown = next;
         if (next < 0) return;
         _row.Init(new MissionItemData(null, next));
         _row.Enter();
+    }
+
+    /// <summary>The village's signs call first for what the task needs.</summary>
+    static void Tell(int next)
+    {
+        if (SOConstruction.Instance is not { } buildings) return;
+        buildings.Asked = next >= 0 ? BuildingOf(next) : null;
+        if (Assets.Get<SOWorker>().GetFree() is null) return;
+        buildings.Lacking = MissingGoods();
+        buildings.LookForNeed();
     }
 
     /// <summary>He stays until something new can be built, or the line would change with every log.</summary>
@@ -102,8 +113,13 @@ public sealed class UIButtonNextMission : UIButtonItem
         (_txtName.Text, _txtFights.Text) = (Localisation.Get("Mission/Newcomer", Localisation.Get($"Hero_Name/{hero.Hero}")), Localisation.Get("Mission/NewcomerIn", hero.Fights));
     }
 
-    /// <summary>What the task still needs, or that it can be paid.</summary>
-    void Weigh(int task) => _row.Lack = (_row.IsPayable = task >= 0 && IsPossible(task)) || task < 0 ? "" : LackOf(task);
+    /// <summary>What the task still needs, or that it can be begun.</summary>
+    void Weigh(int task)
+    {
+        var isWaiting = task >= 0 && IsNewSight(task) && _works.IsMaxProgress;
+        _row.IsPayable = task >= 0 && IsPossible(task) && !isWaiting;
+        _row.Lack = isWaiting ? Localisation.Get("Sites/Wait") : task < 0 || _row.IsPayable ? "" : LackOf(task);
+    }
 
     void ShowCall()
     {

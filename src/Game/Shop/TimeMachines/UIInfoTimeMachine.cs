@@ -89,9 +89,9 @@ public sealed partial class UIInfoTimeMachine : UIView
     {
         var view = new UIInfoTimeMachine { _price = new UIButtonMaterial() };
         return Kit.Popup(view, "Shop/TimeMachine", 900, 1080,
-            Ui.Picture("TimeMachine/0", "Icon").Keep(out view._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, 0, 6).Size(170, 170),
-            Ui.Text("", 44, ink: true).Keep(out view._txtMinutes).At(Align.UpperCenter, 0, -182).Size(600, 56),
-            Ui.Picture("Kit/Well", "Gains").Size(820, 430).With(Ui.Scroll(LootRow.Grid(out view._reward, 5, 16)).Fill(18, 18, 18, 18)).At(Align.UpperCenter, 0, -250),
+            Ui.Picture("TimeMachine/0", "Icon").Keep(out view._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, -190, 6).Size(110, 110),
+            Ui.Text("", 44, ink: true).Keep(out view._txtMinutes).At(Align.UpperCenter, 60, -34).Size(400, 56),
+            Ui.Picture("Kit/Well", "Gains").Size(820, 550).With(Ui.Scroll(LootRow.Grid(out view._reward, 5, 16)).Fill(18, 18, 18, 18)).At(Align.UpperCenter, 0, -130),
             Ui.Box("Multi").Keep(out view._multi).Fill().With(
                 Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.Less, 80).Keep(out view._minus).At(Align.LowerLeft, 40, 160),
                 Ui.Slider(470, 1, 2, value => view.Slide(value)).Keep(out view._slider).At(Align.LowerCenter, -20, 172),

@@ -56,13 +56,28 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     public bool IsGone => _values is [var first, ..] && first == null;
     /// <summary>The one that the next task is about.</summary>
     public BaseConstruction? Asked { get; set; }
+    /// <summary>Goods that open tasks lack, the most urgent first.</summary>
+    public List<MaterialType> Lacking { get; set; } = [];
+    /// <summary>The free place where somebody without work helps most; all who tell of free places name this one.</summary>
+    public BaseConstruction? MostNeeded { get; private set; }
+
+    public void LookForNeed()
+    {
+        var needed = NextJob.Free(this);
+        if (needed == MostNeeded) return;
+        var before = MostNeeded;
+        MostNeeded = needed;
+        foreach (var building in (ReadOnlySpan<BaseConstruction?>)[before, needed])
+            if (building?.Ui is { } sign) sign.CheckBubble();
+    }
     /// <summary>All buildings, in the order of the map's table.</summary>
     public IReadOnlyList<BaseConstruction> All => _values;
 
     public override void Clear()
     {
         base.Clear();
-        Asked = null;
+        Asked = MostNeeded = null;
+        Lacking = [];
         _classify.Clear();
         _pick.Clear();
         _ot.Clear();

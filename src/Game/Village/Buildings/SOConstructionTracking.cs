@@ -57,8 +57,8 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     /// <summary>On the average of day and night.</summary>
     public double GetProduction(MaterialType type) => GetProduction(type, WorkShare.Of);
 
-    /// <summary>While people work.</summary>
-    public double GetProductionAtWork(MaterialType type) => GetProduction(type, WorkShare.AtWork);
+    /// <summary>While people work; by night as much as each building itself tells.</summary>
+    public double GetProductionAtWork(MaterialType type) => GetProduction(type, static maker => WorkShare.AtWork(maker) * (maker.Ot is { } overtime ? overtime.GetProfit() : 1));
 
     /// <summary>Somebody could make it, but nobody works there.</summary>
     public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock) && makers.TrueForAll(static maker => maker.Actors.Count == 0);

@@ -4,6 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UpgradeTierConstruction : ConstructionWork
 {
     SOGardenStat _soGardenStat = null!;
+    SOConstructionProgress _works = null!;
     Event<StatData> _evtChangeStatGarden = null!;
     Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!, _evtTimeUpgradeTierChange = null!;
     /// <summary>The looks by tier; the last one stays.</summary>
@@ -30,8 +31,8 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         }
     }
 
-    /// <summary>The player can begin it now, and the fire doesn't go out for it.</summary>
-    public bool IsOffered => CanPay && Construction is not FurnaceConstruction { IsNextTierTooHungry: true };
+    /// <summary>The player can begin it now: a builder is free, and the fire doesn't go out for it.</summary>
+    public bool IsOffered => !_works.IsMaxProgress && CanPay && Construction is not FurnaceConstruction { IsNextTierTooHungry: true };
 
     protected override bool IsUnderWay => Save.IsUpgrading;
 

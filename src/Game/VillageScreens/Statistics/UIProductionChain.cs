@@ -64,6 +64,8 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
 /// </summary>
 public sealed class UIProductionChainItem : MonoEngine
 {
+    /// <summary>In minutes.</summary>
+    const double OfNoConcern = 24 * 60;
     const string Blue = "#2C6A91", Red = "#FF0102";
 
     SOConstructionTrackingProduction sOProduction = null!;
@@ -147,11 +149,14 @@ public sealed class UIProductionChainItem : MonoEngine
         var consumptions = sOConsumption.GetConsumptionsAtWork(type);
         _outValue = sOConsumption.GetConsumption(type);
         txtOut.Object.Active = _outValue > 0;
-        SetEnough(_inValue >= _outValue);
+        SetEnough(IsPlenty);
         txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{GoodsPace.Show(type, consumptions.Values.Sum())}</color>{Per}";
         foreach (var (product, text) in texts)
             text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(type, used)}" : "";
     }
+
+    /// <summary>Of what lasts longer than a day nobody runs short.</summary>
+    bool IsPlenty => _inValue >= _outValue || DataManager.Save.MaterialProduct.GetMaterial(type).Value >= (_outValue - _inValue) * OfNoConcern;
 
     void SetEnough(bool value)
     {
@@ -207,7 +212,9 @@ public sealed class UIProductionChainItem : MonoEngine
 
     void OnMaterialChange(MaterialType changed)
     {
-        if (changed == type) SetInstock();
+        if (changed != type) return;
+        if (IsPlenty != IsEnough) SetOutValue();
+        SetInstock();
     }
 
     void OnWorkers(InviteConstructionData left)

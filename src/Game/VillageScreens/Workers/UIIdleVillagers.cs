@@ -45,14 +45,12 @@ public sealed class UIIdleVillagers : MonoEntity
 
     void Go() => _lead?.Invoke();
 
-    /// <summary>What is free comes first, above all where a task asks for somebody, where a good is made that tasks lack and where nobody works, then what costs least, then a stronger hero.</summary>
+    /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
-        var built = _buildings.Pick.Where(static building => !building.Save.Lock).ToArray();
-        var missing = UIButtonNextMission.MissingGoods();
-        if (built.Where(static building => building.FindAvailable() >= 0).OrderByDescending(static building => building == SOConstruction.Instance!.Asked && building.Actors.Count == 0)
-            .ThenBy(building => building.Entity.Product is { } product && missing.IndexOf(product.Type) is >= 0 and var place ? place : missing.Count)
-            .ThenBy(static building => building.Actors.Count).FirstOrDefault() is { } free) return (free, Say("Free", free));
+        _buildings.Lacking = UIButtonNextMission.MissingGoods();
+        _buildings.LookForNeed();
+        if (_buildings.MostNeeded is { } free) return (free, Say("Free", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),
@@ -60,7 +58,7 @@ public sealed class UIIdleVillagers : MonoEntity
             _ when way.First != way.Place => Localisation.Get("Workers/Idle/Fire", BuildText.Name(way.First.Entity), way.First.Save.Tier + 2, BuildText.Name(way.Place.Entity)),
             _ => Say("Build", way.Place),
         });
-        return Array.Find(built, static building => building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
+        return _buildings.Pick.FirstOrDefault(static building => !building.Save.Lock && building.FindAvailable() == -2) is { } led ? (led, Say("Hero", led, Localisation.Get($"Hero_Name/{led.Entity.Hero}"))) : (null, Localisation.Get("Workers/Idle/None"));
     }
 
     static string Say(string way, BaseConstruction building, object? more = null) => Localisation.Get("Workers/Idle/" + way, BuildText.Name(building.Entity), more ?? "");

@@ -182,7 +182,7 @@ public sealed class UILevelConstruction : MonoEntity
 public sealed class UIBubbleConstruction : MonoEntity
 {
     /// <summary>Of what can wait, news come after everything that a tap helps with.</summary>
-    const float News = 1e6f, Nearer = 10;
+    const float News = 1e6f, Nearer = 10, Empty = 1e4f;
     const float FadeSeconds = 0.2f;
     /// <summary>One at a time calls the player to something that can wait.</summary>
     static readonly RunStatic<List<UIBubbleConstruction>> Patient = new(() => []);
@@ -253,10 +253,11 @@ public sealed class UIBubbleConstruction : MonoEntity
         _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
     }
 
-    /// <summary>How far it is from where the player looks. What the next task is about counts as nearer.</summary>
+    /// <summary>How far it is from where the player looks. What the next task is about counts as nearer, and a workshop in which nobody works while somebody could.</summary>
     float Distance(UINotificationConstruction wish)
     {
         var away = Camera.Main is { } camera ? Vector2.DistanceSquared(Transform.Position.XY(), camera.Transform.Position.XY()) : 0;
+        if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }
 

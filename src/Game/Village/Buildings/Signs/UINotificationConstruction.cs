@@ -165,6 +165,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
+    public override bool HasBubble => SOConstruction.Instance?.MostNeeded is not { } needed || needed == construction;
 
     protected override void Listen()
     {
@@ -310,6 +311,7 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
     Event<int> evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!, evtBuildDoneConstruction = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event _evtFuelChange = null!;
+    Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
 
     public override string NameIcon => "Upgrade";
 
@@ -321,6 +323,8 @@ public sealed class UINotificationUpgradeConstruction : UINotificationConstructi
         Hear(evtBuildDoneConstruction, OnOther);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+        Hear(varProgressConstruction, OnOther);
+        Hear(varMaxProgressConstruction, OnOther);
         if (construction is FurnaceConstruction) Hear(_evtFuelChange, Check);
     }
 

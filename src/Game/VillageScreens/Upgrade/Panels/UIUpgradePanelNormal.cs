@@ -126,6 +126,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var item = Pool.Shared.Spawn(materialPrefab, place).Get<UIMaterialItem>()!;
         item.Set(material);
+        // It may have said elsewhere that nobody works there.
+        if (item.txtName is { } name) name.Color = PanelParts.Soft;
         return item;
     }
 

@@ -275,6 +275,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     SOTemperatureTime _night = null!;
     Event<StatData> evtChangeTemperature = null!;
     Event _evtFuelChange = null!;
+    Event<int> evtUpgradeConstruction = null!;
     FurnaceConstruction? _furnace;
 
     public void Set(BaseConstruction construction)
@@ -289,6 +290,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         Hear(evtChangeTemperature, OnChangeTemperature);
         Hear(EventID.FurnaceChangeState, Show);
         Hear(_evtFuelChange, Show);
+        // Its price has been taken just before.
+        Hear(evtUpgradeConstruction, _ => Show());
     }
 
     void OnChangeTemperature(StatData stat)

@@ -18,7 +18,7 @@ public class UIUpgradeTier : MonoEntity
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button; within them, what has to come first.</summary>
     internal SceneObject objUpgrade = null!, objRequire = null!;
-    internal Label txtRequire = null!;
+    internal Label txtRequire = null!, _txtWait = null!;
     internal Label? _txtGives;
     /// <summary>Shows what the building will look like, if that changes.</summary>
     internal Action<Sprite?>? _showLook;
@@ -40,7 +40,7 @@ public class UIUpgradeTier : MonoEntity
     public bool RequireBuild { get; private set; }
     public bool IsUpgrade => RequireBuild && RequireMaterial;
 
-    protected virtual bool LooksReady => IsUpgrade;
+    protected virtual bool LooksReady => IsUpgrade && !manager.IsMaxProgress;
 
     UpgradeTierConstruction Tier => _construction.UpgradeTier!;
     UpgradeConstructionData? Need => Tier.Entity?.Build;
@@ -127,6 +127,7 @@ public class UIUpgradeTier : MonoEntity
         Check();
         var isReady = LooksReady;
         _imgUpgrade.Sprite = isReady ? _spUpgradeActive : _spUpgradeInActive;
+        _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
