@@ -74,6 +74,26 @@ public class FuelTests
         Assert.Equal(promised, Furnace.TimeLeftWith(fire));
     }
 
+    /// <summary>The price is taken a moment before the work begins.</summary>
+    [Fact]
+    public void The_sheet_keeps_its_promise_about_the_fuel_when_a_tier_is_paid()
+    {
+        using var village = new LivingVillage(8, Haymoor);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        Furnace.SetState(FurnaceType.Normal);
+        var next = Furnace.NextSupply(FurnaceType.Normal);
+        foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
+        next.Save.Value += next.Value * 60 * 60;
+        Furnace.Press!.Click();
+        village.Run.Run(0.6);
+        GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+        village.Run.Run(0.2);
+        var tier = Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive);
+        var promised = tier.reward._txtLasts!.Text;
+        tier.Upgrade();
+        Assert.Equal((true, promised), (Furnace.Save.IsUpgrading, tier.reward._txtLasts.Text));
+    }
+
     /// <summary>It pulls at the hot fire, but only until it is over.</summary>
     [Fact]
     public void A_storm_of_two_minutes_costs_two_minutes_of_fuel()

@@ -38,6 +38,49 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void Nobody_is_called_to_a_tier_while_all_builders_are_busy()
+    {
+        using var village = new LivingVillage(4);
+        var furnace = LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!;
+        foreach (var price in furnace.UpgradeTier!.MaterialRequire) price.Save.Value = 1e9;
+        var wish = furnace.Ui!.notifications.OfType<UINotificationUpgradeConstruction>().Single();
+        Assert.True(wish.IsNotification);
+        Assets.Get<Variable<int>>("varMaxProgressConstruction").Value = 0;
+        Assert.False(wish.IsNotification);
+    }
+
+    /// <summary>The same one that the list of villagers names.</summary>
+    [Fact]
+    public void One_workshop_at_a_time_asks_for_who_is_free()
+    {
+        using var village = new LivingVillage(8);
+        foreach (var building in LivingVillage.Buildings.Pick) while (building.Actors is [var worker, ..]) building.RemoveActor(worker);
+        village.Run.Run(3);
+        var asking = LivingVillage.Buildings.Pick.Where(static building => building.Ui is { } sign && sign.notifications.Any(static wish => wish is UINotificationAssignWorkerConstruction { IsNotification: true, HasBubble: true }));
+        Assert.Same(NextJob.Free(LivingVillage.Buildings), Assert.Single(asking));
+    }
+
+    [Fact]
+    public void Who_fainted_at_work_is_told_of_once_and_a_tap_leads_to_what_cures_him()
+    {
+        using var village = new LivingVillage(8, 1);
+        SettledVillage.Staff();
+        village.RunTo(8);
+        var (house, hospital) = (LivingVillage.Buildings.Pick.First(static building => building.Actors.Count > 0 && !building.Save.Lock), LivingVillage.Buildings.GetOnly(ConstructionType.Hospital)!);
+        if (hospital.Save.Lock) hospital.Build!.BuildSuccess();
+        var villager = (WorkerActor)house.Actors[0];
+        // It has been looked at.
+        GameScene.Instance!.Show<UIUpgradeConstruction>(house)!.Hide();
+        villager.Place(house.Transform.Position.XY());
+        villager.Exhausted(StatType.Physical);
+        village.Run.Run(1);
+        Assert.Equal((UIActor.Sick, false), (house.Ui!.Told, villager.UI.IsTelling));
+        Assert.True(house.Ui.notifications.First(static wish => wish.IsNotification).Help());
+        village.Run.Run(0.6);
+        Assert.Contains(GameScene.Instance.Views, view => view is IConstructionScreen { Construction: var shown } && view.IsShow && shown == hospital);
+    }
+
+    [Fact]
     public void Only_who_is_in_trouble_shows_a_sign_and_one_speaks_for_his_neighbours()
     {
         using var village = new LivingVillage(4);

@@ -43,6 +43,18 @@ public class StatisticTests
     }
 
     [Fact]
+    public void By_night_the_stocks_grow_as_each_workshop_says()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var (books, mill) = (Assets.Get<SOConstructionTrackingProduction>(), LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!);
+        if (!mill.Ot!.Choose) mill.Ot.Toggle();
+        village.RunTo(1);
+        Assert.True(mill.Ot.IsGetProfit);
+        Assert.Equal(LivingVillage.Buildings.GetProduct(mill, 1, 1, false)!.Value * Assets.Get<SOGardenStat>().NightProfit, books.GetProductionAtWork(MaterialType.Wood), 0.01);
+    }
+
+    [Fact]
     public void A_field_counts_all_its_harvests_between_two_meals()
     {
         using var village = new Village(map: 3);

@@ -63,7 +63,8 @@ public sealed class Taps : IInputReceiver
         return At(point) ?? WorldAt(point);
     }
 
-    SceneObject? WorldAt(Vector2 point)
+    /// <summary>What listens there in the world, whatever lies above it.</summary>
+    public SceneObject? WorldAt(Vector2 point)
     {
         if (Camera.Main is not { } camera || !Screen.World.Contains(point)) return null;
         SceneObject? nearest = null;

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>A goal as players read it: what to do, and a picture of what it is about, which can be a building.</summary>
 public sealed record MissionGoal(string Title, string Picture = "", BaseConstruction? Building = null)
 {
-    const string NameColor = "#009fd3";
-
     /// <param name="max">How much is asked, as it was worked out when the goal was first seen.</param>
     public static MissionGoal Of(RequireData goal, double max)
     {
@@ -118,7 +116,7 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     static ConstructionEntity? Row(int building) => DataManager.Base.Map.Data.Construction.GetValueOrDefault(building);
     static ConstructionType TypeOf(int building) => Row(building)?.Type ?? ConstructionType.None;
     static string NameOf(int building) => Row(building) is { } row ? BuildText.WithNumber(Localisation.Get($"Name_Construction/{row.Source}"), row) : "";
-    static string NameOf(MaterialData? good) => good is null ? "" : good.Type == MaterialType.Gem ? "<sprite=0>" : $"<color={NameColor}>{Localisation.Get("Name_Material/" + good.Type.ToIcon())}</color>";
+    static string NameOf(MaterialData? good) => good is null ? "" : good.Type == MaterialType.Gem ? "<sprite=0>" : Localisation.Get("Name_Material/" + good.Type.ToIcon());
 
     static string IconOf(MaterialType type) => "Material/" + type.ToIcon();
     static string BuildingIcon(ConstructionType type) => $"ConstructionIcon/{type}";

@@ -42,6 +42,15 @@ public sealed class FurnaceConstruction : BaseConstruction
         _tick.UnRegister();
     }
 
+    /// <summary>Its last tier is the end of a long way, and nothing else says so.</summary>
+    public override void UpgradeTierSuccess()
+    {
+        base.UpgradeTierSuccess();
+        if (Save.Tier < Entity.Tier.Count) return;
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Furnace/Complete");
+        Sound.Play("Win");
+    }
+
     /// <summary>What it burns in a second.</summary>
     public MaterialData Supply() => Supply(FurnaceSave.State);
     public MaterialData Supply(FurnaceType state) => Supply(state, IsStorm);

@@ -10,6 +10,7 @@ public sealed partial class UIActor : MonoEntity
     internal const string Sick = "Sick";
     /// <summary>Of those who stand together and lack the same, one tells it.</summary>
     const float Together = 16;
+    const float BesideHouse = 4;
     /// <summary>Nearer than that one sign would cover another.</summary>
     const float Width = 1.7f, Height = 0.75f;
 
@@ -170,7 +171,7 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>Says what is wrong, unless somebody beside him already does.</summary>
     void Tell()
     {
-        if (Trouble is not { } trouble || IsToldBeside(trouble))
+        if (Trouble is not { } trouble || trouble == Sick && IsToldByHouse || IsToldBeside(trouble))
         {
             Hush();
             return;
@@ -184,6 +185,10 @@ public sealed partial class UIActor : MonoEntity
         _told = trouble;
         _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), Localisation.Get($"Trouble/{trouble}"));
     }
+
+    /// <summary>Where he works a larger sign says it already.</summary>
+    bool IsToldByHouse => Get<WorkerActor>() is { } worker && worker.GetWorkConstruction() is { Ui: { } sign } house && sign.Told == Sick
+        && Vector3.DistanceSquared(house.Transform.Position, Transform.Position) < BesideHouse * BesideHouse;
 
     void Hush()
     {

@@ -99,6 +99,13 @@ public sealed class SOTimeModel : SOEntity
         return next % FurnaceConstruction.Day;
     }
 
+    /// <summary>When so much of the night is over.</summary>
+    public TimeModel InTheNight(double share)
+    {
+        var bedtime = _model.Find(static part => part.State == StateType.Sleep)!.TotalMinutes;
+        return new((bedtime + (long)((Morning - bedtime + FurnaceConstruction.Day) % FurnaceConstruction.Day * share)) % FurnaceConstruction.Day);
+    }
+
     /// <summary>The same for when people get up.</summary>
     public long Morning
     {

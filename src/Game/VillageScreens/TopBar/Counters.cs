@@ -162,7 +162,7 @@ public sealed class UIFixTemperature : MonoEntity
         if (band.Profit == 0) return;
         // Two villages that are cold in different ways can lose the same: only with the degree does the share explain itself.
         var edge = UtilityHelper.GetShownTemperature(band.Profit > 0 ? band.Environment : DataManager.Live.Config.EndOf(band));
-        txtSpeed.Text = $"{(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% {Localisation.Get("Warmth/Work")} {Localisation.Get(band.Profit > 0 ? "Warmth/Above" : "Warmth/Below", $"{edge:0}")}";
+        txtSpeed.Text = $"{Localisation.Get("Warmth/Work")} {(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% <size=18>{Localisation.Get(band.Profit > 0 ? "Warmth/Above" : "Warmth/Below", $"{edge:0}")}";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 

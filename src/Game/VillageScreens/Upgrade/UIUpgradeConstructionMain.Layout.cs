@@ -29,7 +29,7 @@ partial class UIUpgradeConstructionMain
     [Template("UI/UpgradeConstruction/Dragon")]
     static SceneObject Dragon() => Sheet(new UIUpgradeConstructionMain(), null, lines: LevelLayout.Build());
 
-    /// <summary>A sheet at the lower edge, as high as what it holds, so that the building above it stays in sight. A tap beside it closes it.</summary>
+    /// <summary>A sheet at the lower edge, as high as what it holds, so that the building above it stays in sight. A tap beside it closes it, and one on a plot leads there at once.</summary>
     /// <param name="isPartOfNow">The way to the next tier stands with the present figures, not below the machines.</param>
     static SceneObject Sheet(UIUpgradeConstructionMain main, SceneObject? way, bool isPartOfNow = false, params ReadOnlySpan<SceneObject> lines)
     {
@@ -45,7 +45,7 @@ partial class UIUpgradeConstructionMain
         sheet.With(Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
         sheet.With(new CoversSigns(), new HushesSigns()).With(PanelParts.BesideWhenWide(sheet));
-        return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new Button { Clicked = main.Close, Feedback = Feedback.None }), sheet);
+        return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
     }
 
     static SceneObject HeadOf(UIUpgradeConstructionMain main) =>

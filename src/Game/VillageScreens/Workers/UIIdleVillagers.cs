@@ -49,8 +49,7 @@ public sealed class UIIdleVillagers : MonoEntity
     (BaseConstruction?, string) NextPlace()
     {
         _buildings.Lacking = UIButtonNextMission.MissingGoods();
-        _buildings.LookForNeed();
-        if (_buildings.MostNeeded is { } free) return (free, Say("Free", free));
+        if (NextJob.Free(_buildings) is { } free) return (free, Say("Free", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {
             { Lock: false } => SayLevels(way.Place),

@@ -22,6 +22,9 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     internal UINotificationConstruction[] notifications = [];
     BaseConstruction _construction = null!;
     UIBubbleConstruction? _bubble;
+
+    /// <summary>What the sign says now.</summary>
+    internal string? Told => posBubble.Active ? Array.Find(notifications, static notification => notification.IsNotification)?.NameIcon : null;
     bool _isWatching;
 
     public override void Init(BaseConstruction data)

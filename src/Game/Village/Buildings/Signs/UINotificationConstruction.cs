@@ -165,7 +165,7 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
-    public override bool HasBubble => SOConstruction.Instance?.MostNeeded is not { } needed || needed == construction;
+    public override bool HasBubble => SOConstruction.Instance is not { } buildings || buildings.MostNeeded == null || buildings.MostNeeded == construction;
 
     protected override void Listen()
     {
@@ -282,8 +282,17 @@ public sealed class UINotificationSickWorkerConstruction : UINotificationConstru
 {
     Event<Actor> _evtChangeState = null!;
 
-    public override string NameIcon => "Sick";
+    public override string NameIcon => UIActor.Sick;
     public override SignKind Kind => SignKind.Trouble;
+
+    /// <summary>His workshop can't help him: the hospital does, or will when it is built.</summary>
+    public override bool Help()
+    {
+        if (DataManager.Live.Local.Mode != GameMode.Normal || Manager.UI is { LockType: not LockType.None } || SOConstruction.Instance?.GetOnly(ConstructionType.Hospital) is not { Press: { } press }) return false;
+        GameScene.Instance?.View<UIToast>()?.ShowI2("SurvivorStatus/Sick");
+        press.Click();
+        return true;
+    }
 
     protected override void Listen()
     {

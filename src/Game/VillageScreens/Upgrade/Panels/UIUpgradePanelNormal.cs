@@ -218,6 +218,18 @@ public sealed class UIStatItem : UILootItem<StatData>
     {
         if (_data is not { } data) return;
         data.Value = value;
-        SetValue(data.Type == StatType.TimeWork ? TimeSpan.FromSeconds(value).Show(isMilliseconds: true) : data.Type == StatType.Physical ? $"{value.Show()}%" : value.Show());
+        if (data.Type == StatType.Physical)
+        {
+            ShowRest(value / 100);
+            return;
+        }
+        SetValue(data.Type == StatType.TimeWork ? TimeSpan.FromSeconds(value).Show(isMilliseconds: true) : value.Show());
+    }
+
+    /// <summary>Nobody can be more than rested: then it tells when even the most tired are.</summary>
+    void ShowRest(double night)
+    {
+        SetName(night > 1 ? "Word_Stat/Rested" : "Word_Stat/Physical");
+        SetValue(night > 1 ? $"{Assets.Get<SOTimeModel>().InTheNight(1 / night)}" : $"{(100 * night).Show()}%");
     }
 }

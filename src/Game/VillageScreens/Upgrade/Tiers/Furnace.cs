@@ -334,8 +334,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_txtWork is { } work)
         {
             var (before, after) = (WorkAt(now), WorkAt(now + step));
-            work.Object.Active = after > before;
-            if (work.Object.Active) work.Text = Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}");
+            var isFelt = after > before;
+            work.Object.Active = isFelt || after < 100;
+            work.Color = isFelt ? PanelParts.Better : PanelParts.Soft;
+            if (work.Object.Active) work.Text = isFelt ? Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}") : Localisation.Get("Tier/SameWork", $"{after:0}", Warmth.Show(DataManager.Live.Config.EndOf(DataManager.Live.Config.GetTemperatureProfit(now + step)), "0"));
         }
         if (_txtLasts is { } lasts)
         {
