@@ -21,11 +21,11 @@ public sealed class UIGearEvolveEffect : UIView
     {
         var view = new UIGearEvolveEffect();
         var spin = view._spin = new SceneObject("Spin").Size(10, 10);
-        for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 200).At(Align.MiddleCenter));
-        return Kit.View(view, spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
-            Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1000, 1000).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter),
-            UIGearItem.Build(out view._reward, 320).With(new PopIn()).At(Align.MiddleCenter),
-            Ui.Text("", 56).Keep(out view._txtName).At(Align.MiddleCenter, 0, -260).Size(900, 80), Ui.Text("", 44).Keep(out view._txtStats).At(Align.MiddleCenter, 0, -328).Size(900, 60), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus).At(Align.MiddleCenter, 0, -388).Size(900, 60), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -466).Size(800, 50)));
+        for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 280).At(Align.MiddleCenter));
+        return Kit.View(view, Kit.Night(), Feast.Light(), Feast.Crowd(), spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
+            Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
+            UIGearItem.Build(out view._reward, 620).With(new PopIn()).At(Align.MiddleCenter, 0, 180),
+            Ui.Text("", 72).Keep(out view._txtName).At(Align.MiddleCenter, 0, -230).Size(900, 96), Ui.Text("", 60).Keep(out view._txtStats).At(Align.MiddleCenter, 0, -328).Size(900, 80), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus).At(Align.MiddleCenter, 0, -404).Size(900, 60), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -500).Size(800, 50)));
     }
 
     public override void Show(object? data)

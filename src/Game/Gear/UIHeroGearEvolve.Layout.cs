@@ -13,6 +13,8 @@ partial class UIHeroGearEvolve
         var price = Ui.Row(10, Ui.Term("Gear/Merge", 38), Ui.Picture("Material/GearCoin").Size(54, 54), Ui.Text("", 38).Keep(out view._txtPrice));
         view._pieces = new UIGearItem[SOGearUpgrade.Needed];
         view._roles = [.. Roles.Select(role => Ui.Button("Blue_Small", Ui.Row(8, Ui.Picture($"HeroBattleRole/{role}").Size(46, 46), Ui.Term($"Name_Roles/{role}", 34)).At(Align.MiddleCenter, 0, 4), () => view.ShowRole(role), 300).Named($"{role}"))];
+        view._ready = [.. view._roles.Select(static _ => Kit.Badge())];
+        foreach (var (role, button) in view._roles.Index()) button.With(view._ready[role]);
         return Kit.Popup(view, "Gear/Merge", 1040, 1400,
             Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, Chosen).With(
                 Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.UpperCenter, 0, -36),

@@ -12,6 +12,8 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal UIGearItem _result = null!;
     /// <summary>One for each role: its pieces are shown.</summary>
     internal SceneObject[] _roles = [];
+    /// <summary>On each of them: something can be merged there.</summary>
+    internal SceneObject[] _ready = [];
     internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!;
     internal SceneObject _chosenContent = null!, _btnGet = null!, _unknown = null!, _number = null!;
     internal Image _btnEvolve = null!;
@@ -36,16 +38,23 @@ public sealed partial class UIHeroGearEvolve : UIView
             item.Mark(SOWardrobe.WearerOf(gear) is not null, isChosen, isChosen || canMerge);
             item.MarkBetter(canMerge && !isChosen);
         };
-        ShowFor((Hero)data!);
+        var hero = (Hero)data!;
+        ShowFor(hero);
+        // Where nothing can be merged one would think that nothing can be merged at all.
+        if (!HasMerge(hero.HeroBattleEntity!.Role) && Array.Find(Roles, role => HasMerge(role) && StrongestOf(role) is not null) is var ready && HasMerge(ready)) ShowRole(ready);
     }
 
     /// <summary>The pieces of those who do the same as the strongest of that role.</summary>
     public void ShowRole(HeroBattleRole role)
     {
         if (_hero.HeroBattleEntity!.Role == role) return;
-        if (_soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == role && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level) is { } strongest) ShowFor(strongest);
+        if (StrongestOf(role) is { } strongest) ShowFor(strongest);
         else UIToast.Say(Localisation.Get("Gear/NobodyFor", GearText.Wearers(role)));
     }
+
+    Hero? StrongestOf(HeroBattleRole role) => _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == role && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level);
+
+    bool HasMerge(HeroBattleRole role) => SOWardrobe.Spare(role).Exists(_soGearUpgrade.CanMerge);
 
     public void AddEvolve() => Change(1);
     public void SubtractEvolve() => Change(-1);
@@ -72,6 +81,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         _hero = hero;
         _txtOthers.Text = GearText.ForOthers(hero);
         foreach (var (role, button) in _roles.Index()) button.Repaint(Roles[role] == hero.HeroBattleEntity!.Role ? "Yellow_Small" : "Blue_Small");
+        foreach (var (role, dot) in _ready.Index()) dot.Active = HasMerge(Roles[role]);
         Reset();
     }
 
@@ -141,7 +151,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         (_txtPrice.Text, _txtPrice.Color) = (price.Value.ShowInt(), price.IsEnough() ? Color.White : Color.Hex("#FFB0A0"));
         (_txtStats.Text, _txtBonus.Text) = (GearText.Growth(gear, next), GearText.NextBonus(gear, next));
         var (slot, wearer) = (SOWardrobe.SlotOf(gear), WearerOf(gear));
-        _txtOutcome.Text = GearText.Outcome(wearer, stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
+        _txtOutcome.Text = SOWardrobe.On(wearer, slot) is { } worn && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn)
+            ? Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{wearer.HeroEntity!.Id}")) : GearText.Outcome(wearer, stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
         (_btnEvolve.Object.Active, _btnGet.Active) = (Most > 0, Most == 0 && ShopQuestions.IsOpen);
     }
