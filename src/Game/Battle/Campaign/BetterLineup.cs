@@ -16,13 +16,15 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];
         if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home is [var free, ..])
-            return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), GuardsFirst(heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free])));
+            return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
         if (home.Count == 0) return null;
         var (now, folk) = (sent.ConvertAll(static hero => hero.HeroId), DataManager.Base.BattleMap.Level.BestFolk);
-        var best = GuardsFirst(new[] { heroes.GetFiveListHeroBattleSortByRole(), heroes.GetFiveListHeroBattleOfFolk(folk) }.MaxBy(team => Worth(heroes, team))!);
-        if (Worth(heroes, best) <= (hasLost ? Better : FarBetter) * Worth(heroes, now)) return null;
+        var best = new[] { heroes.GetFiveListHeroBattleSortByRole(), heroes.GetFiveListHeroBattleOfFolk(folk) }.MaxBy(team => Worth(heroes, team))!;
+        // Whoever follows the tip mustn't see his chances fall. Followers count for them alone.
+        var (least, worth, odds) = (hasLost ? Better : FarBetter, Worth(heroes, best) / Worth(heroes, now), Odds.Of(best, 0) / Odds.Of(now, 0));
+        if (Math.Min(worth, odds) < 1 || Math.Max(worth, odds) <= least) return null;
         if (heroes.GetPower(best) > Better * heroes.GetPower(now)) return Stronger(now, best);
-        if (CountOf(folk, best) <= CountOf(folk, now)) return null;
+        if (CountOf(folk, best) <= CountOf(folk, now)) return Stronger(now, best);
         var name = Localisation.Get($"Battle/Folk_{folk}");
         return new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
     }
@@ -33,9 +35,6 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction);
         return heroes.GetPower(team) * MathF.Sqrt(team.SelectMany(_ => enemies, static (hero, enemy) => Folks.Factor(FolkOf(hero), enemy) / Folks.Factor(enemy, FolkOf(hero))).DefaultIfEmpty(1).Average());
     }
-
-    /// <summary>As the player has been taught: guards in front, helpers behind.</summary>
-    static List<int> GuardsFirst(List<int> team) => [.. team.OrderBy(static hero => DataManager.Base.HeroBattle.Dictionary[hero].Role)];
 
     /// <summary>Why the strongest who was left at home isn't missed, though he is stronger than somebody who was sent. Empty if nobody is.</summary>
     public static string WhoRests(SOBattleQuickDeploy heroes)

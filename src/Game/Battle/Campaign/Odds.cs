@@ -44,6 +44,9 @@ static class Odds
     /// <summary>Of those who are sent, on the same scale: with as much as the others they win every second fight. So whoever has the better of them counts for more.</summary>
     public static float Ours => Theirs * Now;
 
+    /// <summary>Of each who is sent, as his card says it.</summary>
+    public static float OnCards => Sent.Sum(static hero => Assets.Get<SOBattleQuickDeploy>().GetPower([hero]));
+
     public static bool AreBad(float odds) => odds < 1;
 
     public static string Tell(float odds) => Localisation.Get(odds >= Good ? "Battle/GoodOdds" : AreBad(odds) ? "Battle/BadOdds" : "Battle/Even");

@@ -81,11 +81,11 @@ public sealed partial class UIBattleWin : UIBattleResult
             Manager.UI?.Clear();
             TutorialManager.Instance.Save.Know(Lesson.BattleEndNext);
         }
-        // Who goes on by hand wants to look at the line-up.
+        // Who has asked for the next fight and doesn't want to wait for it.
         if (Save.IsAutoBattle)
         {
-            DeActiveAutoAttack();
-            Save.SetAutoBattle(false);
+            GoOn();
+            return;
         }
         _soBattleSettingNext.NextSuccess();
         Hide();
@@ -178,8 +178,11 @@ public sealed partial class UIBattleWin : UIBattleResult
     void TickAutoNextBattle()
     {
         _textNextBattle.Text = Localisation.Get("Auto Next", --_timeAutoNextBattle);
-        if (_timeAutoNextBattle > 0) return;
-        _tickAutoNextBattle.UnRegister();
+        if (_timeAutoNextBattle <= 0) GoOn();
+    }
+
+    void GoOn()
+    {
         _soBattleSettingNext.AutoNext();
         Hide();
         // Between two fights nothing can be opened: it would lie over the next one.

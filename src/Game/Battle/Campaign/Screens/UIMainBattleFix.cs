@@ -1,4 +1,5 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>Above every fight of the campaign: which it is, and how strong both sides are. It stays while they fight.</summary>
 public sealed partial class UIMainBattleFix : UIView
@@ -37,7 +38,7 @@ public sealed partial class UIMainBattleFix : UIView
         // In the very first there is nobody to choose from.
         _best.Active = level is not { MapId: 0, Level: 0 };
         _bestFolk.Sprite = Sprites.Find("HeroBattleFaction", $"{level.BestFolk}");
-        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"));
+        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"), MathF.Round(100 * Folks.Edge));
         if (level.EnemyType != EnemyType.Normal) _titleBattleText.Text = Localisation.Get($"{level.EnemyType}");
     }
 }

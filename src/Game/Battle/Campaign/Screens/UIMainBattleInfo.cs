@@ -65,6 +65,9 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
+    /// <summary>What the number above is made of.</summary>
+    internal Label _parts = null!;
+
     public override void OnInit()
     {
         base.OnInit();
@@ -84,7 +87,13 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    protected override float CalculatePower() => Odds.Ours;
+    protected override float CalculatePower()
+    {
+        var (all, heroes) = (MathF.Round(Odds.Ours), MathF.Round(Odds.OnCards));
+        _parts.Text = all > heroes && heroes > 0 ? Localisation.Get("Battle/Parts", heroes.Show(), (all - heroes).Show()) : Localisation.Get("Battle/YourHeroes");
+        return all;
+    }
+
     protected override float ShareOf(float odds) => Math.Min(1, odds);
 
     void OnChange(ChangeHeroLocationData change)

@@ -207,9 +207,13 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     {
         var now = _defeat.Strength * RaidStrength.PowerOf(Sent) / Math.Max(1, _power);
         var levels = now > 0 ? RaidStrength.LevelsMissing(Sent, RaidRules.Shown.Strength / now) : 0;
-        _riser = _soBattleQuickDeploy.FindRiser(Sent);
+        // No level makes up for those who were left at home.
+        var (sent, most) = (Sent.Count, Math.Min(DataManager.Live.Config.Max_Slot_Battle, _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count));
+        var isFew = sent < most;
+        _riser = isFew ? null : _soBattleQuickDeploy.FindRiser(Sent);
         _why.Text = levels switch
         {
+            _ when isFew => Localisation.Get("Battle/SentFew", sent, most),
             0 when now > Odds.Felt * _defeat.Strength => Localisation.Get("Battle/Stronger", MathF.Round(_defeat.Strength).Show(), MathF.Round(now).Show()),
             0 => Localisation.Get("LoadingTips/BossRaid_1"),
             _ when _defeat.Boss <= Close => Localisation.Get("Battle/LittleMissing"),
@@ -217,7 +221,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
             _ => Localisation.Get("Battle/LevelsMissing", levels),
         };
         _raise.Active = _riser is not null;
-        if (levels > 0 && _riser is null) _why.Text += "\n" + Localisation.Get("Battle/Later");
+        if (levels > 0 && _riser is null && !isFew) _why.Text += "\n" + Localisation.Get("Battle/Later");
         _paper.Size(1000, _raise.Active ? 340 : 210);
         _why.Object.At(Align.LowerCenter, 0, _raise.Active ? 440 : 300);
         if (_riser is { HeroEntity.Id: var hero }) _raiseText.Text = Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hero}"));
