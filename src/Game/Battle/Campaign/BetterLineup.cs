@@ -53,8 +53,10 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     static BetterLineup Stronger(List<int> now, List<int> best)
     {
         List<int> come = [.. best.Except(now)], leave = [.. now.Except(best)];
+        // Whose card shows less is better by what his folk gives, and one wants to know that.
         return come is [var one] && leave is [var other]
-            ? new(one, Localisation.Get("Battle/BetterThan", NameOf(one), NameOf(other)), NameOf(one), best)
+            ? new(one, Assets.Get<SOBattleQuickDeploy>() is var heroes && heroes.GetPower([one]) < heroes.GetPower([other])
+                ? Localisation.Get("Battle/BetterTogether", NameOf(one), NameOf(other)) : Localisation.Get("Battle/BetterThan", NameOf(one), NameOf(other)), NameOf(one), best)
             : new(come[0], Localisation.Get("Battle/StrongerAtHome"), Localisation.Get("Battle/TheStronger"), best);
     }
 

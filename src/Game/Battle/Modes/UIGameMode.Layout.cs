@@ -74,6 +74,6 @@ static class GameModeCard
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         figure.Skeleton.Scale = new Vector2(isTheirs ? scale : -scale, scale);
-        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 190 : -40, Strip + 8);
+        return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 100 : -110, Strip + 8);
     }
 }
