@@ -42,8 +42,8 @@ static class LessonEnds
             WoodRewards, PickByHand, RaiseBrambles, LetItGrow, ProudBrambles, NoMorePicking, StoneWakes, ToTheShrine, GhostExplains, BuyAGhost, CrystalsGrow, WishBoard, EggRewards,
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
-            MineCardAgain, TornPhotograph, SkipTheWait);
-        After(2, ReadTheVillage, FoodIsGone, ColdEvening, NightShift, AllOfKindle, SupperTime, ThreeNeeds, Midnight, WhatIsLeft, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
+            MineCardAgain, TornPhotograph, SkipTheWait, Midnight, WhatIsLeft, NightShift);
+        After(2, ReadTheVillage, FoodIsGone, ColdEvening, AllOfKindle, SupperTime, ThreeNeeds, WarmMorning, ThinSpot, ColderHere, PinkAgain, SoupOrBed,
             StallsOpen, CiderPress, HarvestBook, LunchInAsh, LuckyBellows, SmithsLore, WordsOnTheWind, SeaPotatoes, FishingWheel, HarbourTricks, OldHexwoodTalk, JustAfterBedtime,
             LargeOnes, RaidPage, VeryTall, SoilAndRock, NotForWim, WhoDoesThat, RealPieces, WarmSmell, BailiffsHat, LightSleepers, YourSize, SeeUsFromHere, BuildBrambles, HeroPicks,
             MeetTheKeeper, BramblesReady, WoodPays, BuildQuarry, HeroTakesOver, MeetTheGuardian, QuarryReady, FortyEggs);

@@ -60,6 +60,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
 
     void ShowHand()
     {
+        Manager.UI?.ShowSuggest($"{Pinch}_0");
         _hand = Wheel.Build(Way);
         TutorialManager.UI!.Content.Children.Add(_hand);
         _soCameraFingerZoom.Lock(false);
@@ -89,6 +90,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
         StopHearing(_evtChangeStateCamera, OnChangeStateCamera);
         _autoComplete.UnRegister();
         _tickClamp.UnRegister();
+        Manager.UI?.HideSuggest();
         if (_hand != null) _hand.Destroy();
         _hand = null;
         // At once: the next lesson may take the camera.

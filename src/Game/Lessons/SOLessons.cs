@@ -14,6 +14,8 @@ public sealed class SOLessons : SOEntity
     internal const float LongestLook = Patience - 5;
     /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
     const float Moment = 0.5f;
+    /// <summary>Seconds for which nobody has touched anything: whoever is on his way to something goes there first.</summary>
+    const float Rest = 2;
 
     Event _evtCompleteEnterCamera = null!;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -23,6 +25,7 @@ public sealed class SOLessons : SOEntity
     PriorityAction? _turn;
     string _hint = "";
     float _idle, _free;
+    double _touched;
     bool _wasLed;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -41,13 +44,14 @@ public sealed class SOLessons : SOEntity
         _tick.Action = Look;
         _tick.Register();
         Hear(_evtCompleteEnterCamera, OnArrive);
+        Hear(Input.FingerUp, OnTouch);
     }
 
     public override void Exit()
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _wasLed, _hint) = (null, 0, 0, false, "");
+        (_turn, _idle, _free, _touched, _wasLed, _hint) = (null, 0, 0, 0, false, "");
     }
 
     /// <summary>
@@ -60,6 +64,8 @@ public sealed class SOLessons : SOEntity
         var isBattleNews = had.Has(Lesson.FirstBattle) && save.BattleMap is { Map: 0, Level: 0 } && !save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign);
         if (had.Complete.RemoveAll(lesson => LessonOrder.Rules.TryGetValue(lesson, out var rule) && (!Features.IsBuilt(rule.Feature) || isBattleNews && rule.Feature == Feature.Campaign)) > 0) had.Dirty();
     }
+
+    void OnTouch(Finger finger) => _touched = Time.Now;
 
     void OnArrive()
     {
@@ -134,10 +140,11 @@ public sealed class SOLessons : SOEntity
         }, Priority.Tutorial);
     }
 
-    static int Find()
+    int Find()
     {
         foreach (var lesson in LessonRoads.ByThemselves)
             if (Lessons.ConditionInit(lesson)) return lesson;
+        if (Input.Fingers.Count > 0 || Time.Now < _touched + Rest) return 0;
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if (Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;

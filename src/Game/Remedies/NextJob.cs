@@ -4,10 +4,14 @@ namespace Brindlemoor.Game;
 /// <param name="Place">Where somebody will work.</param>
 /// <param name="First">Where the player begins: there, or at the furnace that opens the plot.</param>
 /// <param name="Worth">All that it takes, in gems.</param>
-sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Worth)
+/// <param name="IsReady">Levels that can all be paid now: they need nobody to build.</param>
+sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Worth, bool IsReady = false)
 {
-    /// <summary>The cheapest one, be it a new workshop, the fire that opens one, or levels of an old one. What is being built already costs nothing.</summary>
-    public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => way.Worth);
+    /// <summary>
+    /// What can be had at once, then the cheapest one, be it a new workshop, the fire that opens one, or levels of an old one.
+    /// What is being built already costs nothing.
+    /// </summary>
+    public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
 
     /// <summary>Of the places that are free already: above all where a task asks for somebody, where a good is made that tasks lack, and where nobody works.</summary>
     public static BaseConstruction? Free(SOConstruction buildings)
@@ -32,7 +36,8 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     {
         if (NextRoom.Of(place) is not { } room || WorthOfTiers(place, room.Tier) is not { } tiers) return null;
         var levels = place.Entity.Machine[room.Machine];
-        return new(place, place, tiers + WorthOf(levels.Take(place.Save.Machines[room.Machine]..room.Level).Select(static level => level.Loot.Data).OfType<MaterialData>()));
+        var price = levels.Take(place.Save.Machines[room.Machine]..room.Level).Select(static level => level.Loot.Data).OfType<MaterialData>().ToArray();
+        return new(place, place, tiers + WorthOf(price), room.Tier <= place.Save.Tier && IsInStore(price));
     }
 
     /// <summary>What it takes to raise a building so far; none while another has to be built before.</summary>
@@ -42,6 +47,9 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
         if (!Array.TrueForAll(steps, static step => UtilityHelper.IsBuild(step.Build))) return null;
         return WorthOf(steps.Skip(building.Save.IsUpgrading ? 1 : 0).SelectMany(static step => step.Material));
     }
+
+    static bool IsInStore(IEnumerable<MaterialData> price) =>
+        price.GroupBy(static cost => cost.Type).All(static costs => costs.Sum(static cost => cost.Value) <= costs.First().Save.Value);
 
     static double WorthOf(IEnumerable<MaterialData> price) => price.Sum(static cost => cost.Value * DataManager.Base.Material.Get(cost.Type).BuyWithGems);
 }

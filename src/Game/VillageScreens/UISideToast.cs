@@ -30,11 +30,15 @@ public abstract class UISideToast : UIButtonItem
         _tick.UnRegister();
     }
 
+    /// <summary>Another line is being read. What can be told later waits for that.</summary>
+    protected virtual void Wait() { }
+
     /// <summary>News that are over slide out before the next come in.</summary>
     protected void Refresh()
     {
         if (Notice.IsBehind(Object))
         {
+            Wait();
             // To slide out it would cross the line that is to be read.
             _tween?.Kill();
             if (_shown is not null) Leave();
@@ -131,6 +135,11 @@ public sealed class UIToastSnowStorm : UISideToast
     {
         if (Save.SnowStormStatus == TemperatureSnowStormStatus.Finish) _tellsUntil = Time.Now + AfterSeconds;
         Refresh();
+    }
+
+    protected override void Wait()
+    {
+        if (Time.Now < _tellsUntil) _tellsUntil = Time.Now + AfterSeconds;
     }
 
     internal void TellMore()

@@ -50,6 +50,20 @@ public class ShortageTests
     }
 
     [Fact]
+    public void A_job_that_can_be_paid_now_comes_before_one_that_waits_for_the_fire()
+    {
+        using var village = new Village();
+        foreach (var id in new[] { 2, 3, 5, 7 }) Buildings.Get(id)!.Build!.BuildSuccess();
+        var furnace = Buildings.GetOnly(ConstructionType.Furnace)!;
+        furnace.UpgradeTier!.Upgrade();
+        var wood = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood);
+        wood.Value = 0;
+        Assert.Equal(furnace, NextJob.Cheapest(Buildings)!.First);
+        wood.Value = 1000;
+        Assert.NotEqual(furnace, NextJob.Cheapest(Buildings)!.First);
+    }
+
+    [Fact]
     public void What_the_fire_burns_isnt_promised_to_come()
     {
         using var village = new LivingVillage(8);
@@ -245,7 +259,8 @@ public class ShortageTests
         }
         village.Run.Run(0.3);
         Assert.True(Scene.IsShow<UIGetMore>());
-        Scene.View<UIGetMore>()!.Rows[0].BtnGo.Get<Button>()!.Click();
+        // The neighbours' firewood helps only once.
+        Scene.View<UIGetMore>()!.Rows.First(static row => !row.Leads("Offer/Map11P1")).BtnGo.Get<Button>()!.Click();
         village.Run.Run(0.3);
         Assert.False(Scene.IsShow<UIGetMore>());
         Assert.True(Scene.IsShow<UIBuildConstruction>() || Scene.IsShow<UIUpgradeConstruction>() || Scene.IsShow<UIWorkerManagement>());

@@ -32,9 +32,9 @@ public sealed class ShopWaysTests : IDisposable
     {
         // Wood that a task has earned already would come first.
         while (DataManager.Save.Mission.FirstComplete is >= 0 and var done) DataManager.Save.Mission.Received(done);
-        Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Wood)));
+        Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Firewood)));
         Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
-        Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Wood))[0]);
+        Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Firewood))[0]);
         Solutions.For(Lack(MaterialType.Wood)).Single(way => way.Icon == "TimeMachine/0").Go!();
         _village.Run.Run(2);
         var shelf = (UITimeMachine)GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.TimeMachine];

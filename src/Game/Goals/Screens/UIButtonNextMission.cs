@@ -206,7 +206,10 @@ public sealed class UIButtonNextMission : UIButtonItem
     static string LackOf(int index)
     {
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
-        return BuildText.Lack(price) ?? (FireOf(index) is { FuelMissing: > 0 and var missing } fire ? Localisation.Get("Tier/Missing", missing.Show(), fire.NextSupply(FurnaceType.Normal).Type.ToNameText()) : "");
+        // Of fuel the furnace asks for more than the price: what it burns from then on has to be there, too.
+        if (FireOf(index) is { } fire && fire.NextSupply(FurnaceType.Normal).Type is var fuel && (price.FirstOrDefault(static good => !good.IsEnough())?.Type ?? fuel) == fuel
+            && fire.FuelMissing is > 0 and var missing) return Localisation.Get("Tier/Missing", missing.Show(), fuel.ToNameText());
+        return BuildText.Lack(price) ?? "";
     }
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>

@@ -101,9 +101,12 @@ sealed record LandKind
     static SceneObject Flame(Vector2 at) =>
         new("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
 
-    /// <summary>The star shines all around, and the candles on the ground below the boughs.</summary>
-    static void Festive(SceneObject fir, Sprite sprite, Vector2 at) =>
+    /// <summary>The star shines all around, and the candles on the ground below the boughs. All are lit at the furnace.</summary>
+    static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
+    {
         fir.With(SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
+        fir.With(new Fire { objs = [.. fir.Children] });
+    }
 
     /// <summary>A ball of coloured glass with a candle in it. After the fire nothing is as bright as the star.</summary>
     static SceneObject Bauble(string name, Vector2 at) => name switch

@@ -3,19 +3,22 @@ namespace Brindlemoor.Game;
 /// <summary>What the furnace burns, how much of it there is, and how long that lasts.</summary>
 public sealed class UIFixFurnace : UIMaterial
 {
+    /// <summary>Seconds for which the fire can burn from what lies in store, before nobody worries any longer.</summary>
+    const double Stock = 5 * 60;
+
     SOConstruction manager = null!;
     Event<int> evtUpgradeDoneConstruction = null!;
     Event<bool> _evtWarningFurnaceConstruction = null!;
     Event _evtFuelChange = null!;
     internal Label txtSupply = null!;
     readonly TickData _tick = new(Segment.Update, 1);
-    bool _isShort;
+    bool _isWorry;
 
     public override void Set()
     {
         if (Furnace is { } furnace) type = furnace.Data.GetSupply(1)[0].Type;
         base.Set();
-        if (_isShort) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
+        if (_isWorry) txtValue.Text = $"<color={Alarm}>{txtValue.Text}</color>";
     }
 
     protected override void OnEnabled()
@@ -42,22 +45,24 @@ public sealed class UIFixFurnace : UIMaterial
 
     void SetLeft()
     {
-        var minutes = Furnace is FurnaceConstruction furnace && DataManager.Save.Furnace.State != FurnaceType.Off ? furnace.Minutes() : double.PositiveInfinity;
+        var fire = DataManager.Save.Furnace.State != FurnaceType.Off ? Furnace as FurnaceConstruction : null;
+        var minutes = fire?.Minutes() ?? double.PositiveInfinity;
         var isShort = minutes <= DataManager.Live.Config.Furnace_WarningMinutes;
         txtSupply.Text = isShort ? Localisation.Get("Fuel/Low") : type.ToNameText();
         // Beside it wood for building may be counted, which looks much the same.
         if (txtName is { } name) name.Text = isShort || type == MaterialType.Wood ? txtSupply.Text : Localisation.Get("Fuel/Of", txtSupply.Text);
+        // Once it was short it stays a worry until there is a stock again, however much is promised to come in.
+        var isWorry = isShort || _isWorry && fire?.Supply() is { } burnt && burnt.Save.Value < burnt.Value * Stock;
+        if (isWorry == _isWorry) return;
+        _isWorry = isWorry;
+        Set();
     }
 
     BaseConstruction? Furnace => manager.GetOnly(ConstructionType.Furnace);
 
     void OnFurnace() => SetLeft();
 
-    void OnWarning(bool isShort)
-    {
-        _isShort = isShort;
-        Set();
-    }
+    void OnWarning(bool isShort) => SetLeft();
 
     void OnUpgrade(int id)
     {

@@ -20,9 +20,9 @@ static class WorkerRows
             count.At(Align.MiddleCenter, 0, 2));
     }
 
-    /// <summary>Who works here and whether they do at night, for the upgrade screen.</summary>
+    /// <summary>Who works here and whether they do at night, for the upgrade screen. The buttons that add and remove people stay where they were before the first night.</summary>
     public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights) =>
-        Ui.Picture("Kit/Well", "People").With(new RowLayout()).With(PickUpgrade(out row), Overtime(out nights));
+        Ui.Picture("Kit/Well", "People").With(new RowLayout()).With(Overtime(out nights), PickUpgrade(out row));
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
