@@ -14,7 +14,7 @@ public sealed class SOLessons : SOEntity
     internal const float LongestLook = Patience - 5;
     /// <summary>After a lesson the next one may follow, or a screen close by itself.</summary>
     const float Moment = 0.5f;
-    /// <summary>Seconds for which nobody has touched anything: whoever is on his way to something goes there first.</summary>
+    /// <summary>Seconds since the last touch or window: whoever is on his way to something goes there first.</summary>
     const float Rest = 2;
 
     Event _evtCompleteEnterCamera = null!;
@@ -84,6 +84,7 @@ public sealed class SOLessons : SOEntity
             return;
         }
         _idle = 0;
+        if (GameScene.Instance is { CountPopup: > 0 }) _touched = Time.Now;
         Notice();
         if (_wasLed && (_free += _tick.Delay) >= Moment) LetGo();
         Offer();
