@@ -14,6 +14,9 @@ static class HeroQuestions
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
     public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
 
+    /// <summary>Only friends of the garden call, who have a page of their own.</summary>
+    public static bool HasOnlyFriendNews => HasNews && !IsAnybody(static hero => hero.HeroEntity!.Job != Job.Garden && IsNews(hero));
+
     static bool HasGarden => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden);
 
     /// <summary>None before today's first look.</summary>
@@ -48,7 +51,7 @@ static class HeroQuestions
     static (int Id, bool IsStar) Read(string sight) => (int.TryParse(sight.TrimEnd(Star), out var id) ? id : -1, sight.EndsWith(Star));
 
     /// <summary>Every fight brings elixir for somebody's next level: after a look only a star or a friend calls on the same day.</summary>
-    static bool IsNews(Hero hero) => IsWaiting(hero) && (Left is not { } left || (StarUp(hero) || HasGarden && AnyFriend(hero)) && !left.Contains(Sight(hero)));
+    internal static bool IsNews(Hero hero) => IsWaiting(hero) && (Left is not { } left || (StarUp(hero) || HasGarden && AnyFriend(hero)) && !left.Contains(Sight(hero)));
     static bool IsWaiting(Hero hero) => IsDue(hero) || HasGarden && AnyFriend(hero);
     static (int Id, bool IsStar) Sight(Hero hero) => (hero.HeroEntity!.Id, StarUp(hero));
 

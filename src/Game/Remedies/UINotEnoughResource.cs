@@ -1,4 +1,4 @@
-/// <summary>Says where a hero's pieces are won, and offers all that is missing for gems.</summary>
+/// <summary>Says where a hero's pieces and elixir are won, and offers all that is missing for gems.</summary>
 public sealed partial class UINotEnoughResource : UIView
 {
     Event evtBuyWithGems = null!;
@@ -21,7 +21,11 @@ public sealed partial class UINotEnoughResource : UIView
         var pieces = _require.Select(static loot => loot.Data).OfType<HeroFragmentData>().FirstOrDefault();
         _hero.Active = pieces is not null;
         if (pieces is not null) ShowHero(pieces);
-        _window.Rect.Size = new(Width, Frame + BuyHeight + (pieces is null ? 0 : HeroHeight + Gap + _ways.Size));
+        var lack = pieces is not null ? new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces) : new DataGetMore(TypeGetMore.NotEnoughElixir, _require);
+        _ways.Set(Solutions.For(lack).Select(way => way with { Go = () => Leave(way) }));
+        var above = pieces is null ? 0 : HeroHeight + Gap;
+        _ways.Object.At(Align.UpperCenter, 0, -above);
+        _window.Rect.Size = new(Width, Frame + BuyHeight + above + _ways.Size);
     }
 
     public override void Hide()
@@ -30,14 +34,12 @@ public sealed partial class UINotEnoughResource : UIView
         base.Hide();
     }
 
-    /// <summary>Pieces are won, too: that comes first.</summary>
     void ShowHero(HeroFragmentData pieces)
     {
         var has = DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero)?.Fragment ?? 0;
         (_frame.Sprite, _face.Sprite) = (Sprites.Find($"Frame/{pieces.Rarity}"), Sprites.Find($"Hero/{pieces.Hero}"));
         _txtWay.Text = Localisation.Get("Missing/Star", StarLack.Of(pieces.Hero)?.Tell() ?? (pieces.Value - has).Show());
         (_txtPieces.Text, _bar.Value) = ($"{has.Show()}/{pieces.Value.Show()}", (float)(has / pieces.Value));
-        _ways.Set(Solutions.For(new DataGetMore(TypeGetMore.NotEnoughHeroFragment, pieces)).Select(way => way with { Go = () => Leave(way) }));
     }
 
     void Leave(Solution way)

@@ -385,11 +385,11 @@ public sealed class HeroScreenTests : IDisposable
 
     /// <summary>At the highest level of a star the page names what leads on, and so does each piece that is found.</summary>
     [Theory]
-    [InlineData(2, 1000, "Next star: find 3 more pieces", "3 more for a star")]
-    [InlineData(4, 1000, "Next star: find 1 more piece", "1 more for a star")]
-    [InlineData(4, 2, "Next star: find 1 more piece and 3 Star Elixir", "1 more and Star Elixir for a star")]
-    [InlineData(5, 0, "Next star: find 5 Star Elixir", "A star also takes Star Elixir")]
-    [InlineData(5, 1000, "The next star is ready!", "Enough for a new star")]
+    [InlineData(2, 1000, "Next star: find 3 more pieces", "Star: {0} pieces")]
+    [InlineData(4, 1000, "Next star: find 1 more piece", "Star: {0} pieces")]
+    [InlineData(4, 2, "Next star: find 1 more piece and 3 Star Elixir", "Star: {0} pieces")]
+    [InlineData(5, 0, "Next star: find 5 Star Elixir", "Needs Star Elixir")]
+    [InlineData(5, 1000, "The next star is ready!", "New star ready!")]
     public void Whoever_needs_a_star_is_told_what_is_missing(int pieces, int elixir, string told, string found)
     {
         Collect(Wim);
@@ -398,7 +398,8 @@ public sealed class HeroScreenTests : IDisposable
         new MaterialData { Type = MaterialType.RedStar }.Save.Value = elixir;
         Scene.Show<UIHeroDetailNormal>(Of(Wim));
         Assert.Equal(told, Scene.View<UIHeroInfoDetailItemNormal>()!.GetInChildren<UILevelUpHero>()!._due.Text);
-        Assert.Equal(found, LootUse.Of(new HeroFragmentData { Hero = Wim, Value = 1 }));
+        var trade = Localisation.Get(UIHeroJob.NameOf(Of(Wim).HeroEntity!.Job, Wim));
+        Assert.Equal($"{trade}\n{string.Format(found, $"{save.Fragment}/{Of(Wim).StarUpEntity.FragmentRequirement}")}", LootUse.Of(new HeroFragmentData { Hero = Wim, Value = 1 }));
     }
 
     [Fact]

@@ -150,7 +150,7 @@ public sealed class HeroUpgradeTests
         var way = Scenes.Find<UILevelUpHero>()!;
         Assert.Equal("Kit/Button_Blue_Large", way.btnStarUp.Sprite!.Name);
         Collect(Farmer, Of(Farmer).StarUpEntity.FragmentRequirement);
-        Assert.Equal(("Kit/Button_Blue_Large", "Needs Star Elixir"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
+        Assert.Equal(("Kit/Button_Blue_Large", "<sprite name=Material/RedStar>0/5"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
         Assert.Equal($"{SaveOf(Farmer).Fragment}", Scenes.Find<UIFixHeroFragment>()!._fragmentItem.txtAmount!.Text);
         DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.RedStar, Value = 1e6 });
         Assert.Equal("Kit/Button_Yellow_Large", way.btnStarUp.Sprite!.Name);

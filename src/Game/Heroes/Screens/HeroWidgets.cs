@@ -82,6 +82,7 @@ public sealed class UIHeroSigns : MonoEntity
     internal Label _txtRise = null!, _txtStar = null!;
     /// <summary>To whom they lead.</summary>
     internal Image _faceRise = null!, _faceStar = null!;
+    internal Hero? _toRise, _toStar;
     internal UIHeroCollectMainNormal _page = null!;
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
@@ -109,8 +110,8 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
-        Lead(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
+        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
         MakeRoom();
     }
 
@@ -129,19 +130,21 @@ public sealed class UIHeroSigns : MonoEntity
         if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 
-    void Lead(SceneObject sign, Image face, Label text, string term, Predicate<Hero> question)
+    Hero? Lead(SceneObject sign, Image face, Label text, string term, Predicate<Hero> question)
     {
         var first = default(Hero);
         foreach (var id in _heroes.CollectedHeroes)
         {
             if (_heroes.Get(id) is not { } hero || !IsHere(hero) || !question(hero)) continue;
-            // Of equals, whoever joined last stands first in the list.
-            if (first is null || CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
+            // Whoever called the player comes first; of equals, whoever joined last stands first in the list.
+            var calls = HeroQuestions.IsNews(hero).CompareTo(first is not null && HeroQuestions.IsNews(first));
+            if (first is null || calls > 0 || calls == 0 && CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
         }
         sign.Active = first is not null;
-        if (first is null) return;
+        if (first is null) return null;
         text.Text = Localisation.Get(term, Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"));
         face.Sprite = Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(first.HeroEntity.Id, true));
+        return first;
     }
 
     bool IsHere(Hero hero) => hero.HeroEntity!.Job == Job.Garden == _isGarden;

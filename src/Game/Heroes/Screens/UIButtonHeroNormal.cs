@@ -15,7 +15,9 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
     {
         if (IsUnlock)
         {
-            GameScene.Instance?.Show<UIHeroCollectionNormal>();
+            // A lesson leads from the first page on.
+            var isFriend = DataManager.Save.Tutorial.CurTut == 0 && HeroQuestions.HasOnlyFriendNews;
+            GameScene.Instance?.Show<UIHeroCollectionNormal>(isFriend ? HeroCollectMainStatus.HeroSuperManager : HeroCollectMainStatus.HeroNormal);
             TutorialManager.Instance.Next(Lesson.MeetAFriend, 1);
         }
         else GameScene.Instance?.View<UIToast>()?.ShowI2("NewFeature/Unlock the first Hero");

@@ -15,7 +15,7 @@ partial class UIHeroCard
     static SceneObject Build()
     {
         var card = new UIHeroCard();
-        return Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
+        var whole = Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
             Ui.Picture("Hero/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, -4),
             Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, -165)
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
@@ -27,7 +27,10 @@ partial class UIHeroCard
                 Ground("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
                     .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4), StarSign(64).At(Align.UpperRight, 16, Height - FootHeight - 8)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
-                Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next)));
+                Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next))).Badged(Badges.Caller).Keep(out card._dot);
+        // The star has the other corner.
+        card._dot.content!.At(Align.UpperLeft, -10, 10);
+        return whole;
     }
 
     /// <summary>A tap on it is meant for the card.</summary>

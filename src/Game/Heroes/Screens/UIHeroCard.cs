@@ -9,6 +9,7 @@ public sealed partial class UIHeroCard : MonoEntity
     internal Label _next = null!;
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
     internal UIHeroStars _stars = null!;
+    internal UIBadge _dot = null!;
     SOHeroWorking _soHeroWorking = null!;
     SOConstruction _soConstruction = null!;
     SOSkinHeroData _soSkinHeroData = null!;
@@ -93,6 +94,7 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
+        _dot.Set(Hero);
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")

@@ -61,8 +61,8 @@ partial class UIHeroCollectionNormal
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
         var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, () => page.Open(static card => card.heroUpgradableNotify.Active)).Keep(out signs._rise),
-            Led("Yellow", out signs._faceStar, out signs._txtStar, () => page.Open(static card => card._star.Active)).Keep(out signs._star)).With(signs);
+        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, () => page.Open(card => card.Hero == signs._toRise)).Keep(out signs._rise),
+            Led("Yellow", out signs._faceStar, out signs._txtStar, () => page.Open(card => card.Hero == signs._toStar)).Keep(out signs._star)).With(signs);
     }
 
     static SceneObject Led(string color, out Image face, out Label text, Action clicked)

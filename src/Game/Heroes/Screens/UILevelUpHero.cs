@@ -102,13 +102,12 @@ public sealed class UILevelUpHero : MonoEntity
         if (IsStarDue) _due.Text = lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
     }
 
-    /// <summary>Where both are missing there is only room for their signs.</summary>
+    /// <summary>Beside the elixir there is only room for signs.</summary>
     string WaitsFor(StarLack lack)
     {
         var pieces = $"{Math.Floor(Save.Fragment)}/{_hero.StarUpEntity.FragmentRequirement}";
         return lack.Good is not { } good ? Localisation.Get("Hero/Pieces", pieces)
-            : lack.Pieces <= 0 ? Localisation.Get("Hero/Needs", good.Type.ToNameText())
-            : $"<sprite name=Sign/Puzzle>{pieces} <sprite name=Material/{good.Type.ToIcon()}>{Math.Floor(good.Save.Value).Show()}/{good.Value.Show()}";
+            : $"{(lack.Pieces > 0 ? $"<sprite name=Sign/Puzzle>{pieces} " : "")}<sprite name=Material/{good.Type.ToIcon()}>{Math.Floor(good.Save.Value).Show()}/{good.Value.Show()}";
     }
 
     bool ConditionLevelUp()

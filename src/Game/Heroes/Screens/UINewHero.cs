@@ -132,7 +132,7 @@ public sealed class UINewHero : UINewReveal<int>
     }
 
     /// <summary>What a village has from him: this one, or one up the road. Nothing if he leads no building, and only fights.</summary>
-    static (string What, string Where)? InVillage(Hero hero)
+    internal static (string What, string Where)? InVillage(Hero hero)
     {
         var (row, skill) = (hero.HeroEntity!, hero.HeroData.GetSkill(false));
         if (row.Id == SOHospitalStaff.Nurse) return (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseWhere"));
@@ -142,7 +142,7 @@ public sealed class UINewHero : UINewReveal<int>
             : (building.Product is { } product ? Localisation.Get("New Hero/Brings", Localisation.Get($"Name_Material/{product.Type}")) : Gain(skill, building), Localisation.Get("Hero/WillLead", BuildText.Name(building), place.VillageName));
     }
 
-    static (Sprite? Sign, string What, string Where) Against(HeroBattleEntity fighter)
+    internal static (Sprite? Sign, string What, string Where) Against(HeroBattleEntity fighter)
     {
         var weaker = Folks.WeakerThan(fighter.Faction);
         return (Sprites.Find("HeroBattleFaction", $"{weaker}"), Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{weaker}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));

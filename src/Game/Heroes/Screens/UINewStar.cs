@@ -83,7 +83,7 @@ public sealed class UINewStar : UIView
         (_set.Grade, _set.Place) = (grade, PosterGrade.PlaceOf(row.Id));
         var (at, size) = _set.IsWide ? (new Vector2(930, -40), 1.6f) : (new(0, -495), 0.9f);
         (_told.Rect.AnchoredPosition, _told.Transform.LocalScale) = (at, new Vector3(size));
-        _opens.Rect.AnchoredPosition = _set.IsWide ? new Vector2(0, 466) : new(0, (Top - at.Y) / size);
+        _opens.Rect.AnchoredPosition = _set.IsWide ? new Vector2(0, 486) : new(0, (Top - at.Y) / size);
         _shade.Color = grade.Deep.WithAlpha(_set.IsWide ? 0.85f : 0);
         _set.Near = _set.IsWide ? 0.78f : 0.72f;
         _set.Wear($"Stage/{row.Id}", skin);
@@ -143,8 +143,8 @@ public sealed class UINewStar : UIView
                     new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._sparks).At(Align.MiddleCenter),
                     new SceneObject("Halo").Size(10, 10).Keep(out view._halo).At(Align.MiddleCenter).With(
                         Shine("Effect/Glow", 620, "#FFE27A"), Shine("Kit/Shine", 700, "#FFFBE0").With(new Turning { DegreesPerSecond = 24 })),
-                    Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 150).At(Align.MiddleCenter).With(
-                        Ui.Picture("ExtraIcon/Upgrade").Size(124, 124).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
+                    Ui.Picture("Kit/Panel", "Opens").Keep(out view._opens).Size(840, 124).At(Align.MiddleCenter).With(
+                        Ui.Picture("ExtraIcon/Upgrade").Size(108, 108).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out view._imgOpens).At(Align.MiddleLeft, 24),
                         Ui.Text("", 64, ink: true).Set<Label>(static title => (title.MinSize, title.Align, title.Wrap) = (40, TextAlign.Left, true)).Keep(out view._title).Fill(172, 0, 24, 0)),
                     Ui.Text("", 150).Keep(out view._txtName).At(Align.MiddleCenter, 0, 318).Size(920, 170).Set<Label>(static name => (name.MinSize, name.Outline, name.Drop) = (70, 11, 9)),
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),

@@ -85,7 +85,12 @@ public sealed class UIStarUpHero : UIView
         _gains = [new("ExtraIcon/Upgrade", Localisation.Get("Hero/LevelCap"), $"{Save.LevelCapacity(0)}", $"{Save.LevelCapacity(1)}")];
         // Without a building of his own his share is one of nothing.
         if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
-            _gains.Add(new($"HeroStat/{row.Skill.Type}", Localisation.Get($"Name_Stat/{row.Skill.Type}"), Share(data.GetSkill(false)), Share(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
+        {
+            // Who works with the sick makes nothing: he is told as on his page.
+            var heals = row.Skill.Type == StatType.TimeWork && HeroPlace.Of(row.Id) is { Building.Product: null };
+            string Gain(StatData skill) => heals ? Share(skill).TrimStart('-') : Share(skill);
+            _gains.Add(new($"HeroStat/{row.Skill.Type}", Localisation.Get(heals ? "Hero/HealSooner" : $"Name_Stat/{row.Skill.Type}"), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
+        }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
             DataManager.Save.SkinHero.GetCurrentSkinHero(row.Id, out var skin);

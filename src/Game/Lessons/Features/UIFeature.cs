@@ -7,7 +7,7 @@ public sealed class UIFeature : UIView
 
     Event<string> _evtNewFeature = null!;
     internal Image _imgFeature = null!;
-    internal Label _txtFeature = null!;
+    internal Label _txtFeature = null!, _txtAbout = null!;
     internal SceneObject _hint = null!;
     readonly InvokeKey _cancelKey = new();
 
@@ -16,6 +16,9 @@ public sealed class UIFeature : UIView
 
     /// <summary>The picture of a feature, which later flies to its button.</summary>
     internal static Sprite? PictureOf(string? title) => Sprites.Find("FeatureUnlockIcon", title ?? "");
+
+    /// <summary>Who brought the heroes: him the player knows.</summary>
+    static int? Newcomer => Assets.Get<SOHero>().CollectedHeroes.Where(static id => DataManager.Base.Hero.Data[RemoteEventType.None][id].Job != Job.Garden).Select(static id => (int?)id).LastOrDefault();
 
     [Template("Views/UIFeature")]
     static SceneObject Build()
@@ -26,7 +29,8 @@ public sealed class UIFeature : UIView
             Ui.Picture("FeatureUnlockIcon/TASK").Keep(out view._imgFeature).Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(300, 300).At(Align.MiddleCenter, 0, 110),
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._txtFeature).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -150),
-            Ui.Term("Tap to continue", 38).Keep(out view._hint).Size(800, 60).At(Align.MiddleCenter, 0, -270))));
+            Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 120).At(Align.MiddleCenter, 0, -262),
+            Ui.Term("Tap to continue", 38).Keep(out view._hint).Size(800, 60).At(Align.MiddleCenter, 0, -370))));
         // It may refuse to close, and must not have sunk away by then.
         view._disableAnimation = null;
         return feature;
@@ -36,7 +40,10 @@ public sealed class UIFeature : UIView
     {
         base.Show(data);
         CurrentFeature = data as string;
-        _imgFeature.Sprite = PictureOf(CurrentFeature);
+        var newcomer = CurrentFeature == "HEROES" ? Newcomer : null;
+        _imgFeature.Sprite = newcomer is { } hero ? Sprites.Find("Hero", $"{hero}") : PictureOf(CurrentFeature);
+        var about = $"NewFeature/About/{CurrentFeature}";
+        _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about, newcomer is { } id ? Localisation.Get($"Hero_Name/{id}") : "") : "";
         _txtFeature.Text = GetTextFeature(CurrentFeature ?? "");
         _hint.Active = false;
         _cancelKey.Register(() => _hint.Active = true, Shortest);

@@ -1,7 +1,7 @@
 partial class UIOpenCards
 {
     /// <summary>Cards fly up from the box to the upper half of the screen.</summary>
-    const float BoxAt = -800, CardAt = 360, Near = 1.6f, BoxScale = 1.7f, CardScale = 2.35f;
+    const float BoxAt = -800, CardAt = 360, Near = 1.6f, Far = 0.78f, BoxScale = 1.7f, CardScale = 2.35f;
 
     protected static SceneObject Build(UIOpenCards view, string rig)
     {
@@ -35,17 +35,17 @@ partial class UIOpenCards
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
             Untouched("Told").Keep(out SceneObject told),
             Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).Size(860, 90),
-            Ui.Term("Tap to open", 44).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
-            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
+            Ui.Text("", 44).Keep(out view._txtContinue).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
+            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1, isWide ? 1500 : 1040), skip))
             .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
 
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>
-    void Enlarge(float scale)
+    void Enlarge(float scale, float room)
     {
         foreach (var words in new[] { _txtTitle.Object, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
         _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
-        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 170 * scale).Size(Math.Min(860, 1040 / scale), 90);
+        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 170 * scale).Size(room / scale, 90);
         _btnContinue.Size(800, 60 * scale).Set<Label>(text => text.Size = 44 * scale);
     }
 

@@ -12,7 +12,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     internal FigureGraphic _rig = null!, _rigCard = null!;
     internal Label _txtRewardRemaining = null!;
     /// <summary>What is opened here, and what the card's gift is good for.</summary>
-    internal Label _txtTitle = null!, _txtUse = null!;
+    internal Label _txtTitle = null!, _txtUse = null!, _txtContinue = null!;
     internal SceneObject _btnContinue = null!, _objRemaining = null!, _objGlow = null!;
     internal SceneObject? _btnSkip;
     /// <summary>The box with its light. It lands close by and makes room for the first card.</summary>
@@ -103,7 +103,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         Sound.Play("Btn_Click");
         _isClickAllowed = false;
-        if (_traveler == 0) _box.Transform.TweenScale(1, BackSeconds).SetEase(Ease.OutCubic);
+        if (_traveler == 0) _box.Transform.TweenScale(Far, BackSeconds).SetEase(Ease.OutCubic);
         if (_traveler == _cards.Count - 1) _invokeEnd.Register(() => _isEnd = true, EndSeconds);
         // The former card makes room with all that lay on it.
         _rigCard.Object.Active = false;
@@ -141,7 +141,11 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             _rig.Skeleton.SetAnimation(Shake, true, force: true);
             _objRemaining.Active = true;
         }
-        else if (Current is { } card) OnOpened(card);
+        else if (Current is { } card)
+        {
+            OnOpened(card);
+            _invokeContinue.Register(Prompt, PromptAfter);
+        }
         AllowTaps();
     }
 
@@ -172,24 +176,17 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     {
         MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
         GearData { IsRandom: false } gear => GearText.Kind(gear),
-        HeroFragmentData { IsRandom: false } pieces => Pieces(pieces.Hero, pieces.Value),
+        HeroFragmentData { IsRandom: false } pieces => PieceText.Full(pieces.Hero, pieces.Value),
         HeroFragmentData => Localisation.Get("Tooltip_Description/HeroFragmentDesc"),
         _ => "",
     };
 
-    /// <summary>What he is, and how far they bring him.</summary>
-    static string Pieces(int id, double given)
-    {
-        if (!DataManager.Save.HeroNormal.Dictionary.TryGetValue(id, out var save) || !save.IsCollected || save.IsReachedStarCapacity) return Localisation.Get("Tooltip_Description/HeroFragmentDesc");
-        // In a side village the scene's heroes are others.
-        var row = DataManager.Base.Hero.Data[RemoteEventType.None][id];
-        var (job, lack) = (Localisation.Get(UIHeroJob.NameOf(row.Job, id)), StarLack.Of(new Hero(row, save)));
-        // Whoever has just met him wonders where the first piece went.
-        if (save.Fragment < given && row.Craft == 0) return Localisation.Get(given > 1 ? "Hero/PiecesJoined" : "Hero/Joined", job, Localisation.Get($"Hero_Name/{id}"), save.Fragment.Show());
-        return $"{job}. {(lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell()))}";
-    }
-
     static string Gifts(int count) => count == 1 ? Localisation.Get("Chest/Gift") : Localisation.Get("Chest/Gifts", count);
 
-    void Prompt() => _btnContinue.Active = true;
+    /// <summary>Who has looked long enough is told how to go on.</summary>
+    void Prompt()
+    {
+        _txtContinue.Text = Localisation.Get(_traveler < 0 ? "Tap to open" : "Tap to continue");
+        _btnContinue.Active = true;
+    }
 }

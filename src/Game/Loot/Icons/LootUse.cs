@@ -8,7 +8,7 @@ static class LootUse
         TimeTicketData => Localisation.Get(DataManager.Save.MapNormal.Id > 0 ? "Reward/TicketUse" : "Reward/TicketLater", DataManager.Live.Config.TimeTicket_Minute),
         MaterialData good when Localisation.Has($"Reward/Use/{good.Type}") => Localisation.Get($"Reward/Use/{good.Type}"),
         MaterialData { Value: > 0 } good => Localisation.Get("Reward/Store", good.Save.Value.Show()),
-        HeroFragmentData { IsRandom: false } pieces => ToStar(pieces.Hero),
+        HeroFragmentData { IsRandom: false } pieces => PieceText.Short(pieces.Hero),
         BattleTicketData => Localisation.Get("Reward/Use/BattleTicket"),
         GearData { IsRandom: false } gear => Localisation.Get("Reward/GearUse", GearText.Wearers(DataManager.Base.Gear.GetGear(gear.Id).Role)),
         GearData => Localisation.Get("Reward/Use/Gear"),
@@ -18,13 +18,4 @@ static class LootUse
     };
 
     public static bool IsStarReady(int id) => StarLack.Of(id) is { IsNone: true };
-
-    /// <summary>How near his next star is.</summary>
-    static string ToStar(int id) => StarLack.Of(id) switch
-    {
-        null => "",
-        { IsNone: true } => Localisation.Get("Reward/StarReady"),
-        { Good: null, Pieces: var pieces } => Localisation.Get("Reward/StarNear", pieces.Show()),
-        { Good: { } good, Pieces: var pieces } => pieces > 0 ? Localisation.Get("Reward/StarNearBoth", pieces.Show(), good.Type.ToNameText()) : Localisation.Get("Reward/StarTakes", good.Type.ToNameText()),
-    };
 }

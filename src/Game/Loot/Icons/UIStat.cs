@@ -3,15 +3,17 @@ namespace Brindlemoor.Game;
 /// <summary>A stat with its icon, name and value, which can count up or down to it.</summary>
 public sealed class UIStat : MonoEntity
 {
-    const float CountSeconds = 0.4f;
+    const float CountSeconds = 0.4f, GainSeconds = 2.5f;
 
     internal Image? _imgIcon;
     internal Label? _txtTitle, _txtCurrentValue;
+    /// <summary>For a moment, what a change has brought.</summary>
+    internal Label? _txtGain;
     /// <summary>The atlas of the icons.</summary>
     internal string _rsIcon = "Stat";
     /// <summary>Written around the value.</summary>
     internal string _befValue = "", _aftValue = "";
-    Tween? _tween;
+    Tween? _tween, _gain;
 
     public StatData? Data { get; private set; }
     public StatType Type => Data?.Type ?? StatType.None;
@@ -37,6 +39,15 @@ public sealed class UIStat : MonoEntity
     {
         _tween?.Kill();
         _tween = Tweens.Value(from, Data!.Value, CountSeconds, SetCurrentValue).SetEase(Ease.Linear).SetOwner(this);
+        if (_txtGain is { } text) ShowGain(text, Data.Value - from);
+    }
+
+    void ShowGain(Label text, double gain)
+    {
+        text.Text = $"{(gain > 0 ? "+" : "")}{gain.ShowCount()}";
+        var color = gain > 0 ? PanelParts.Better : Color.Hex("#B23142");
+        _gain?.Kill();
+        _gain = Tweens.Value(GainSeconds, 0f, GainSeconds, left => text.Color = color.WithAlpha(Math.Min(1, left * 2))).SetEase(Ease.Linear).SetOwner(this);
     }
 
     public void SetIcon(StatType type) => SetIcon($"{type}");
@@ -64,5 +75,7 @@ public sealed class UIStat : MonoEntity
     {
         base.OnDisabled();
         _tween?.Kill();
+        _gain?.Kill();
+        if (_txtGain is { } text) text.Text = "";
     }
 }

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed partial class UILoot : UIView
 {
-    const float SkipAfter = 0.5f, ScrollSeconds = 0.4f, Newcomer = 1.25f;
+    const float SkipAfter = 0.5f, ScrollSeconds = 0.4f, Newcomer = 1.2f;
     internal const float CellHeight = 390, Gap = 30;
 
     internal UIReward _reward = null!;
@@ -16,7 +16,7 @@ public sealed partial class UILoot : UIView
     internal Label _title = null!;
     readonly InvokeKey _invokeContinue = new(), _invokeSkipActive = new();
     Tween? _tween;
-    readonly List<SceneObject> _cards = [];
+    readonly List<SceneObject> _cards = [], _newcomers = [];
     int _mul, _row;
     List<LootPile> _piles = [];
 
@@ -64,6 +64,13 @@ public sealed partial class UILoot : UIView
         _reward.AddRewardEvent = null;
         foreach (var card in _cards) Pool.Shared.Despawn(card);
         _cards.Clear();
+        // The next who has this tile may be an old friend.
+        foreach (var face in _newcomers)
+        {
+            Tweens.KillWithin(face);
+            (face.Transform.LocalScale, face.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
+        }
+        _newcomers.Clear();
         _reward.Clear();
         base.Hide();
     }
@@ -105,7 +112,11 @@ public sealed partial class UILoot : UIView
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
             hero.TellIfJoined();
-            hero.Transform.TweenScale(Newcomer, 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
+            // The words below him stay where they are.
+            var face = hero.Object.Find("Thing")!;
+            _newcomers.Add(face);
+            face.Transform.TweenScale(Newcomer, 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
+            face.Rect.TweenAnchoredY(face.Rect.Size.Y * (Newcomer - 1), 0.3f).SetDelay(0.4f).SetEase(Ease.OutBack).SetRealTime();
         }
         Sound.Play(_reward.ListItems[^1].Type == LootType.Material ? "Coin" : "Star");
         var step = (count - RowsSeen * _grid.Columns + _grid.Columns - 1) / _grid.Columns;

@@ -1,0 +1,44 @@
+namespace Brindlemoor.Game;
+
+/// <summary>Who somebody is, what he is good for and what his pieces bring next: the same words wherever pieces of him are found.</summary>
+static class PieceText
+{
+    /// <summary>Two short lines.</summary>
+    public static string Short(int id) => $"{Trade(Of(id))}\n{Next(id)}";
+
+    /// <summary>With what the village has from him, and all that his next star takes.</summary>
+    /// <param name="given">So many were found just now.</param>
+    public static string Full(int id, double given)
+    {
+        var hero = Of(id);
+        var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
+        var use = UINewHero.InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? UINewHero.Against(fighter).What : "";
+        // Whoever has just met him wonders where the first piece went.
+        var next = save.IsCollected && row.Craft == 0 && save.Fragment < given ? Localisation.Get("Hero/Joined", Localisation.Get($"Hero_Name/{id}"))
+            : !save.IsCollected ? Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment))
+            : StarLack.Of(id) is not { } lack ? Localisation.Get("MaxStarNotifi")
+            : lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
+        return $"{Trade(hero)}: {use}\n{next}";
+    }
+
+    /// <summary>In a side village the scene's heroes are others.</summary>
+    static Hero Of(int id) => new(DataManager.Base.Hero.Data[RemoteEventType.None][id], DataManager.Save.HeroNormal.Dictionary[id]);
+
+    static string Trade(Hero hero) => Localisation.Get(hero.HeroEntity!.Job == Job.Garden ? "Name_Job/Garden" : UIHeroJob.NameOf(hero.HeroEntity.Job, hero.HeroEntity.Id));
+
+    static string Next(int id)
+    {
+        var hero = Of(id);
+        var has = Math.Max(0, Math.Floor(hero.HeroSave!.Fragment));
+        if (!hero.HeroSave.IsCollected) return Localisation.Get("Hero/Pieces", $"{has}/{hero.HeroEntity!.Craft}");
+        return StarLack.Of(id) switch
+        {
+            null => "",
+            { IsNone: true } => Localisation.Get("Reward/StarReady"),
+            { Pieces: > 0 } => Localisation.Get("Reward/StarAt", $"{has}/{hero.StarUpEntity.FragmentRequirement}"),
+            { Good: var good } => Localisation.Get("Reward/StarTakes", good!.Type.ToNameText()),
+        };
+    }
+
+    static string More(double pieces) => Math.Ceiling(pieces) is > 1 and var many ? Localisation.Get("Hero/LackPieces", many.Show()) : Localisation.Get("Hero/LackPiece");
+}
