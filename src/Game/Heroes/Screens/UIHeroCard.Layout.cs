@@ -29,7 +29,7 @@ partial class UIHeroCard
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
                 Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next))).Badged(Badges.Caller).Keep(out card._dot);
         // The star has the other corner.
-        card._dot.content!.At(Align.UpperLeft, -10, 10);
+        card._dot.content!.At(Align.UpperLeft, 4, -4);
         return whole;
     }
 

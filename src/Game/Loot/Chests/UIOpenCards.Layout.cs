@@ -35,7 +35,7 @@ partial class UIOpenCards
             Effect(Emitters.Confetti, 0, CardAt, out view._effEpic),
             Untouched("Told").Keep(out SceneObject told),
             Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).Size(860, 90),
-            Ui.Text("", 44).Keep(out view._txtContinue).At(Align.LowerCenter, 0, 60).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
+            Ui.Text("", 44).Keep(out view._txtContinue).At(Align.LowerCenter, 0, 12).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
             WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1, isWide ? 1500 : 1040), skip))
             .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
