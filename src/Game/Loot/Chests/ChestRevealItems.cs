@@ -84,7 +84,9 @@ public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
     {
         base.Set(data);
         if (Save is not { } save) return;
-        double? need = save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
+        // Whoever sleeps is woken before he has stars.
+        double? need = !save.IsCollected && save.Entity.Craft > 0 ? save.Entity.Craft
+            : save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
         // The first fragment is himself.
         Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need, isProgress: true);
     }

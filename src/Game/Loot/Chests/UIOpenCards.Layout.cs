@@ -36,16 +36,16 @@ partial class UIOpenCards
             Untouched("Told").Keep(out SceneObject told),
             Ui.Text("", 34).Set<Label>(static text => (text.Wrap, text.Color) = (true, Color.Hex("#D3DBF8"))).Keep(out view._txtUse).Size(860, 90),
             Ui.Text("", 44).Keep(out view._txtContinue).At(Align.LowerCenter, 0, 12).Size(800, 60).With(Pulse()).Keep(out view._btnContinue),
-            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1, isWide ? 1500 : 1040), skip))
+            WidePage.Build(isWide => view.Enlarge(isWide ? 1.4f : 1), skip))
             .With(Row(card, 2.8f, LootIcons.Cards, out view._rewardFx), Row(told, 1, CardTexts.All, out view._rewardDesc));
     }
 
     /// <summary>A wide window is seen from farther away: its words are larger.</summary>
-    void Enlarge(float scale, float room)
+    void Enlarge(float scale)
     {
         foreach (var words in new[] { _txtTitle.Object, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
         _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
-        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 170 * scale).Size(room / scale, 90);
+        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 170 * scale).Size(Math.Min(860, 1040 / scale), 130);
         _btnContinue.Size(800, 60 * scale).Set<Label>(text => text.Size = 44 * scale);
     }
 

@@ -39,12 +39,12 @@ public sealed class UIStat : MonoEntity
     {
         _tween?.Kill();
         _tween = Tweens.Value(from, Data!.Value, CountSeconds, SetCurrentValue).SetEase(Ease.Linear).SetOwner(this);
-        if (_txtGain is { } text) ShowGain(text, Data.Value - from);
+        if (_txtGain is { } text) ShowGain(text, Math.Round(Data.Value) - Math.Round(from));
     }
 
     void ShowGain(Label text, double gain)
     {
-        text.Text = $"{(gain > 0 ? "+" : "")}{gain.ShowCount()}";
+        text.Text = gain == 0 ? "" : $"{(gain > 0 ? "+" : "")}{gain.ShowCount()}";
         var color = gain > 0 ? PanelParts.Better : Color.Hex("#B23142");
         _gain?.Kill();
         _gain = Tweens.Value(GainSeconds, 0f, GainSeconds, left => text.Color = color.WithAlpha(Math.Min(1, left * 2))).SetEase(Ease.Linear).SetOwner(this);
