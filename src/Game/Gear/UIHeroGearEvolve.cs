@@ -54,7 +54,8 @@ public sealed partial class UIHeroGearEvolve : UIView
 
     Hero? StrongestOf(HeroBattleRole role) => _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == role && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level);
 
-    bool HasMerge(HeroBattleRole role) => SOWardrobe.Spare(role).Exists(_soGearUpgrade.CanMerge);
+    /// <summary>What somebody wears counts with the spare ones.</summary>
+    bool HasMerge(HeroBattleRole role) => DataManager.Save.Gear.GearCollect.Values.Any(gear => DataManager.Base.Gear.Gear.GetValueOrDefault(gear.Id)?.Role == role && _soGearUpgrade.CanMerge(gear));
 
     public void AddEvolve() => Change(1);
     public void SubtractEvolve() => Change(-1);
