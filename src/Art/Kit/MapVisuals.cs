@@ -49,12 +49,14 @@ public static class MapVisuals
         const int corners = 18;
         P Rim(int i, double wide, double high) => new P(240, 276) + new P(wide * Math.Cos(i * Math.Tau / corners), high * Math.Sin(i * Math.Tau / corners)) * (0.92 + 0.09 * Math.Sin(i * 2.3 + number));
         string Spot(double wide, double high) => G.Blob([.. Enumerable.Range(0, corners).Select(i => Rim(i, wide, high))]);
-        var place = new Pic(480, 360).Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
+        var place = new Pic().Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
         if (isLit) place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
         else place.Fill(Spot(160, 46), face.Clear);
         foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (404, 206, 0.6), (432, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
         place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 352, 250, scale: 0.5).Add(Buildings.All.First(b => b.Name == village.House).Make(2), 104, 292, scale: 0.48);
-        return place.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 246, 308, scale: 0.52);
+        place.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 246, 308, scale: 0.52);
+        // The highest sails and the widest ground have room, too.
+        return new Pic(480, 360).Add(place, 24, 32, scale: 0.9);
     }
 
     /// <summary>What is seen of the next lamp through the fog.</summary>

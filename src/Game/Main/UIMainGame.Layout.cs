@@ -14,11 +14,12 @@ partial class UIMainGame
     [
         .. IsEvent ? Array.Empty<Func<UIButtonItem>>() :
         [
-            MissionButtons.Road,
+            // It fills while one is away, and is lost when it is full.
+            UIButtonIdleElixir.Build, MissionButtons.Road,
         ],
         // Each keeps its place in all villages: what comes later or goes again stands behind, or the finger would find its neighbour.
         UIButtonMailReward.Build, UIButtonSetting.Build,
-        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonIdleElixir.Build, UIButtonAchievements.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, UIButtonProgressConstruction.Build],
+        .. IsEvent ? Array.Empty<Func<UIButtonItem>>() : [UIButtonAchievements.Build, UIButtonSideQuest.Build, UIButtonBoost.Build, UIButtonProgressConstruction.Build],
         .. IsEvent || ShopQuestions.IsOpen ? [] : UIButtonPackage.All(Kit.Side),
     ];
 

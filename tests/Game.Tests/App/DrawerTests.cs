@@ -73,7 +73,7 @@ public sealed class DrawerTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_seen_that_there_is_elixir_is_called_again_when_the_jar_is_full()
+    public void Who_has_seen_that_there_is_elixir_is_called_again_when_the_jar_is_full_until_he_takes_it()
     {
         var dot = Scenes.Find<UIButtonMore>()!.Object.Get<UIBadge>()!.content!;
         Scenes.Find<UIButtonIdleElixir>()!.Show(true);
@@ -86,6 +86,9 @@ public sealed class DrawerTests : IDisposable
             _village.Run.Tap(More);
             _village.Run.Tap(More);
         }
+        Assert.True(dot.Active);
+        DataManager.Save.IdleElixir.TotalSeconds = 0;
+        Assets.Get<Event>("evtIdleClaim").Raise();
         Assert.False(dot.Active);
     }
 }

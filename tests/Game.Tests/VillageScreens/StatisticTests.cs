@@ -119,12 +119,14 @@ public class StatisticTests
         var (made, used) = (times * told[0], times * told.Skip(1).Sum(Math.Abs));
         Assert.InRange(stock.Value - before, made - used - 0.15 * (made + used) - 1, made - used + 0.15 * (made + used) + 1);
 
-        // The shelf's tag, which says the same as the recipe.
+        // The shelf says the same as the recipe: its tag what is left, its bubble both parts.
         int[] Told()
         {
             GameScene.Instance!.Show<UIResourceStatistic>();
             village.Run.Run(0.1);
-            var tag = Amounts(village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Single(row => row.Type == good).txtNet.Text);
+            var shelf = village.Run.Find<UISecondaryGoodsStatistic>()!.Items.Single(row => row.Type == good);
+            var tag = Amounts(shelf.Parts());
+            Assert.InRange(Amounts(shelf.txtNet.Text).Sum() - tag.Sum(), -1, 1);
             village.Run.Tap("Recipes");
             village.Run.Run(0.1);
             var recipe = village.Run.Find<UIProductionChain>()!.Generate!.Items.Single(item => item.Type == good);
@@ -133,7 +135,7 @@ public class StatisticTests
             return tag;
         }
 
-        static int[] Amounts(string text) => [.. System.Text.RegularExpressions.Regex.Matches(text, @"(?<=>)[+-]\d+").Select(static amount => int.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
+        static int[] Amounts(string text) => [.. System.Text.RegularExpressions.Regex.Matches(text, @"[+-]\d+").Select(static amount => int.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
     }
 
     [Fact]

@@ -18,11 +18,12 @@ partial class UIHint
 
     /// <summary>The same on a shelf, with what this village does with it.</summary>
     /// <param name="use">Stands where else it says what such a good is for.</param>
-    public UIHintItem ShowStock(SceneObject picture, MaterialType type, string use)
+    /// <param name="pace">What is made and used of it.</param>
+    public UIHintItem ShowStock(SceneObject picture, MaterialType type, string use, string pace)
     {
         var content = OfMaterial(new MaterialData { Type = type }, isDirection: true);
         var (low, high) = (picture.Transform.ToWorld(picture.Rect.Rect.Min), picture.Transform.ToWorld(picture.Rect.Rect.Max));
-        return Show(new((low + high) / 2, 0), content with { Next = use.Length > 0 ? use : content.Next, Reach = (high.Y - low.Y) / 2 });
+        return Show(new((low + high) / 2, 0), content with { Next = string.Join('\n', new[] { pace, use.Length > 0 ? use : content.Next }.Where(static line => line.IsNotNullEmpty())), Reach = (high.Y - low.Y) / 2 });
     }
 
     public UIHintItem ShowMaterialMinute(Vector3 position, MaterialMinuteData data, bool isDirection = false)

@@ -14,7 +14,7 @@ partial class UIIdleElixir
                 Ui.Picture("Kit/Shelf").Stretch(Align.UpperCenter, 76, 3).Set<SceneObject>(static shelf => shelf.Rect.AnchoredPosition = new(0, -486)),
                 Ui.Picture("Shop/BigJar").At(Align.UpperCenter, 0, -12), ElixirJar.Fill("Shop/BigElixir", out view._imgFill).At(Align.UpperCenter, 0, -12),
                 new SceneObject("Drops").Size(10, 10).With(new ParticleGraphic { Emitter = Drops }).At(Align.MiddleCenter, 0, 150),
-                Kit.Amount("Material/YellowStar", "", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24),
+                Ui.Text("", 120).Keep(out view._product).At(Align.MiddleCenter, 0, -24),
                 Ui.IconButton("Kit/Info", view.Info).Keep(out view._info).At(Align.UpperRight, -16, -16)),
             Ui.Text("", 46, ink: true).Keep(out view._txtDrop).At(Align.UpperCenter, 0, -586).Size(800, 64),
             UIProgressOffline.Build(out view._progress, "Elixir/Brewed").At(Align.UpperCenter, 0, -658),

@@ -2,7 +2,7 @@ partial class UIOffline
 {
     const int MostRows = 3;
     const float Narrow = 900, Wide = 1400, Around = 72, Gap = 16, Few = 1.5f;
-    const float Scene = 250, Above = Scene + 76, Below = 158, Half = 404, Whole = 520;
+    const float Scene = 250, Above = Scene + 76, Below = 158, Half = 462, Whole = 462;
 
     protected static SceneObject Build(UIOffline view)
     {

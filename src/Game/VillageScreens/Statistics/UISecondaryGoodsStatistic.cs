@@ -90,7 +90,7 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
 /// <summary>A good and what a minute adds to it or takes from it. Of what runs out it says when.</summary>
 public sealed class UISecondaryGoodsStatisticItem : MonoEntity
 {
-    const string Grows = "#36854A", Takes = "#8B6A3C", Shrinks = "#C2303B";
+    const string Grows = "#36854A", Shrinks = "#C2303B";
 
     SOConstructionTrackingProduction _sOProduction = null!;
     SOConstructionTrackingConsumption _sOConsumption = null!;
@@ -130,14 +130,25 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
     }
 
-    /// <summary>What is made and what is used, each as the recipes and the buildings tell it.</summary>
+    /// <summary>While people work, as the recipes and the buildings tell it.</summary>
+    (double Made, double Used) AtWork => (_sOProduction.GetProductionAtWork(Type), _sOConsumption.GetConsumptionsAtWork(Type).Values.Sum());
+
+    /// <summary>What is left of it when all have had theirs.</summary>
     string Pace()
     {
-        var (made, used) = (_sOProduction.GetProductionAtWork(Type), _sOConsumption.GetConsumptionsAtWork(Type).Values.Sum());
+        var (made, used) = AtWork;
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
-        if (made == 0 && used == 0) return Localisation.Get("Statistic/Steady");
-        var (more, less) = (made > 0 ? $"<color={Grows}>+{GoodsPace.Show(Type, made)}</color>" : "", used > 0 ? $"<color={(used > made ? Shrinks : Takes)}>-{GoodsPace.Show(Type, used)}</color>" : "");
-        return $"{more}{(more != "" && less != "" ? " " : "")}{less}{GoodsPace.Unit(Type)}";
+        if (made == used) return Localisation.Get("Statistic/Steady");
+        return $"<color={(made > used ? Grows : Shrinks)}>{(made > used ? "+" : "-")}{GoodsPace.Show(Type, Math.Abs(made - used))}</color>{GoodsPace.Unit(Type)}";
+    }
+
+    /// <summary>What is made and what is used, for whoever asks.</summary>
+    internal string Parts()
+    {
+        var (made, used) = AtWork;
+        return string.Join('\n', new[] { Say("Statistic/MadeNow", made), Say("Statistic/UsedNow", used) }.Where(static line => line != ""));
+
+        string Say(string term, double amount) => amount > 0 ? Localisation.Get(term, GoodsPace.Show(Type, amount) + GoodsPace.Unit(Type)) : "";
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
@@ -147,5 +158,5 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         if (!IsEnding || !GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { anHour.ToLootData() }))) Explain();
     }
 
-    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type));
+    void Explain() => GameScene.Instance?.View<UIHint>()?.ShowStock(posHint, Type, GoodsUse.Of(Type), Parts());
 }

@@ -5,8 +5,8 @@ static class AttributesPage
 {
     const float Width = 930, Gap = 14;
     /// <summary>A need is a line in an upright window, and one of three cards side by side in a wide one.</summary>
-    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 604);
-    const float Sight = 300;
+    static readonly Vector2 AsLine = new(Width, 290), AsCard = new((2 * Width - Gap) / 3, 524);
+    const float Sight = 220;
 
     public static SceneObject Build(UIAttributesWorkerTab tab)
     {
@@ -19,9 +19,9 @@ static class AttributesPage
             Ui.Text("", 40, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 26)).Keep(out tab._now).Fill(40, 4, 220, 4),
             Ui.Button("Green_Small", "Go", tab.GoToWorst, 180).Named("HelpNow").Keep(out tab._nowGo).At(Align.MiddleRight, -20));
         return Ui.Scroll(Ui.Column(Gap,
-            Grid(1, new(Width, 112), new(2 * Width + Gap, 112)).With(now),
+            Grid(1, new(Width, 112), new(2 * Width + Gap, 94)).With(now),
             Grid(3, AsLine, AsCard).With([.. needs.Select(static need => Need(need.Need, need.Stat, need.Place))]),
-            Grid(2, new(Width, 118), new(Width, 118)).With(
+            Grid(2, new(Width, 118), new(Width, 100)).With(
                 Line("CommonIcon/Sick", Ui.Text("", 42, ink: true).Keep(out tab._sick)).Set<SceneObject>(line => tab._sickMark = line.Children[0].Get<Image>()!),
                 Line("CommonIcon/Worker_On", Ui.Text("", 42, ink: true).Keep(out tab._cooldown))),
             Ui.Button("Blue", "Attributes/Help", tab.ShowStatusVillager, 460).Keep(out tab._btnAttribute),

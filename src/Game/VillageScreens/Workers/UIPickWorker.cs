@@ -8,6 +8,7 @@ namespace Brindlemoor.Game;
 public abstract class UIPickWorker : MonoEngine<BaseConstruction>
 {
     const int NoPlace = -1, TooWeak = -2, FewPlaces = 3;
+    static readonly Color Busy = Color.Hex("#B5651D");
     /// <summary>When there may be somebody to send, or nobody any more.</summary>
     static readonly EventID[] Changes = [EventID.WorkerInvite, EventID.WorkerUnInvite, EventID.WorkerSpawn, EventID.WorkerDead];
 
@@ -126,16 +127,16 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     void ShowFree()
     {
         var canAdd = Add >= 0 && worker.IsAnybodyFree;
-        // Beside a few words about it the button asks.
+        // Beside a few words about it the button leads to those who work elsewhere.
         var asks = _txtFree != null && Add >= 0 && !canAdd;
         if (_txtFree is { } free)
         {
             free.Object.Active = Add >= 0 && _actors.Count <= FewPlaces;
-            free.Color = canAdd ? PanelParts.Better : PanelParts.Soft;
+            free.Color = canAdd ? PanelParts.Better : DataManager.Save.WorkerSpawn.IsComing ? PanelParts.Soft : Busy;
             free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
         }
         imgAdd.IsGrey = !asks && Add != NoPlace && !worker.IsAnybodyFree;
-        _addSign.Sprite = Sprites.Find(asks ? "Sign/Question" : "Sign/Plus");
+        _addSign.Sprite = Sprites.Find(asks ? "Sign/Person" : "Sign/Plus");
         (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White.WithAlpha(0.6f), PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 

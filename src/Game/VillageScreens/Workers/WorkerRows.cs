@@ -26,11 +26,11 @@ static class WorkerRows
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize, text.Color) = (TextAlign.Start, 22, PanelParts.Better));
+        var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 22, PanelParts.Better));
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
         var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
             Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16),
-            free.At(Align.MiddleLeft, 276, 2).Size(210, 40),
+            free.At(Align.MiddleLeft, 276, 2).Size(216, 76),
             Count(row, 264, isTold: false).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
@@ -58,8 +58,8 @@ static class WorkerRows
         var row = new UIOTWorkerInManagement();
         return Ui.Picture("Kit/Well", "Workplace").Size(Width, NightHeight).With(row).With(
             Yard(out row._uiIconConstruction, 196, 148).At(Align.MiddleLeft, 14, 2).Size(232, 160),
-            PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 30, ink: true).Keep(out row._txtNight)).At(Align.MiddleLeft, 268),
-            Ui.Column(-6, Ui.Text("", 52, ink: true).Keep(out row._txtGain), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtGood)).At(Align.MiddleRight, -186).Size(200, 100),
+            PanelParts.Lines(Ui.Text("", 38, ink: true).Keep(out row.constructionName), Ui.Text("", 28, ink: true).Keep(out row._txtNight)).At(Align.MiddleLeft, 258),
+            Ui.Column(-6, Ui.Text("", 52, ink: true).Keep(out row._txtGain), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._txtGood)).At(Align.MiddleRight, -168).Size(176, 100),
             Choice(row).At(Align.MiddleRight, -28));
     });
 

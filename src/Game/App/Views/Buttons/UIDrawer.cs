@@ -88,7 +88,8 @@ public sealed class UIDrawer : MonoEntity
             Input.FingerDown.RemoveListener(OnTouch);
             return;
         }
-        _seen.UnionWith(_dots.Where(static dot => dot.HasNoti()));
+        // A full jar goes on losing elixir, seen or not.
+        _seen.UnionWith(_dots.Where(static dot => dot.HasNoti() && dot.Kind != Badges.FullJar));
         _button.Object.Get<UIBadge>()!.UpdateNoti();
         Input.FingerDown.AddListener(OnTouch);
         Transform.LocalScale = new(_size * Smallest, _size * Smallest, 1);

@@ -261,12 +261,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>What there is now, where both are compared.</summary>
     internal Label? _txtNow;
     internal UIMaterialItem? _beSupply, _afSupply;
-    /// <summary>How long the fuel lasts then, where the next tier is paid.</summary>
-    internal Label? _txtLasts;
-    /// <summary>What the warmth does for the work, where it does something.</summary>
-    internal Label? _txtWork;
-    /// <summary>What becomes of it in the evening: the price for warmth is another one then.</summary>
-    internal Label? _txtEvening;
+    /// <summary>Warns where the next tier is paid, when its fire would go out.</summary>
+    internal Label? _txtWarning;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
     /// <summary>Before them; or what has to come first.</summary>
@@ -299,24 +295,43 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (stat.Type == StatType.Temperature) Show();
     }
 
-    /// <summary>By day nobody sees what the evening will take.</summary>
-    void ShowEvening(Label line, double warmth, FurnaceType lit)
+    /// <summary>What the warmth does for the work, how long the fuel lasts then, and what the evening takes.</summary>
+    internal void Explain(SceneObject at)
+    {
+        if (_furnace is not { } furnace) return;
+        var (now, next) = Warmths(furnace);
+        var config = DataManager.Live.Config;
+        var (before, after) = (WorkAt(now), WorkAt(next));
+        // Who pays for warmth without more work reads how much warmer it has to be.
+        var work = after > before ? Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}")
+            : after < 100 ? Localisation.Get("Tier/SameWork", $"{after:0}", Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
+        string[] lines = [work, Localisation.Get("Tier/Lasts", furnace.TimeLeftWithNextTier()), Evening(furnace, next)];
+        GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, string.Join('\n', lines.Where(static line => line != "")), 560);
+
+        double WorkAt(double warmth) => 100 * (1 + config.GetTemperatureProfit(warmth).Profit);
+    }
+
+    /// <summary>By day nobody sees what the evening will take: the price for warmth is another one then.</summary>
+    string Evening(FurnaceConstruction furnace, double warmth)
     {
         var config = DataManager.Live.Config;
         var evening = warmth + config.Temperature_Night * config.Temperature_Rate - _night.Share;
-        line.Object.Active = lit == FurnaceType.Normal && _night.Share == 0 && config.GetTemperatureProfit(evening).Profit < 0;
-        if (!line.Object.Active) return;
-        var hot = _furnace!.NextSupply(FurnaceType.Boost);
-        line.Text = Localisation.Get(DataManager.Save.Furnace.StaysHot ? "Tier/EveningHot" : "Tier/Evening", Warmth.Show(evening, "0.#"), (60 * hot.Value).Show());
+        if (furnace.Lit != FurnaceType.Normal || _night.Share != 0 || config.GetTemperatureProfit(evening).Profit >= 0) return "";
+        return Localisation.Get(DataManager.Save.Furnace.StaysHot ? "Tier/EveningHot" : "Tier/Evening", Warmth.Show(evening, "0.#"), (60 * furnace.NextSupply(FurnaceType.Boost).Value).Show());
+    }
+
+    (double Now, double Next) Warmths(FurnaceConstruction furnace)
+    {
+        var (tier, now) = (furnace.Save.Tier, furnace.WarmthWith(furnace.Lit, _temperature));
+        return (now, now + UtilityHelper.GetBaseTemperature(furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(furnace.Save, tier));
     }
 
     void Show()
     {
         if (_furnace == null) return;
         var (tier, lit) = (_furnace.Save.Tier, _furnace.Lit);
-        var step = UtilityHelper.GetBaseTemperature(_furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(_furnace.Save, tier);
-        var now = _furnace.WarmthWith(lit, _temperature);
-        txtAfTemperator.Text = Warmth.Show(now + step);
+        var (now, next) = Warmths(_furnace);
+        txtAfTemperator.Text = Warmth.Show(next);
         _txtNext.Text = Localisation.Get(_txtNow == null ? "Tier/Brings" : "Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
@@ -331,24 +346,13 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         }
         if (_txtNow == null || _beSupply == null || _afSupply == null) return;
         _txtNow.Text = Warmth.Show(now, "0.#");
-        if (_txtWork is { } work)
+        if (_txtWarning is { } warning)
         {
-            var (before, after) = (WorkAt(now), WorkAt(now + step));
-            var isFelt = after > before;
-            work.Object.Active = isFelt || after < 100;
-            work.Color = isFelt ? PanelParts.Better : PanelParts.Soft;
-            if (work.Object.Active) work.Text = isFelt ? Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}") : Localisation.Get("Tier/SameWork", $"{after:0}", Warmth.Show(DataManager.Live.Config.EndOf(DataManager.Live.Config.GetTemperatureProfit(now + step)), "0"));
+            warning.Object.Active = _furnace.IsNextTierTooHungry;
+            if (warning.Object.Active) warning.Text = Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText());
         }
-        if (_txtLasts is { } lasts)
-        {
-            (lasts.Text, lasts.Color) = _furnace.IsNextTierTooHungry ? (Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText()), Constant.NotEnough)
-                : (Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier()), PanelParts.Soft);
-        }
-        if (_txtEvening is { } evening) ShowEvening(evening, now + step, lit);
         Set(_beSupply, _furnace.Supply(lit, isStorm: false));
         Set(_afSupply, _furnace.NextSupply(lit));
-
-        static double WorkAt(double warmth) => 100 * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit);
 
         static void Set(UIMaterialItem item, MaterialData burnt)
         {

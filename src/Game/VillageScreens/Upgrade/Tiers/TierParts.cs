@@ -19,7 +19,7 @@ static class TierParts
     public static SceneObject Progress(UIProgressTimeFinishNow progress)
     {
         var bar = Ui.Bar("Green", 700).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
-        var finish = PriceParts.Button("Green", out progress._buttonConsumeMaterial, out var text, 370);
+        var finish = PriceParts.Button("Blue", out progress._buttonConsumeMaterial, out var text, 370);
         (text.Object.Active, finish.GetInChildren<RowLayout>()!.Spacing) = (false, 12);
         var word = Ui.Term("Finish now", 36);
         finish.GetInChildren<RowLayout>()!.Object.With(word);
@@ -30,8 +30,8 @@ static class TierParts
     static SceneObject Ticket(out UIButtonConsumeTimeTicket button)
     {
         var ticket = new UITimeTicketItem { type = LootType.TimeTicket };
-        var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Yellow"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
+        var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Green"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
         var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Text("", 34).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 28, ink: true).Set<Label>(text => made._txtOwned = text)).With(ticket).At(Align.MiddleCenter, 0, 6);
-        return Ui.Button("Yellow", face, null, 340).With(button).Set<Image>(image => made._imgButton = image);
+        return Ui.Button("Green", face, null, 340).With(button).Set<Image>(image => made._imgButton = image);
     }
 }

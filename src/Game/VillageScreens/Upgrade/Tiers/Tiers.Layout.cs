@@ -36,9 +36,11 @@ static class TierLayout
         (reward._beSupply, reward._afSupply) = (new() { type = LootType.Material }, new() { type = LootType.Material });
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
         var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
+        var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
+        warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var fuel = Ui.Row(14, PanelParts.Caption("Furnace/Burns", 32), PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job);
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = Color.Hex("#C9612A");
-        var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(2, warmer, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWork, text.Color) = (text, PanelParts.Better)), fuel, Ui.Text("", 32, ink: true).Set<Label>(text => reward._txtLasts = text), Ui.Text("", 30, ink: true).Set<Label>(text => (reward._txtEvening, text.Color) = (text, PanelParts.Soft))).With(reward),
+        var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(8, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.Button("Blue", "Tier/Back", tier.Hide, 180).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
