@@ -52,11 +52,11 @@ public static class MapVisuals
         var place = new Pic().Fill(Spot(236, 82), face.Hollow, 0.7).Fill(Spot(230, 76), "#FFFFFF");
         if (isLit) place.Fill(Spot(214, 66), face.Grass).Fill(Spot(160, 48), face.Path).Fill(G.Ellipse(240, 276, 200, 82), Pal.Halo, solid: false);
         else place.Fill(Spot(160, 46), face.Clear);
-        foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (404, 206, 0.6), (432, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
+        foreach (var (x, y, size) in new[] { (52.0, 226.0, 0.5), (84, 214, 0.64), (252, 180, 0.58), (286, 188, 0.46), (376, 204, 0.6), (398, 222, 0.48) }) place.Add(Piece(face.Trees[0]), x, y, scale: size);
         place.Add(Buildings.Cottage(2, face.Roof), 150, 206, scale: 0.5).Add(Piece(face.Landmark!), 352, 250, scale: 0.5).Add(Buildings.All.First(b => b.Name == village.House).Make(2), 104, 292, scale: 0.48);
         place.Add(isLit ? Buildings.Furnace(Grown, number) : Buildings.ColdFurnace(Grown, number), 246, 308, scale: 0.52);
         // The highest sails and the widest ground have room, too.
-        return new Pic(480, 360).Add(place, 24, 32, scale: 0.9);
+        return new Pic(480, 360).Add(place, 6, 34, scale: 0.88);
     }
 
     /// <summary>What is seen of the next lamp through the fog.</summary>

@@ -89,9 +89,9 @@ public class FuelTests
         GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
         village.Run.Run(0.2);
         var tier = Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive);
-        var promised = tier.reward._txtLasts!.Text;
+        var promised = tier.reward.About();
         tier.Upgrade();
-        Assert.Equal((true, promised), (Furnace.Save.IsUpgrading, tier.reward._txtLasts.Text));
+        Assert.Equal((true, promised), (Furnace.Save.IsUpgrading, tier.reward.About()));
     }
 
     /// <summary>It pulls at the hot fire, but only until it is over.</summary>

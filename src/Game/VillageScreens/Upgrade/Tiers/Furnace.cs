@@ -295,10 +295,12 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (stat.Type == StatType.Temperature) Show();
     }
 
+    internal void Explain(SceneObject at) => GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, About(), 560);
+
     /// <summary>What the warmth does for the work, how long the fuel lasts then, and what the evening takes.</summary>
-    internal void Explain(SceneObject at)
+    internal string About()
     {
-        if (_furnace is not { } furnace) return;
+        if (_furnace is not { } furnace) return "";
         var (now, next) = Warmths(furnace);
         var config = DataManager.Live.Config;
         var (before, after) = (WorkAt(now), WorkAt(next));
@@ -306,7 +308,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var work = after > before ? Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}")
             : after < 100 ? Localisation.Get("Tier/SameWork", $"{after:0}", Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
         string[] lines = [work, Localisation.Get("Tier/Lasts", furnace.TimeLeftWithNextTier()), Evening(furnace, next)];
-        GameScene.Instance?.View<UIHint>()?.ShowText(at.Transform.Position, string.Join('\n', lines.Where(static line => line != "")), 560);
+        return string.Join('\n', lines.Where(static line => line != ""));
 
         double WorkAt(double warmth) => 100 * (1 + config.GetTemperatureProfit(warmth).Profit);
     }
