@@ -27,7 +27,7 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words)
     {
-        if (GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is not (null or UIMainGame or UIUpgradeConstruction)) return;
+        if (GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is not (null or { IsPopup: false } or UIUpgradeConstruction)) return;
         if (_buildings.Get(id) is { } building) GainToast.ShowGreat(building, words(building), Sprites.Find("Kit/Done"));
     }
 }

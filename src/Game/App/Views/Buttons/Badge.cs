@@ -10,6 +10,8 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
 
     /// <summary>It is nice to find, but nobody is called for it from farther away.</summary>
     public bool IsSmall { get; init; }
+    /// <summary>Goes on calling whoever has seen it: each minute costs something.</summary>
+    public bool Stays { get; init; }
 
     /// <summary>
     /// For what comes again every few hours: the entry that keeps the day on which the player last went there. It calls him once a

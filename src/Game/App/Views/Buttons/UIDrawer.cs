@@ -88,8 +88,7 @@ public sealed class UIDrawer : MonoEntity
             Input.FingerDown.RemoveListener(OnTouch);
             return;
         }
-        // A full jar goes on losing elixir, seen or not.
-        _seen.UnionWith(_dots.Where(static dot => dot.HasNoti() && dot.Kind != Badges.FullJar));
+        _seen.UnionWith(_dots.Where(static dot => dot.HasNoti() && !dot.Kind.Stays));
         _button.Object.Get<UIBadge>()!.UpdateNoti();
         Input.FingerDown.AddListener(OnTouch);
         Transform.LocalScale = new(_size * Smallest, _size * Smallest, 1);

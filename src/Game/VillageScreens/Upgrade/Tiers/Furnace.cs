@@ -300,7 +300,8 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>What the warmth does for the work, how long the fuel lasts then, and what the evening takes.</summary>
     internal string About()
     {
-        if (_furnace is not { } furnace) return "";
+        if (_furnace == null) return "";
+        var furnace = _furnace;
         var (now, next) = Warmths(furnace);
         var config = DataManager.Live.Config;
         var (before, after) = (WorkAt(now), WorkAt(next));
