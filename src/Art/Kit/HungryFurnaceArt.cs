@@ -14,8 +14,8 @@ static class HungryFurnaceArt
     public static IEnumerable<Drawing> All =>
     [
         RevealArt.Place("Hall", Hall), Part("", Body), Part("_Lid", static () => new Pic().Add(Lid(), 0, -Lip)), Part("_Blaze", static () => new Pic().Add(Blaze(), 0, 64)), Part("_Frost", Frost), Part("_Tongue", Tongue),
-        // her lips before the fire, and the piece of them over which her tongue hangs
-        Part("_Lips", Lips), Part("_Lip", static () => new Pic().Clipped(Lips(), 0, 0, G.Rect(-290, -152, 365, 140))),
+        // her lips before the fire, and the piece of them that hides where her tongue begins: whoever stands before her is beyond it
+        Part("_Lips", Lips), Part("_Lip", static () => new Pic().Clipped(Lips(), 0, 0, G.Rect(-290, -152, 300, 140))),
         .. new[] { "Sleep", "Angry", "Chew", "Glad" }.Select(static mood => Part("_" + mood, () => Eyes(mood))),
     ];
 

@@ -90,13 +90,13 @@ static class RevealArt
     /// <summary>Curtains of light, told as so many thin stripes that they run into one another.</summary>
     public static void Aurora(Pic p, (double Left, double Width) sky, double y, double high, string foot, string head, double phase, double strength)
     {
-        const int step = 10;
+        const int step = 4, shades = 40;
         for (int i = 0; i * step < sky.Width; i++)
         {
             double x = i * step / Wide * Math.Tau, fold = Math.Sin(x * 1.7 + phase) * 90 + Math.Sin(x * 3.9 + phase * 2) * 46, ray = 0.5 + 0.5 * Math.Sin(x * 23 + phase * 5 + 3 * Math.Sin(x * 5));
-            int bright = (int)(ray * 5);
+            double bright = Math.Round(ray * shades) / shades * 4.5;
             double tall = high * (0.7 + 0.3 * ray + 0.16 * Math.Sin(x * 9 + phase));
-            p.Fill(G.Rect(sky.Left + i * step, Math.Round((y + fold - tall) / 10) * 10, step, tall), Defs.Down((0, head, 0), (0.45, head, strength * (0.25 + 0.08 * bright)), (0.86, foot, strength * (0.5 + 0.1 * bright)), (1, foot, 0)), solid: false);
+            p.Fill(G.Rect(sky.Left + i * step, y + fold - tall, step, tall), Defs.Down((0, head, 0), (0.45, head, strength * (0.25 + 0.08 * bright)), (0.86, foot, strength * (0.5 + 0.1 * bright)), (1, foot, 0)), solid: false);
         }
     }
 

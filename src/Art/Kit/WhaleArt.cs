@@ -115,10 +115,11 @@ static class WhaleArt
         return p;
     }
 
+    /// <summary>It is lost above the water.</summary>
     static Pic Rainbow()
     {
         var p = new Pic(2000, 1100);
-        foreach (var (i, color) in new[] { "#FF7A8A", "#FFB45E", "#FFE973", "#8FE58A", "#7CC8FF", "#B79BFF" }.Index()) p.Line(G.Ellipse(1000, 1080, 930 - i * 46, 930 - i * 46), color, 48, 0.72);
+        foreach (var (i, color) in new[] { "#FF7A8A", "#FFB45E", "#FFE973", "#8FE58A", "#7CC8FF", "#B79BFF" }.Index()) p.Line(G.Ellipse(1000, 1080, 930 - i * 46, 930 - i * 46), Defs.Along(new(0, 700), new(0, 1000), (0, color, 1), (1, color, 0)), 48, 0.72);
         return p;
     }
 
