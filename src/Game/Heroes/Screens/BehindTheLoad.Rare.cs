@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 sealed partial class BehindTheLoad
 {
     const float Starts = 1.2f;
-    static readonly Color Gold = Color.Hex("#FFD46B");
+    static readonly Color Gold = Color.Hex("#FFD46B"), Dim = Color.Hex("#4A4E86");
 
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Wonders = new Dictionary<int, Action<BehindTheLoad>>
     {
@@ -115,24 +115,73 @@ sealed partial class BehindTheLoad
     /// <param name="together">It takes along what it sat on.</param>
     void Launch(bool together)
     {
-        const float sits = 1.55f, flies = 2.1f, away = 0.6f;
-        var goat = Enter("Show/Goat", Outside, Brink - 150, 0.5f, 0.6f);
+        const float sits = 1.35f, flies = 1.6f, away = 0.6f;
+        var goat = Enter("Show/Goat", Outside, Brink - 150, 0.4f, 0.6f);
         var top = Size.Y * 0.8f;
         Jump(goat.Object, sits - 0.35f, 0.35f, new(Brink - 150, Near), new(_at, top), 160);
         _show.InsertCall(flies, () =>
-            {
-                goat.Animation = "Run";
-                _set.Throw(RevealSet.Puff, y: 60, x: _at);
-                Sound.Play("Squeal");
-                Sound.Play("Fire_On");
-            })
-            .Insert(flies, goat.Object.Rect.TweenAnchoredY(_set.Top + 300, away).SetEase(Ease.InQuad));
-        if (together) _show.Insert(flies, _load.Rect.TweenAnchoredY(_set.Top + 300 - top, away).SetEase(Ease.InQuad));
+        {
+            goat.Animation = "Run";
+            _set.Throw(RevealSet.Puff, y: 60, x: _at);
+            Sound.Play("Squeal");
+            Sound.Play("Fire_On");
+        });
         _set.Shake(_show, flies, 40, 0.3f);
-        _set.Blaze(_show, flies + away, Gold, together ? 0.8f : 0, 0.4f);
-        if (together) Hear(flies + away, "Hit_Heavy");
-        _show.Insert(flies + away + 0.25f, goat.Object.Rect.TweenAnchoredY(Near, 0.3f).SetEase(Ease.InQuad))
-            .InsertCall(flies + away + 0.55f, () => goat.Animation = "Dead");
+        var lands = together ? Ride(goat, flies, top) : flies + away + 0.55f;
+        if (!together) _show.Insert(flies, goat.Object.Rect.TweenAnchoredY(_set.Top + 300, away).SetEase(Ease.InQuad));
+        _show.Insert(lands - 0.3f, goat.Object.Rect.TweenAnchoredY(Near, 0.3f).SetEase(Ease.InQuad)).InsertCall(lands, () => goat.Animation = "Dead");
+        Hear(lands, "Hit_Heavy");
+    }
+
+    /// <summary>All see it fly, and what becomes of it. Answers when the goat is back.</summary>
+    float Ride(FigureGraphic goat, float at, float seat)
+    {
+        const float flies = 0.7f, shines = 0.85f;
+        var (bursts, way) = (at + flies, new Vector2(_set.IsWide ? -420 : -120, 320));
+        _show.Insert(at, Tweens.Value(0f, 1f, flies, done =>
+            {
+                (_load.Rect.AnchoredPosition, goat.Object.Rect.AnchoredPosition) = (new Vector2(_at, 0) + way * done, new Vector2(_at, seat) + way * done);
+                _load.Transform.LocalAngle = 50 * done;
+            }).SetEase(Ease.InQuad))
+            .InsertCall(bursts, () =>
+            {
+                _load.Object.Active = goat.Object.Active = false;
+                // Nothing else shines as long as it does.
+                _set._place.Color = Dim;
+                Sound.Play("Cannon");
+            })
+            .InsertCall(bursts + shines - 0.3f, () => (goat.Object.Active, goat.Color) = (true, Soot));
+        for (var trail = 0.1f; trail < flies; trail += 0.1f)
+        {
+            var done = trail * trail / (flies * flies);
+            _show.InsertCall(at + trail, () => _set.Throw(Trail, y: way.Y * done, x: _at + way.X * done));
+        }
+        _set.Blaze(_show, bursts, Gold, 0.3f, 0.2f);
+        Shine(new Vector2(_at + way.X, 730), bursts, shines);
+        return bursts + shines;
+    }
+
+    /// <summary>Where the lights of a goat are: horns, back, tail, legs, beard and an eye.</summary>
+    static readonly Vector2[] Lights =
+    [
+        new(-152, 62), new(-138, 84), new(-122, 104), new(-104, 118), new(-98, 142), new(-82, 162), new(-58, 168), new(-38, 156), new(-32, 134), new(-76, 112), new(-56, 96), new(-34, 82),
+        new(-10, 74), new(16, 71), new(42, 70), new(68, 71), new(94, 72), new(114, 88), new(130, 104), new(122, 58), new(126, 32), new(122, 6), new(118, -22), new(116, -50), new(112, -76), new(90, -76),
+        new(88, -48), new(82, -20), new(58, -12), new(32, -15), new(6, -15), new(-20, -12), new(-30, -40), new(-32, -76), new(-54, -76), new(-56, -46), new(-60, -16), new(-70, 8), new(-84, 28),
+        new(-104, 38), new(-118, 14), new(-128, 38), new(-146, 44), new(-112, 82),
+    ];
+
+    void Shine(Vector2 middle, float at, float seconds)
+    {
+        const float spreads = 0.22f, large = 100;
+        Color[] colors = [Gold, Color.Hex("#FF8FC8"), Color.Hex("#8FE9FF")];
+        foreach (var (i, light) in Lights.Index())
+        {
+            var star = _set.Put(_set.Front, "Effect/Star", middle.X, middle.Y, 0);
+            (star.Rect.Pivot, star.Color) = (new(0.5f), colors[i % colors.Length]);
+            _show.Insert(at, star.Rect.TweenAnchored(middle + light * (_set.IsWide ? 2.7f : 1.9f), spreads).SetEase(Ease.OutCubic))
+                .Insert(at, star.Transform.TweenScale(large * Scale / (star.Sprite?.Size.X ?? large), spreads))
+                .Insert(at + seconds - 0.4f, star.TweenAlpha(0, 0.2f));
+        }
     }
 
     /// <summary>Somebody looks at him over what he beats, until there is no over any longer.</summary>

@@ -13,13 +13,13 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <summary>How much smaller everybody is where there is no room beside him.</summary>
     const float Narrow = 0.7f;
     const int Feller = 4;
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0");
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
     {
         [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Share("Dread"), [8] = static play => play.Count(),
-        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [18] = static play => play.StepBack(), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
+        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [18] = static play => play.StepBack(isHot: true), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
         [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(), [37] = static play => play.Snow(), [40] = static play => play.Attract(),
         [44] = static play => play.Share("Look"), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
     };
@@ -29,6 +29,14 @@ sealed partial class BehindTheLoad : RevealPlay
         Pictures = ["Place/Clump", "Effect/Snow"], Burst = 14, Life = new(0.4f, 0.8f), Area = new(160, 260), Direction = new(20, 160), Speed = new(380, 1000), Pull = new(0, -2100), Size = new(20, 62), Spin = new(-300, 300), Most = 40,
         Colors = new((0, Color.White), (0.8f, Color.White), (1, Color.Clear)),
     };
+
+    static readonly Emitter Sparks = new()
+    {
+        Pictures = ["Effect/Glow", "Effect/Ember", "Effect/Star"], Burst = 60, Life = new(0.4f, 1), Area = new(200, 160), Direction = new(0, 360), Speed = new(400, 1700), Pull = new(0, -1500), Size = new(24, 90), Growth = 0.4f, Most = 90,
+        Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Ember), (1, Color.Clear)),
+    };
+
+    static readonly Emitter Trail = Sparks with { Burst = 12, Life = new(0.3f, 0.6f), Area = new(60, 40), Direction = new(240, 300), Speed = new(200, 700), Size = new(24, 70), StaysBehind = true };
 
     static readonly Emitter Flakes = new()
     {
@@ -262,32 +270,38 @@ sealed partial class BehindTheLoad : RevealPlay
         var crowd = Crowd(5, without);
         foreach (var (i, one) in crowd.SkipLast(1).Index())
         {
-            var (at, to) = (1.1f + i * 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 300));
-            var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0);
-            _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * 0.3f)).InsertCall(at + 0.3f, () =>
-            {
-                one.Animation = "Cheer";
-                Sound.Play("Eat");
-            });
-            Jump(part.Object, at, 0.3f, new(_at, Size.Y / 2), to, 130);
+            Give(one, 1.1f + i * 0.3f, 0.3f);
             // There is less and less of it.
-            _show.Insert(at, _load.Transform.TweenScale(_size * (1 - (i + 1f) / (crowd.Length - 1)), 0.2f));
+            _show.Insert(1.1f + i * 0.3f, _load.Transform.TweenScale(_size * (1 - (i + 1f) / (crowd.Length - 1)), 0.2f));
         }
     }
 
-    /// <summary>One after another answers him. The last has four legs, and doesn't wait for its number.</summary>
+    /// <summary>So large a part of what he brings.</summary>
+    void Give(FigureGraphic one, float at, float large)
+    {
+        var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0);
+        _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * large)).InsertCall(at + 0.3f, () =>
+        {
+            one.Animation = "Cheer";
+            Sound.Play("Eat");
+        });
+        Jump(part.Object, at, 0.3f, new(_at, Size.Y / 2), one.Object.Rect.AnchoredPosition + new Vector2(0, 300), 130);
+    }
+
+    /// <summary>One for each of them and one for himself. Then all eyes stop at somebody with four legs, who doesn't wait for the next.</summary>
     void Count()
     {
-        const float flees = 2.75f;
+        const float serves = 0.4f, share = 0.42f, seen = 2.45f, flees = 2.8f;
         var crowd = Crowd(3, "Look");
         var goat = Stand("Show/Goat", crowd[^1].Object.Rect.AnchoredPosition.X - 230 * Scale, "Idle");
         foreach (var (i, one) in crowd.Index())
         {
-            var (at, from) = (Turns + 0.5f * i, one.Object.Rect.AnchoredPosition);
-            _show.InsertCall(at, () => one.Animation = "Wave").InsertCall(at + 0.5f, () => one.Animation = "Idle");
-            Jump(one.Object, at, 0.3f, from, from, 130);
-            Hear(at, "Chirp");
+            var at = Turns + serves * i;
+            Give(one, at, share);
+            _show.Insert(at, _load.Transform.TweenScale(_size * float.Lerp(1, share, (i + 1f) / crowd.Length), 0.2f)).InsertCall(seen, () => (one.Animation, one.Skeleton.FlipX) = ("Point", false));
         }
+        Jump(goat.Object, seen, 0.25f, goat.Object.Rect.AnchoredPosition, goat.Object.Rect.AnchoredPosition, 110);
+        Hear(seen, "Surprised");
         _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.8f).SetEase(Ease.InQuad));
         Hear(flees, "Squeal");
     }
@@ -332,20 +346,53 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>He is not yet content with where they stand.</summary>
-    void StepBack()
+    /// <param name="isHot">He had his reasons.</param>
+    void StepBack(bool isHot = false)
     {
-        var step = _set.IsWide ? 170 : 70;
-        foreach (var (i, one) in Crowd(3, "Look").Index())
+        var (step, pace) = (_set.IsWide ? 170 : 70, isHot ? 0.5f : 0.7f);
+        var steps = Enumerable.Range(0, 3).Select(i => 1.15f + i * pace).ToArray();
+        var crowd = Crowd(3, "Look");
+        foreach (var (i, one) in crowd.Index())
         {
             var x = one.Object.Rect.AnchoredPosition.X;
-            foreach (var (times, at) in new[] { 1.15f, 1.85f, 2.55f }.Index())
+            foreach (var (times, at) in steps.Index())
                 _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = "Look");
         }
-        foreach (var at in new[] { 1.1f, 1.8f, 2.5f })
+        foreach (var at in steps)
         {
-            _show.Insert(at, _load.Transform.TweenScale(_size * 1.12f, 0.1f)).Insert(at + 0.1f, _load.Transform.TweenScale(_size, 0.25f));
-            Hear(at, "Footstep");
+            _show.Insert(at - 0.05f, _load.Transform.TweenScale(_size * 1.12f, 0.1f)).Insert(at + 0.05f, _load.Transform.TweenScale(_size, 0.25f));
+            Hear(at - 0.05f, "Footstep");
         }
+        if (isHot) Explode(crowd, steps[0], steps[^1] + pace);
+    }
+
+    /// <summary>It glows, and then it is everywhere.</summary>
+    void Explode(FigureGraphic[] crowd, float glows, float bursts)
+    {
+        const float flies = 0.55f;
+        var light = _set.PutLight(_set.Beside, _at, Size.Y / 2, 1500, Color.Clear);
+        _show.Insert(glows, Tweens.Value(0f, 1f, bursts - glows, heat =>
+            {
+                _load.Effect = Effect.None with { Flash = Color.Lerp(Ember, Sun, heat * heat), FlashAmount = 0.7f * heat };
+                light.Color = Ember.WithAlpha(heat);
+            }))
+            .InsertCall(bursts, () =>
+            {
+                _load.Object.Active = light.Object.Active = false;
+                _set.Throw(Sparks, y: Size.Y / 2, x: _at);
+                Sound.Play("Cannon");
+            });
+        for (var i = 0; i < 5; i++)
+        {
+            var bar = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0);
+            bar.Effect = Effect.None with { Flash = Ember, FlashAmount = 0.7f };
+            _show.InsertCall(bursts, () => bar.Transform.LocalScale = new Vector3(_size * 0.4f)).Insert(bursts, bar.Transform.TweenTurnBy(500 - 250 * i, flies));
+            Jump(bar.Object, bursts, flies, new(_at, Size.Y / 2), new(_at + (i - 2.6f) * 420 * Scale, Near - 20 * i), 500 + 90 * (i % 3));
+        }
+        foreach (var (i, one) in crowd.Index())
+            _show.InsertCall(bursts + 0.05f * i, () => (one.Animation, one.Color) = ("Dread", Soot));
+        _set.Shake(_show, bursts, 70, 0.4f);
+        _set.Blaze(_show, bursts, Sun, 0.5f, 0.2f);
     }
 
     /// <summary>The goat finds out what shape it is.</summary>

@@ -21,6 +21,8 @@ sealed class PosterDeed
 
     /// <summary>The seldomest blows throw somebody against the glass through which one looks at all this.</summary>
     const float Hits = 0.2f, Sticks = 0.4f, Slides = 0.5f, Near = 2;
+    /// <summary>Up to here there is room for a face.</summary>
+    const float BelowName = 150;
 
     static readonly Emitter Hearts = new()
     {
@@ -33,16 +35,27 @@ sealed class PosterDeed
     readonly SkillShape _trick;
     readonly bool _helps;
     readonly float _x;
+    /// <summary>How many he does it to.</summary>
+    readonly int _count;
 
     /// <param name="helps">He does it for friends.</param>
     /// <param name="x">Where it lands.</param>
-    public PosterDeed(RevealSet set, Sequence show, SkillShape trick, bool helps, float x) => (_set, _show, _trick, _helps, _x) = (set, show, trick, helps, x);
+    public PosterDeed(RevealSet set, Sequence show, SkillShape trick, bool helps, float x)
+    {
+        (_set, _show, _trick, _helps, _x) = (set, show, trick, helps, x);
+        var meant = trick.Count > 0 ? trick.Count : trick.Range > 0 || trick.Radius > Wide || trick.Aim == SkillAim.All ? Most : 1;
+        _count = Math.Clamp(meant, set.Grade.Rank, Most);
+    }
+
+    /// <summary>So many stand for any group, and whatever reaches so far hits one.</summary>
+    const int Most = 3;
+    const float Wide = 1.4f, Crowded = 0.86f;
 
     /// <summary>Answers how many seconds later there is room for words.</summary>
     public float Begin(float at)
     {
         var others = new List<(FigureGraphic One, float X)>();
-        for (var i = 0; i < _set.Grade.Rank; i++) others.Add(Enter(i, at));
+        for (var i = 0; i < _count; i++) others.Add(Enter(i, at));
         var (blow, lands) = (at + Turns + Blow, at + Lands);
         _show.InsertCall(at + Turns, () =>
             {
@@ -60,7 +73,10 @@ sealed class PosterDeed
                 _set.IsTurned = false;
                 _set.Act(RevealSet.Feat);
             });
-        Land(blow, lands);
+        // Each of several missiles finds somebody of its own.
+        if (_trick is { Archetype: SkillArchetype.Volley, Count: > 1 })
+            foreach (var (i, (_, x)) in others.Index()) Land(blow + 0.08f * i, lands + 0.08f * i, x, _set.Grade.Blow / 2, i == 0);
+        else Land(blow, lands, _x, _set.Grade.Blow, true);
         foreach (var (i, (one, x)) in others.Index())
         {
             if (_helps) Thank(one, lands + 0.06f * i);
@@ -70,6 +86,8 @@ sealed class PosterDeed
         return Lands + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.5f : Leaves * 0.6f);
     }
 
+    float Room => _count > 2 ? Crowded : 1;
+
     bool IsSmashing => !_helps && _set.Grade.Rank > 1;
 
     (string Rig, float Tall, string Threat, string Pain) Opponent(int i) => Court[(i + _set.Hero) % Court.Length];
@@ -77,10 +95,10 @@ sealed class PosterDeed
     (FigureGraphic, float) Enter(int i, float at)
     {
         var (rig, tall, threat, _) = _helps ? ("Show/Villager", 640, "Shiver", "") : Opponent(i);
-        var aside = Between * (i - (_set.Grade.Rank - 1) / 2f) * (_set.Grade.Rank > 2 ? 0.8f : 1);
+        var aside = Between * (i - (_count - 1) / 2f) * (_count > 2 ? 0.8f : 1);
         var one = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = _helps ? "Shiver" : "Run" };
         if (_helps) one.Skin = $"{i + 1}";
-        one.Skeleton.Scale = new Vector2(tall / one.Skeleton.Height);
+        one.Skeleton.Scale = new Vector2(tall * Room / one.Skeleton.Height);
         var (x, from) = (_x + aside, Screen.Window.Width / 2 + 500);
         var place = RevealSet.Point("Other").With(one).At(Align.MiddleCenter, from, _set.Ground);
         _set.Fore.Children.Add(place);
@@ -92,15 +110,15 @@ sealed class PosterDeed
     }
 
     /// <summary>It is as large as whoever it meets, or larger.</summary>
-    void Land(float blow, float lands)
+    void Land(float blow, float lands, float x, float large, bool isFirst)
     {
         if (Sprites.Find(_trick.Picture) is not { } picture) return;
         var thing = _set.Put(_set.Fore, _trick.Picture, 0, 0, 0);
         thing.Rect.Pivot = new(0.5f);
-        var size = _set.Grade.Blow / MathF.Max(picture.Size.X, picture.Size.Y);
+        var size = large / MathF.Max(picture.Size.X, picture.Size.Y);
         // What friends are given is seen behind them.
         if (_helps) thing.Object.SiblingIndex = 0;
-        var to = new Vector2(_x, _set.Ground + MathF.Min(_set.Grade.Blow / 2, 520));
+        var to = new Vector2(x, _set.Ground + MathF.Min(_set.Grade.Blow / 2, 520));
         var falls = _trick.Way is SightWay.Drop or SightWay.Fall;
         // What flies or runs was drawn doing so to the left, but for one arrow.
         var way = new Vector3(_trick.Way is SightWay.Fly or SightWay.Run && _trick.Id != FireArrow ? -1 : 1, 1, 1);
@@ -119,6 +137,7 @@ sealed class PosterDeed
             })
             .Insert(lands, thing.Transform.TweenScale(way * new Vector3(1.18f, 0.84f, 1) * size, 0.07f)).Insert(lands + 0.07f, thing.Transform.TweenScale(way * size, 0.25f).SetEase(Ease.OutBack))
             .Insert(lands + Suffers + 0.1f, thing.Transform.TweenScale(0, 0.16f).SetEase(Ease.InQuad));
+        if (!isFirst) return;
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
         _set.Blaze(_show, lands, _set.Grade.Light, 0.25f * _set.Grade.Rank, 0.2f);
     }
@@ -139,7 +158,7 @@ sealed class PosterDeed
     /// <summary>Towards whoever looks on, until there is no further.</summary>
     void Smash(FigureGraphic one, float at, int i)
     {
-        var (place, flies, to) = (one.Object, at + Suffers, new Vector2(_x + 130, _set.Ground - 260));
+        var (place, flies, to) = (one.Object, at + Suffers, new Vector2(_x, BelowName - Near * Room * Opponent(i).Tall));
         _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
             .InsertCall(flies, () => one.Skeleton.ShowAttachment("Shadow", null))
             .Insert(flies, place.Rect.TweenAnchored(to, Hits).SetEase(Ease.InQuad)).Insert(flies, place.Transform.TweenScale(Near, Hits).SetEase(Ease.InQuad))
