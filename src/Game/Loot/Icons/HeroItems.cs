@@ -43,19 +43,20 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         if (_piece is { } sign) sign.Active = false;
     }
 
-    /// <summary>Of what has just been given: it may have been the hero himself, and no piece of him. Who he is, his arrival tells.</summary>
+    /// <summary>Of what has just been given: it may have been the hero himself, and no piece of him.</summary>
     public void TellIfJoined()
     {
         if (!HasJoined(_data)) return;
-        if (_save is { IsAwaited: true })
-        {
-            Set(new HeroFragmentData { Rarity = _data!.RarityShown(), Value = 1 }.ToLootData());
-            SetName("Reward/Newcomer");
-            ShowFaceOnly();
-            return;
-        }
         SetName("Battle/Joins", Localisation.Get($"Hero_Name/{_data!.Hero}"));
         if (_data.Value == 1) ShowFaceOnly();
+    }
+
+    /// <summary>Who he is, his arrival tells.</summary>
+    public void KeepSecret()
+    {
+        Set(new HeroFragmentData { Rarity = _data!.RarityShown(), Value = 1 }.ToLootData());
+        SetName("Reward/Newcomer");
+        ShowFaceOnly();
     }
 
     /// <summary>Whether what has just been given brought the hero himself.</summary>

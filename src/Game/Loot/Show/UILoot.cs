@@ -111,7 +111,9 @@ public sealed partial class UILoot : UIView
         _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
-            hero.TellIfJoined();
+            // Behind the newcomers' posters there is nothing left to be kept.
+            if (hero.Save is { IsAwaited: true } && GameScene.Instance?.IsShow<UINewHero>() != true) hero.KeepSecret();
+            else hero.TellIfJoined();
             // The words below him stay where they are.
             var face = hero.Object.Find("Thing")!;
             _newcomers.Add(face);
