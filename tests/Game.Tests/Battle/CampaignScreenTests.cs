@@ -89,7 +89,8 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
             Assert.True(Elixir > elixir);
             Assert.Throws<InvalidOperationException>(() => _run.Tap("Home"));
-            _run.Run(1);
+            // Whoever joins comes when the prize has been read.
+            _run.Run(2);
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);

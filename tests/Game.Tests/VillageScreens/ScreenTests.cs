@@ -193,9 +193,10 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal("AssignWorker", First());
         while (Assets.Get<SOWorker>().GetFree() is { } free && At(Sawmill).FindAvailable() >= 0) At(Sawmill).InviteActor(free, -1);
         Assert.Equal("New", First());
+        Wood.Value = 0;
         Open(Sawmill);
         Assert.Equal("NewWorker", First());
-        // A canteen gives work for less.
+        // What can't be paid at once waits for a canteen, which gives work for less.
         Assert.False(sign.posBubble.Active);
         foreach (var place in At(Sawmill).Save.Positions) place.Lock = false;
         At(Sawmill).UpgradeMachine!.Upgrade(0);
