@@ -64,7 +64,7 @@ public sealed class UIHeroUpgradeRenderer : MonoEngine<Hero>
     /// <summary>The map of fights is near; whoever prepares for one has it behind him already.</summary>
     void ShowWhere(HeroSource source)
     {
-        var own = $"Hero/NotMet/{targetHero!.HeroEntity!.Id}";
+        var own = $"NotMet/{targetHero!.HeroEntity!.Id}";
         _notMet.Text = $"{Localisation.Get(Localisation.Has(own) ? own : "Hero/NotMet")}\n{Localisation.Get("Hero/LookFor", source.Where)}";
         _toFight.Active = source.IsOnMap && Scenes.Active.Name == SceneNames.Normal && !GameScene.Instance!.IsShow<UIMainPreBattle>();
         _notMet.Object.Fill(30, 10, _toFight.Active ? 320 : 30, 10);
