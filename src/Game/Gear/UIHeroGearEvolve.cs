@@ -49,7 +49,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     {
         if (_hero.HeroBattleEntity!.Role == role) return;
         if (StrongestOf(role) is { } strongest) ShowFor(strongest);
-        else UIToast.Say(Localisation.Get("Gear/NobodyFor", GearText.Wearers(role)));
+        else GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Gear/NobodyFor", GearText.Wearers(role)), ToastType.Normal);
     }
 
     Hero? StrongestOf(HeroBattleRole role) => _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == role && UIHeroGear.IsOpenFor(hero)).MaxBy(static hero => hero.HeroSave!.Level);

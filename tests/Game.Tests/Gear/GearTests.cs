@@ -53,6 +53,16 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void Who_asks_for_a_role_that_nobody_has_dressed_yet_is_told_so()
+    {
+        using var village = new Village();
+        var merge = GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!;
+        foreach (var role in Enum.GetValues<HeroBattleRole>().Where(static role => role != HeroBattleRole.None)) merge.ShowRole(role);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text.StartsWith("None of your ", StringComparison.Ordinal));
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void Three_pieces_become_a_better_one_and_a_kill_right_after_changes_nothing()
     {
         using var village = new LivingVillage(6);
