@@ -41,7 +41,7 @@ public sealed partial class UIHeroGearEvolve : UIView
         var hero = (Hero)data!;
         ShowFor(hero);
         // Where nothing can be merged one would think that nothing can be merged at all.
-        if (!HasMerge(hero.HeroBattleEntity!.Role) && Array.Find(Roles, role => HasMerge(role) && StrongestOf(role) is not null) is var ready && HasMerge(ready)) ShowRole(ready);
+        if (!HasMerge(hero.HeroBattleEntity!.Role) && Array.FindIndex(Roles, role => HasMerge(role) && StrongestOf(role) is not null) is >= 0 and var ready) ShowRole(Roles[ready]);
     }
 
     /// <summary>The pieces of those who do the same as the strongest of that role.</summary>

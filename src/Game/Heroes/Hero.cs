@@ -15,6 +15,9 @@ public sealed class Hero
 
     public Hero() => HeroData = new HeroData();
 
+    /// <summary>One of the villages' own, wherever the player is: in a side village the scene's heroes are others.</summary>
+    public static Hero Own(int id) => new(DataManager.Base.Hero.Data[RemoteEventType.None][id], DataManager.Save.HeroNormal.Dictionary[id]);
+
     public Hero(HeroEntity entity, HeroSave save)
     {
         HeroEntity = entity;

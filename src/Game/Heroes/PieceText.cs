@@ -4,13 +4,17 @@ namespace Brindlemoor.Game;
 static class PieceText
 {
     /// <summary>Two short lines.</summary>
-    public static string Short(int id) => $"{Trade(Of(id))}\n{Next(id)}";
+    public static string Short(int id)
+    {
+        var hero = Hero.Own(id);
+        return $"{Trade(hero)}\n{Next(hero)}";
+    }
 
     /// <summary>With what the village has from him, and all that his next star takes.</summary>
     /// <param name="given">So many were found just now.</param>
     public static string Full(int id, double given)
     {
-        var hero = Of(id);
+        var hero = Hero.Own(id);
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
         var use = UINewHero.InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? UINewHero.Against(fighter).What : "";
         // Whoever has just met him wonders where the first piece went.
@@ -21,17 +25,13 @@ static class PieceText
         return $"{Trade(hero)}: {use}\n{next}";
     }
 
-    /// <summary>In a side village the scene's heroes are others.</summary>
-    static Hero Of(int id) => new(DataManager.Base.Hero.Data[RemoteEventType.None][id], DataManager.Save.HeroNormal.Dictionary[id]);
-
     static string Trade(Hero hero) => Localisation.Get(hero.HeroEntity!.Job == Job.Garden ? "Name_Job/Garden" : UIHeroJob.NameOf(hero.HeroEntity.Job, hero.HeroEntity.Id));
 
-    static string Next(int id)
+    static string Next(Hero hero)
     {
-        var hero = Of(id);
         var has = Math.Max(0, Math.Floor(hero.HeroSave!.Fragment));
         if (!hero.HeroSave.IsCollected) return Localisation.Get("Hero/Pieces", $"{has}/{hero.HeroEntity!.Craft}");
-        return StarLack.Of(id) switch
+        return StarLack.Of(hero.HeroEntity!.Id) switch
         {
             null => "",
             { IsNone: true } => Localisation.Get("Reward/StarReady"),

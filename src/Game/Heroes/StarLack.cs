@@ -8,9 +8,9 @@ readonly record struct StarLack(double Pieces, MaterialData? Good)
     public static StarLack Of(Hero hero) =>
         new(Math.Max(0, hero.StarUpEntity.FragmentRequirement - Math.Floor(hero.HeroSave!.Fragment)), hero.StarUpEntity.MaterialRequirement.Find(static good => !good.IsEnough()));
 
-    /// <summary>None for who isn't there or has all his stars. In a side village the scene's heroes are others.</summary>
+    /// <summary>None for who isn't there or has all his stars.</summary>
     public static StarLack? Of(int hero) =>
-        DataManager.Save.HeroNormal.Dictionary.TryGetValue(hero, out var save) && save is { IsCollected: true, IsReachedStarCapacity: false } ? Of(new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][hero], save)) : null;
+        DataManager.Save.HeroNormal.Dictionary.TryGetValue(hero, out var save) && save is { IsCollected: true, IsReachedStarCapacity: false } ? Of(Hero.Own(hero)) : null;
 
     public string Tell()
     {

@@ -98,7 +98,7 @@ public sealed class UINewHero : UINewReveal<int>
     protected override void Render(int shown)
     {
         // In a side village the scene's heroes are others.
-        var hero = new Hero(DataManager.Base.Hero.Data[RemoteEventType.None][shown], DataManager.Save.HeroNormal.Dictionary[shown]);
+        var hero = Hero.Own(shown);
         var row = hero.HeroEntity!;
         DataManager.Save.HeroNormal.Dictionary[shown].SetAwaited(false);
         Wear($"Stage/{shown}", "");

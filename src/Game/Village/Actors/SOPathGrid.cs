@@ -227,14 +227,21 @@ public sealed class SOPathGrid : Asset
 
     void Hide(Rect area)
     {
-        for (var field = 0; field < _fields.Length; field++)
-            if (area.Contains(Middle(field))) (_fields[field], _isHidden[field]) = (Hidden, true);
+        foreach (var field in Within(area)) (_fields[field], _isHidden[field]) = (Hidden, true);
     }
 
     void Close(Rect area)
     {
-        for (var field = 0; field < _fields.Length; field++)
-            if (area.Contains(Middle(field))) _fields[field] = Closed;
+        foreach (var field in Within(area)) _fields[field] = Closed;
+    }
+
+    /// <summary>Those whose middle lies there.</summary>
+    IEnumerable<int> Within(Rect area)
+    {
+        var (from, to) = ((area.Min - _corner) / Step, (area.Max - _corner) / Step);
+        for (var y = Math.Max(0, (int)from.Y - 1); y <= Math.Min(_height - 1, (int)to.Y + 1); y++)
+            for (var x = Math.Max(0, (int)from.X - 1); x <= Math.Min(_width - 1, (int)to.X + 1); x++)
+                if (y * _width + x is var field && area.Contains(Middle(field))) yield return field;
     }
 
     /// <summary>The paths or cliffs that are drawn on the ground. See "Ground" among the pictures.</summary>
