@@ -6,10 +6,12 @@ public sealed partial class Ground
     /// <summary>The cut edge of deep snow, and the line below its lip.</summary>
     string Side => Pal.Mix(_land.Clear, _map < 100 ? "#5470BE" : Pal.Ink, _map < 100 ? 0.5 : 0.2);
     string Lip => _map < 100 ? "#FFFFFF" : _land.Drift;
+    /// <summary>The same where the snow has melted from below, in the shade of its lip.</summary>
+    string Thawed => Pal.Mix(_land.Clear, "#3F6FD0", 0.62);
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
-    public static Pic Thaw(int map) => Of(map).Thaw();
+    public static Pic Thaw(int map) => map == 1 ? Of(map).Gilded() : Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
     string Lush => _map switch { 0 => "#8CCF96", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
@@ -17,26 +19,22 @@ public sealed partial class Ground
     Pic Thaw()
     {
         const double rx = 600, ry = 400;
-        var p = new Pic(3 * rx, 2.6 * ry);
+        var p = new Pic(2.7 * rx, 2.6 * ry);
         P mid = new(p.W / 2, p.H / 2);
-        // Haymoor's stubble lies open all winter: there it is golden
-        if (_map == 1) return p.Fill(G.Ellipse(mid.X, mid.Y, rx, ry), Defs.Radial((0, "#E2A23C", 0.5), (0.5, "#EDB84A", 0.42), (0.75, "#EDB84A", 0.24), (1, "#EDB84A", 0)), solid: false);
         string grass = Lush;
         string lush = Pal.Mix(grass, _map == 0 ? "#4E9272" : "#3F9A48", 0.3), sunny = Pal.Mix(grass, _map == 0 ? "#F4FAEC" : "#FFF08C", 0.36);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
         // all of the fountain stands in the green
         double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
-        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2) + Bays(turn);
-        string Ring(double more) => G.Blob([.. Enumerable.Range(0, 240).Select(i => Math.Tau * i / 240).Select(a => At(a, Reach(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * (more * (1 + 0.4 * Math.Sin(5 * a + _map))))]);
-        Melted(p, Ring, grass);
+        double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+        string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
         var meadow = new Pic();
         Lawn(meadow, At, lush, sunny);
         // the sun lies on its upper left
         if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
-        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.3), (1, "#F6FBFF", 0.6)), solid: false);
-        p.Clipped(meadow, 0, 0, Ring(-26));
-        Islands(p, (turn, far) => At(turn, far * Reach(turn)), grass);
+        else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
+        Melted(p, Ring, new Pic().Fill(G.Rect(0, 0, p.W, p.H), grass).Add(meadow, 0, 0));
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
     }
@@ -44,28 +42,22 @@ public sealed partial class Ground
     /// <summary>Snow melts in wide bays, and no two are alike: what that adds to the reach of open ground.</summary>
     double Bays(double turn) => 0.036 * Math.Sin(6 * turn + 1.4 * Math.Sin(2 * turn + _map) + 1) + 0.014 * Math.Sin(13 * turn + 2 * Math.Sin(3 * turn + _map));
 
-    /// <summary>The snow grows thinner towards the fire, until the ground shows through it and then lies open: an edge would look like a coast on a map.</summary>
-    /// <param name="ring">The outline, so many pixels farther out.</param>
-    void Melted(Pic p, Func<double, string> ring, string ground)
+    /// <summary>Snow ends in wide round lobes with narrow notches: what they add to the reach of open ground.</summary>
+    double Lobes(double turn)
     {
-        const int coats = 18;
-        for (int i = 0; i < coats; i++) p.Fill(ring(74 - 5.5 * i), ground, 0.04 + 0.012 * i);
-        p.Fill(ring(-26), ground);
+        const int count = 23;
+        // those on the left and on the right are as wide as the others
+        double along = count * (turn - 0.1 * Math.Sin(2 * turn)) / Math.Tau + 0.4 * Math.Sin(3 * turn + _map) + 0.14 * Math.Sin(8 * turn + 2 * _map);
+        return (0.06 - 0.016 * Math.Cos(2 * turn) + 0.012 * Math.Sin(5 * turn + _map)) * (Math.Min(0.84, Math.Pow(2 * (along - Math.Floor(along)) - 1, 2)) - 0.4);
     }
 
-    /// <summary>Outside the rim the first spots are open, and inside it the last snow lies.</summary>
-    void Islands(Pic p, Func<double, double, P> at, string ground)
+    /// <summary>Open ground in deep snow, which has a lit lip and shows its side as a thin blue line.</summary>
+    /// <param name="ring">The outline, so many pixels farther out, with so much of its lobes.</param>
+    void Melted(Pic p, Func<double, double, string> ring, Pic ground)
     {
-        const int places = 10;
-        for (int i = 0; i < places; i++)
-        {
-            double turn = Math.Tau * (i + 0.9 * Chance(i + 3100)) / places, size = 22 + 40 * Chance(i + 3140);
-            bool open = i % 2 == 0;
-            P q = at(turn, open ? 1.07 + 0.05 * Chance(i + 3220) : 0.93 - 0.09 * Chance(i + 3260));
-            string Spot(double more) => Rough(q, size * 1.3 + more, size * 0.42 + more * 0.6, i, 0.16);
-            if (open) p.Fill(Spot(9), ground, 0.3).Fill(Spot(0), ground, 0.5);
-            else p.Fill(Spot(0), Pal.Mix(_land.Clear, Shaded, 0.5)).Shifted(Spot(0), -1, -5, Lip);
-        }
+        string edge = ring(0, 1);
+        p.Fill(ring(32, 0.3), Shaded, 0.5, "translate(3 7)").Fill(ring(26, 0.3), Lip).Fill(edge, Thawed);
+        p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 
     /// <summary>Grass in the sun and in the shade, and what blooms in it.</summary>
@@ -88,8 +80,7 @@ public sealed partial class Ground
         for (int i = 0; i < places; i++)
         {
             double turn = Math.Tau * (i + 0.7 * Chance(i + 1400)) / places, size = 16 + 26 * Chance(i + 1460);
-            // the near rim hides what lies right behind it
-            P q = at(turn, (turn > 2.6 ? 0.84 : 0.9) - 0.06 * Chance(i + 1430));
+            P q = at(turn, 0.84 - 0.08 * Chance(i + 1430));
             // the founders stand there, and nothing else
             if (_map == 2 && turn is < 0.5 or > 5.5) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);

@@ -73,10 +73,8 @@ public sealed partial class Ground
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
-            const int turns = 120;
-            double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i, 3).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i, 3).Average(k => calm[k]) - 0.03 + 1.1 * Bays(Math.Tau * i / turns))];
-            IEnumerable<int> Near(int i, int far) => Enumerable.Range(i - far + turns, 2 * far + 1).Select(k => k % turns);
-            string Edge(double more) => G.Blob([.. reach.Select((far, i) => (Turn: Math.Tau * i / turns, Far: far)).Select(q => at + Along(meadow, q.Turn, q.Far) + new P(Math.Cos(q.Turn) * more, Math.Sin(q.Turn) * more * 0.7) * (1 + 0.4 * Math.Sin(5 * q.Turn)))]);
+            var far = Open(meadow);
+            string Edge(double more, double lobes = 1) => Outline(meadow, at, far, more, lobes);
             if (isDusk)
             {
                 // it begins softly: an edge would be seen from afar
@@ -85,8 +83,7 @@ public sealed partial class Ground
                     p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.08), (0.8, "#583E94", 0.11), (1, "#583E94", 0.11)));
                 continue;
             }
-            Melted(p, Edge, gold);
-            var stubble = new Pic();
+            var stubble = new Pic().Fill(Edge(0), gold);
             for (int i = (int)(-meadow.Ry * 1.6 / row); i * row < meadow.Ry * 1.6; i++)
             {
                 P on = at + new P(0, i * row);
@@ -110,15 +107,36 @@ public sealed partial class Ground
             }
             // warm around the fire alone
             stubble.Fill(Edge(0), Defs.Radial((0, "#FFE2A0", 0.5), (0.5, "#FFE2A0", 0.12), (0.62, "#FFE2A0", 0)), solid: false);
-            p.Clipped(stubble, 0, 0, Edge(-20));
-            Islands(p, (turn, far) => at + Along(meadow, turn, far * reach[(int)(turn / Math.Tau * turns) % turns]), gold);
-            Unmown(p, turn => at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), at);
-            for (int i = 0; i < 22; i++)
-            {
-                double turn = Math.Tau * (i + 0.7 * Chance(i + 1800)) / 22;
-                if (Math.Sin(turn) > -0.2) Heap(p, at + Along(meadow, turn, reach[(int)(turn / Math.Tau * turns) % turns]), 24 + 44 * Chance(i + 1820));
-            }
+            Melted(p, Edge, stubble);
+            Unmown(p, turn => at + Along(meadow, turn, far(turn)), at);
         }
+    }
+
+    /// <summary>How far a meadow is open in each direction: calmer than what lies around it.</summary>
+    Func<double, double> Open(Meadow meadow)
+    {
+        const int turns = 120;
+        IEnumerable<int> Near(int i) => Enumerable.Range(i - 3 + turns, 7).Select(static k => k % turns);
+        double[] free = [.. Enumerable.Range(0, turns).Select(i => Reach(meadow, Math.Tau * i / turns))], calm = [.. free.Select((_, i) => Near(i).Min(k => free[k]))], reach = [.. free.Select((_, i) => Near(i).Average(k => calm[k]) - 0.03)];
+        return turn =>
+        {
+            double at = turn / Math.Tau * turns, from = Math.Floor(at);
+            return double.Lerp(reach[(int)from % turns], reach[((int)from + 1) % turns], at - from);
+        };
+    }
+
+    string Outline(Meadow meadow, P at, Func<double, double> far, double more, double lobes) =>
+        G.Blob([.. Enumerable.Range(0, 360).Select(static i => Math.Tau * i / 360).Select(turn => at + Along(meadow, turn, far(turn) + lobes * Lobes(turn)) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
+
+    /// <summary>Haymoor's stubble lies open all winter: while the fire burns it is golden.</summary>
+    Pic Gilded()
+    {
+        const double rx = 900, ry = 700;
+        var p = new Pic(2 * rx, 2 * ry);
+        P mid = new(rx, ry);
+        foreach (var meadow in Meadows)
+            p.Inside(Outline(meadow, meadow.At + mid, Open(meadow), -3, 1), G.Ellipse(rx, ry, rx, ry), Defs.Radial((0, "#E2A23C", 0.5), (0.4, "#EDB84A", 0.42), (0.7, "#EDB84A", 0.24), (1, "#EDB84A", 0.1)));
+        return p;
     }
 
     static P Along(Meadow meadow, double turn, double far) => new(Math.Cos(turn) * meadow.Rx * 1.12 * far, Math.Sin(turn) * meadow.Ry * 1.12 * far);

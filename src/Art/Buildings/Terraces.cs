@@ -87,7 +87,8 @@ public sealed partial class Ground
         string Band(Func<double, double> top, Func<double, double> foot) =>
             G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
         if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 74 + 26 * Wave(x / 260, seed)), Shaded, 0.4);
-        foreach (var (back, strong) in new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
+        // thin snow would be a film on grass
+        foreach (var (back, strong) in isBare ? [(20, 1)] : new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
             p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
         Wall(p, cliff, mid, seed, rock);
         Banners(p, cliff, mid);

@@ -289,14 +289,14 @@ public sealed partial class Ground
         var water = new Pic { Shines = true };
         // no snow stays on its banks: it runs through a ribbon of green
         string lush = Lush;
-        (double, string, double, double)[] thin = [.. Enumerable.Range(0, 9).Select(i => (72 - 4.0 * i, lush, 9.0, 0.08 + 0.02 * i))], green = [(38, lush, 9, 1), (5, Sinter.Base, 3, 1)];
-        foreach (var (more, colour, ragged, strength) in (isBare ? green : [.. thin, .. green]).Concat(Currents.Select(static one => (one.More, one.Colour, one.Ragged, 1.0))))
+        (double More, string Colour, double Ragged)[] rim = [(68, Lip, 9), (52, Thawed, 9)], green = [(44, lush, 9), (5, Sinter.Base, 3)];
+        foreach (var (more, colour, ragged) in (isBare ? green : [.. rim, .. green]).Concat(Currents))
         {
             var on = more < 0 ? water : p;
-            foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour, strength);
-            on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour, strength);
+            foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour);
+            on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
             // baths that lie by themselves have green around them too
-            if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour, strength);
+            if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour);
         }
         p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
         foreach (P[] way in Runnels)

@@ -11,7 +11,7 @@ static class FurnaceLayout
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
         var map = DataManager.Base.Map.Data.MapId;
-        var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
+        var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw(grows: map != 1) : null;
         if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = map == 1 ? -201 : -202 }, thaw } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);

@@ -3,7 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>
 /// The ground that the furnace has laid bare: one picture that grows with each tier, below the paths.
 /// </summary>
-public sealed class Thaw : MonoEntity
+/// <param name="grows">Where a field lies open all winter, the fire only gilds it.</param>
+public sealed class Thaw(bool grows) : MonoEntity
 {
     /// <summary>Half the width of the picture at its own size, and the share of it by which all land is flatter than wide.</summary>
     const float Drawn = 7.2f, Flat = 0.67f;
@@ -41,7 +42,7 @@ public sealed class Thaw : MonoEntity
     {
         Reach.Value = reach;
         _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1));
-        Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
+        if (grows) Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }
 
