@@ -85,6 +85,8 @@ public sealed class SwapLesson : MonoEntity
         if (this == null || !IsDragging || Manager.UI is not { } overlay || _locationManager.Players[0].PlayerAgent is null) return;
         var (from, to) = (_locationManager.Players[0], _locationManager.Players[Goal]);
         overlay.ShowLock(LockType.Transparent);
+        // Nobody has to change anything.
+        if (GameScene.Instance?.View<UIMainPreBattle>()?.GetInChildren<UIMainPreBattleBar>() is { } bar) overlay.ShowRaycast(bar._battleBtn);
         if (IsGuard(to) && !IsGuard(from)) overlay.ShowSuggest("1000009_0", NameOf(to), NameOf(from));
         else overlay.ShowSuggest("1000009_1", NameOf(from));
         Mark(from, Color.White);

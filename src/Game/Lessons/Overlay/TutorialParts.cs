@@ -69,15 +69,27 @@ public sealed class UISuggestTutorial : TutorialPart
         _content.Rect.LayOut();
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
-        Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? ByHand(at, size)
-            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BelowHouse(camera.WorldToScreen(pointed.Transform.Position.XY()), size) : OnTop(size);
+        Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
+            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size) : OnTop(size);
         LessonRoom.Put(_content, Place.Center, scale);
+    }
+
+    /// <summary>Who is to tap one button of many wants to see the others, too.</summary>
+    static Rect BesideMenu(Rect place, SceneObject button)
+    {
+        if (button.GetInParent<UIButtonItem>() is not { Object.Parent: { } items }) return place;
+        var (menu, all, away) = (LessonRoom.Seen(items), Screen.Window, place.Width / 2 + LessonRoom.Margin);
+        return LessonRoom.Around(place.Center with { X = menu.Center.X > all.Center.X ? menu.X - away : menu.Right + away }, place.Size);
     }
 
     static Rect OnTop(Vector2 size) => LessonRoom.Around(new(Painter.Area.Center.X, Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters) - size.Y / 2), size);
 
-    /// <summary>Above it hangs its sign.</summary>
-    static Rect BelowHouse(Vector2 at, Vector2 size) => LessonRoom.Around(at with { Y = at.Y - (Hand + LessonRoom.Margin) * LessonRoom.Scale - size.Y / 2 }, size);
+    /// <summary>Above a house hangs its sign. Below a hero stand his friends, and there is room between the two sides.</summary>
+    static Rect Below(Vector2 at, Vector2 size)
+    {
+        var aside = UITutorial.IsFight && WidePage.IsWide ? Hand * LessonRoom.Scale + size.X / 2 : 0;
+        return LessonRoom.Around(new(at.X + aside, at.Y - (Hand + LessonRoom.Margin) * LessonRoom.Scale - size.Y / 2), size);
+    }
 
     /// <summary>Beside it where the hand is; else above or below it.</summary>
     static Rect ByWindow(Rect window, Rect? side, Rect? target, Vector2 size)

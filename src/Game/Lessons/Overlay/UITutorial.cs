@@ -19,7 +19,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
 
     protected override UITutorial Main => this;
 
-    static bool IsFight => Scenes.Active.Name is SceneNames.Battle or SceneNames.BossRaid or SceneNames.Arena or SceneNames.Adventure;
+    internal static bool IsFight => Scenes.Active.Name is SceneNames.Battle or SceneNames.BossRaid or SceneNames.Arena or SceneNames.Adventure;
 
     /// <summary>The lock that lies over the screen now.</summary>
     public LockType LockType => Part<UILockTutorial>().Active;
