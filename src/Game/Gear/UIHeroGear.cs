@@ -19,6 +19,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     SOHero _soHero = null!;
     /// <summary>For whom there is something, while there is nothing for him.</summary>
     Hero? _other;
+    GearWay? _way;
     readonly InvokeKey _bag = new();
 
     public IReadOnlyList<UIGearItem> Slots => _slots;
@@ -73,7 +74,13 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     public void OnUnEquipAll() => _soWardrobe.TakeOff(Hero, Enum.GetValues<GearSlot>());
     public void Evolve() => GameScene.Instance?.Show<UIHeroGearEvolve>(Hero);
-    public void DressOther() => _evtSelectHero.Raise(_other!);
+    /// <summary>To somebody whom the gear in the bag fits, else to where there is some.</summary>
+    public void GoOn()
+    {
+        if (_other is not null) _evtSelectHero.Raise(_other);
+        else _way?.Go();
+    }
+
     public void GoBack() => GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowView<UIHeroInfoDetailItemNormal>();
 
     /// <summary>A worn piece tells of itself; an empty place shows what fits there, and a second tap everything again.</summary>
@@ -134,7 +141,10 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _get.Active = ShopQuestions.IsOpen;
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
-        _dress.Active = _other is not null;
+        _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;
+        _dress.Active = _other is not null || _way is not null;
+        // Without any gear there is nothing to do with it.
+        _best.Object.Active = _merge.Object.Active = spare.Count > 0 || _takeOff.Active;
         _grid._empty.Get<Label>()!.Text = Nothing();
     }
 
@@ -146,6 +156,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
             _txtDress.Text = Localisation.Get("Gear/DressOther", NameOf(other));
             return Localisation.Get("Gear/FitsOther", NameOf(Hero.HeroEntity!.Id), NameOf(other));
         }
+        _txtDress.Text = _way?.Text ?? "";
         if (UIShopGearBoxItem.IsAnyFree) return Localisation.Get("Gear/FreeBox", NameOf(Hero.HeroEntity!.Id));
         return GearText.NextBattle is { } battle ? Localisation.Get("Gear/NextBox", NameOf(Hero.HeroEntity!.Id), battle) : Localisation.Get("Gear/Empty");
     }

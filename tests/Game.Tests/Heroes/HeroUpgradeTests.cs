@@ -75,6 +75,7 @@ public sealed class HeroUpgradeTests
         Assert.True(screen.IsShow);
         var (stars, fragments) = (save.Star, save.Fragment);
         var price = Of(Farmer).StarUpEntity;
+        DataManager.Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(static kind => kind.Role == Of(Farmer).HeroBattleEntity!.Role).GearId, Value = 1 });
         screen.OnUpgradeButtonClick();
         Assert.Equal((stars + 1, fragments - price.FragmentRequirement), (save.Star, save.Fragment));
         Assert.True(screen.IsShow);
@@ -94,6 +95,21 @@ public sealed class HeroUpgradeTests
         screen.OnUpgradeButtonClick();
         village.Run.Run(1);
         Assert.False(screen.IsShow);
+    }
+
+    [Fact]
+    public void The_star_that_opens_gear_leads_to_the_next_battle_while_the_bag_is_empty()
+    {
+        using var village = new Village();
+        Collect(Farmer, 1000);
+        Have(MaterialType.RedStar, 1e6);
+        DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Campaign);
+        Open(Farmer);
+        GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer))!.OnUpgradeButtonClick();
+        village.Run.Run(5);
+        village.Run.Tap("Go to battle 1-1");
+        village.Run.Run(0.5);
+        Assert.Equal((false, false, true), (GameScene.Instance.IsShow<UINewStar>(), GameScene.Instance.IsShow<UIStarUpHero>(), GameScene.Instance.IsShow<UISelectMap>()));
     }
 
     [Fact]

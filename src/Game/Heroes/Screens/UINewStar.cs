@@ -30,7 +30,8 @@ public sealed class UINewStar : UIView
     SOSkinHeroData _soSkinHeroData = null!;
     internal Label _txtOnwards = null!;
     Hero _hero = null!;
-    bool _opensGear;
+    /// <summary>Where the button leads; without it only back to him.</summary>
+    Action? _go;
     Tween? _show;
 
     static readonly Emitter Sparks = new()
@@ -46,8 +47,10 @@ public sealed class UINewStar : UIView
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
         _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         var opensGear = UIHeroGear.IsOpenedBy(hero);
-        (_hero, _opensGear) = (hero, opensGear);
-        _txtOnwards.Text = Localisation.Get(opensGear ? "Hero/ToGear" : "Continue");
+        _hero = hero;
+        (_txtOnwards.Text, _go) = !opensGear ? (Localisation.Get("Continue"), null)
+            : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
+            : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
         _imgOpens.Sprite = Sprites.Find(opensGear ? "Gear/5" : "ExtraIcon/Upgrade");
         _txtSays.Text = Localisation.Get($"Hero_Thanks/{(row.Id + save.Star) % Thanks}");
@@ -68,14 +71,16 @@ public sealed class UINewStar : UIView
         base.Hide();
     }
 
-    /// <summary>What has just opened is one tap away; a tap beside the button leaves it for later.</summary>
+    /// <summary>What is good for him now is one tap away; a tap beside the button leaves it for later.</summary>
     void OnOnwards()
     {
         Hide();
-        if (!_opensGear || GameScene.Instance is not { } scene) return;
-        scene.Hide<UIStarUpHero>();
-        scene.Get<UIHeroDetailNormal>(_hero)?.ShowView<UIHeroGear>();
+        if (_go is null) return;
+        GameScene.Instance?.Hide<UIStarUpHero>();
+        _go();
     }
+
+    void ShowGear() => GameScene.Instance?.Get<UIHeroDetailNormal>(_hero)?.ShowView<UIHeroGear>();
 
     void Play(HeroEntity row, string skin)
     {
