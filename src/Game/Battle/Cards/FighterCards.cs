@@ -103,6 +103,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
         Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), damage, health));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
+        if (_roleTxt is { } does && row.Role == HeroBattleRole.Support && DataManager.Base.SkillShape.Get(row.SkillId) is { } skill) does.Text = Battle.SkillKinds.HelpOf(skill);
     }
 }
 

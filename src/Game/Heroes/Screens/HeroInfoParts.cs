@@ -183,7 +183,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
             ShowElsewhere();
             return;
         }
-        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/Leads", BuildText.Name(building.Entity));
+        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/LeadsAs", BuildText.Name(building.Entity), Trade);
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
@@ -202,15 +202,15 @@ public sealed class UIHeroManagerStat : UIHeroPart
     void ShowElsewhere()
     {
         txtBonusValue.Text = "";
-        if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseWhere"));
+        if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseAs", Trade));
         else if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), Localisation.Get(place.IsHere ? "Hero/Leads" : "Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
         else if (Hero.Fighter is { } fighter)
         {
             (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
             _job._icon.Sprite = Sprites.Find("HeroBattleFaction", $"{fighter.Faction}");
         }
-        else (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get(UIHeroJob.NameOf(Row.Job, Row.Id)), Localisation.Get("Hero/NoPlace"));
+        else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));
         Fit();
     }
 
@@ -220,6 +220,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
         var width = txtBonusValue.Text.Length > 0 ? 560 : 810;
         foreach (var line in new[] { txtBonusTitle, _txtWhere }) line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
     }
+
+    string Trade => Localisation.Get(UIHeroJob.NameOf(Row.Job, Row.Id));
 
     /// <summary>What the village has from him.</summary>
     string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity);

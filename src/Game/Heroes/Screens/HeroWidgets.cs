@@ -110,8 +110,11 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
         _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
+        // A star is worth more, and one call at a time is enough.
+        if (_toStar is not null) _rise.Active = false;
+        _page._collected.First = _toStar ?? _toRise;
         MakeRoom();
     }
 

@@ -16,7 +16,21 @@ public sealed partial class UIHeroCard : MonoEntity
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
+    /// <summary>The ground of the sign that he can rise.</summary>
+    internal Image _riseGround = null!;
+    bool _isFirst;
+
     public Hero? Hero { get; private set; }
+
+    /// <summary>Of all for whom something can be done he is the one to begin with. The others only say that they could rise, too.</summary>
+    internal bool IsFirst
+    {
+        set
+        {
+            _isFirst = value;
+            ShowCall();
+        }
+    }
 
     HeroSave Save => Hero!.HeroSave!;
 
@@ -94,7 +108,7 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
-        _dot.Set(Hero);
+        ShowCall();
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
@@ -103,6 +117,12 @@ public sealed partial class UIHeroCard : MonoEntity
             : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1)
             : $"{Localisation.Get("Level")} {Save.Level + 1}";
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? 76 : _star.Active ? 48 : 10, 4);
+    }
+
+    void ShowCall()
+    {
+        _dot.Set(_isFirst ? Hero : null);
+        _riseGround.Color = _isFirst ? Color.White : Color.Clear;
     }
 
     string UnlockCondition()

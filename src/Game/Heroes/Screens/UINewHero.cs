@@ -152,23 +152,15 @@ public sealed class UINewHero : UINewReveal<int>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
 
     /// <summary>What his building has from him, as one would say it: who compares finds it to the tenth on his page.</summary>
-    static string Gain(StatData skill, ConstructionEntity building)
-    {
-        var (share, product) = ($"{Math.Abs(100 - skill.Value):0}%", building.Product is { } good ? Localisation.Get($"Name_Material/{good.Type}") : "");
-        return Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : skill.Type switch
-        {
-            StatType.TimeWork when building.Product is null => Localisation.Get("New Hero/Heals", share),
-            StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"New Hero/{skill.Type}", share, product),
-            StatType.Profit when building.Product is not null => Localisation.Get("Hero/More", share, product),
-            _ => Gives(skill, building),
-        };
-    }
+    static string Gain(StatData skill, ConstructionEntity building) =>
+        Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Gives(new StatData(skill.Type, Math.Round(skill.Value)), building);
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
     internal static string Gives(StatData skill, ConstructionEntity? building) => skill.Type switch
     {
-        StatType.TimeWork when building is { Product: null } => Localisation.Get("New Hero/Heals", $"{100 - skill.Value:0.#}%"),
-        StatType.TimeWork or StatType.ReduceCost => Localisation.Get($"Saving/{skill.Type}", $"{100 - skill.Value:0.#}%"),
+        StatType.TimeWork when building?.Product is { } made => Localisation.Get("New Hero/TimeWork", $"{100 - skill.Value:0.#}%", Localisation.Get($"Name_Material/{made.Type}")),
+        StatType.TimeWork => Localisation.Get("New Hero/Heals", $"{100 - skill.Value:0.#}%"),
+        StatType.ReduceCost => Localisation.Get("New Hero/ReduceCost", $"{100 - skill.Value:0.#}%"),
         StatType.Profit when building?.Product is { } product => Localisation.Get("Hero/More", $"{skill.Value - 100:0.#}%", Localisation.Get($"Name_Material/{product.Type}")),
         _ => $"{Localisation.Get($"Name_Stat/{skill.Type}")} {(skill.Value is > 100 and < 200 ? $"+{skill.Value - 100:0.#}%" : skill.Show())}",
     };

@@ -4,9 +4,10 @@ using Brindlemoor.Game;
 public sealed class UIFeature : UIView
 {
     const float Shortest = 1.5f;
+    const int Pictures = 3;
 
     Event<string> _evtNewFeature = null!;
-    internal Image _imgFeature = null!;
+    internal readonly Image[] _pictures = new Image[Pictures];
     internal Label _txtFeature = null!, _txtAbout = null!;
     internal SceneObject _hint = null!;
     readonly InvokeKey _cancelKey = new();
@@ -17,8 +18,8 @@ public sealed class UIFeature : UIView
     /// <summary>The picture of a feature, which later flies to its button.</summary>
     internal static Sprite? PictureOf(string? title) => Sprites.Find("FeatureUnlockIcon", title ?? "");
 
-    /// <summary>Who brought the heroes: him the player knows.</summary>
-    static int? Newcomer => Assets.Get<SOHero>().CollectedHeroes.Where(static id => DataManager.Base.Hero.Data[RemoteEventType.None][id].Job != Job.Garden).Select(static id => (int?)id).LastOrDefault();
+    /// <summary>Who brought the heroes: those whom the player has met.</summary>
+    static IEnumerable<int> Newcomers => Assets.Get<SOHero>().CollectedHeroes.Where(static id => DataManager.Base.Hero.Data[RemoteEventType.None][id].Job != Job.Garden);
 
     [Template("Views/UIFeature")]
     static SceneObject Build()
@@ -26,7 +27,7 @@ public sealed class UIFeature : UIView
         var view = new UIFeature { Mask = MaskType.BlackHide };
         var feature = Kit.Moving(Kit.View(view, WidePage.Build(static _ => { },
             Ui.Picture("Kit/Shine").Size(1100, 1100).With(new Turning { DegreesPerSecond = 8 }).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 90),
-            Ui.Picture("FeatureUnlockIcon/TASK").Keep(out view._imgFeature).Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Size(300, 300).At(Align.MiddleCenter, 0, 110),
+            Ui.Row(30, [.. view._pictures.Select((_, place) => Picture(out view._pictures[place]))]).At(Align.MiddleCenter, 0, 110),
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._txtFeature).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -150),
             Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 120).At(Align.MiddleCenter, 0, -262),
@@ -36,14 +37,22 @@ public sealed class UIFeature : UIView
         return feature;
     }
 
+    static SceneObject Picture(out Image picture) => Ui.Picture("FeatureUnlockIcon/TASK").Size(300, 300).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 300 })
+        .Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out picture);
+
     public override void Show(object? data)
     {
         base.Show(data);
         CurrentFeature = data as string;
-        var newcomer = CurrentFeature == "HEROES" ? Newcomer : null;
-        _imgFeature.Sprite = newcomer is { } hero ? Sprites.Find("Hero", $"{hero}") : PictureOf(CurrentFeature);
+        Sprite?[] pictures = CurrentFeature == "HEROES" ? [.. Newcomers.TakeLast(Pictures).Select(static id => Sprites.Find("Hero", $"{id}"))] : [];
+        if (pictures.Length == 0) pictures = [PictureOf(CurrentFeature)];
+        foreach (var (place, picture) in _pictures.Index())
+        {
+            picture.Object.Active = place < pictures.Length;
+            if (place < pictures.Length) picture.Sprite = pictures[place];
+        }
         var about = $"NewFeature/About/{CurrentFeature}";
-        _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about, newcomer is { } id ? Localisation.Get($"Hero_Name/{id}") : "") : "";
+        _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about) : "";
         _txtFeature.Text = GetTextFeature(CurrentFeature ?? "");
         _hint.Active = false;
         _cancelKey.Register(() => _hint.Active = true, Shortest);

@@ -14,7 +14,7 @@ public sealed class UIFeatureGameMode : UIView
 
     internal SceneObject _banner = null!;
     internal Image _imgIcon = null!;
-    internal Label _nameEvent = null!;
+    internal Label _nameEvent = null!, _txtAbout = null!;
     string _mode = "";
 
     [Template("Views/UIFeatureGameMode")]
@@ -25,7 +25,8 @@ public sealed class UIFeatureGameMode : UIView
             Ui.Picture("Kit/Shine").Size(1080, 1080).With(new Turning { DegreesPerSecond = 8 }).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 60),
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._nameEvent).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -250),
-            Ui.Term("Tap to continue", 38).Size(800, 60).At(Align.MiddleCenter, 0, -370),
+            Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 110).At(Align.MiddleCenter, 0, -352),
+            Ui.Term("Tap to continue", 38).Size(800, 60).At(Align.MiddleCenter, 0, -446),
             new SceneObject("Banner").Size(Width, Height).Keep(out view._banner).At(Align.MiddleCenter, 0, 70).With(
                 Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0").Keep(out view._imgIcon).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter)),
                 Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill())));
@@ -45,6 +46,8 @@ public sealed class UIFeatureGameMode : UIView
         _imgIcon.Sprite = Sprites.Find(mode.Picture);
         _imgIcon.Object.Rect.SizeDelta = _imgIcon.Sprite?.Size ?? default;
         _nameEvent.Text = Localisation.Get("Menu/" + _mode);
+        var about = $"NewFeature/About/{_mode}";
+        _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about) : "";
         (_banner.Transform.LocalScale, _banner.Active) = (Vector3.One, true);
         _banner.At(Align.MiddleCenter, 0, 70);
     }

@@ -54,7 +54,7 @@ public sealed partial class UIIdleElixir : UIView
         var most = SOIdleCacheProduct.MaxTime;
         _progress.Set(most, Save.TotalTime < most ? Save.TotalTime : most);
         var share = (float)Math.Min(1, Save.TotalTime / most);
-        _imgFill.FillAmount = share > 0 ? Bottom + (1 - Bottom) * share : 0;
+        _imgFill.FillAmount = Save.CachedProduction >= 1 ? Bottom + (1 - Bottom) * share : 0;
         var wait = _idleSpeed.Value > 0 ? (1 - Save.CachedProduction % 1) / _idleSpeed.Value : 0;
         _txtDrop.Text = Save.TotalTime >= most ? Localisation.Get("Elixir/Full") : wait > 0 ? Localisation.Get("Elixir/Drop", TimeSpan.FromMinutes(wait).Show()) : "";
         var left = Math.Ceiling((most - Save.TotalTime).TotalMinutes);

@@ -11,8 +11,13 @@ static class SkillKinds
         shape.OnHit.Select(static status => status.Split(';')).FirstOrDefault(static status => status[0] != nameof(Stun) || Read.Float(status[1]) >= Held) is [nameof(Freeze) or nameof(Stun) or nameof(Silent) or nameof(Knockback), ..];
 
     /// <summary>The one word that tells what a tap on his card does.</summary>
-    public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + (shape.Archetype == SkillArchetype.Pull ? "Pull"
-        : FindWord(shape.Friends, ForFriends) ?? (Stops(shape) ? FindWord(shape.OnHit, Holds) : FindWord(shape.OnHit, Weakens)) ?? (MeetsMany(shape) ? "HitMany" : "Hit")));
+    public static string CallOf(SkillShape shape) => Localisation.Get("Battle/Call_" + WordOf(shape));
+
+    /// <summary>What a helper does, where "Helper" would leave it open.</summary>
+    public static string HelpOf(SkillShape shape) => Localisation.Get("Battle/Help_" + WordOf(shape));
+
+    static string WordOf(SkillShape shape) => shape.Archetype == SkillArchetype.Pull ? "Pull"
+        : FindWord(shape.Friends, ForFriends) ?? (Stops(shape) ? FindWord(shape.OnHit, Holds) : FindWord(shape.OnHit, Weakens)) ?? (MeetsMany(shape) ? "HitMany" : "Hit");
 
     /// <summary>What friends get is why one casts it, also if it hits somebody besides. What he keeps for himself isn't.</summary>
     static readonly (string Status, string Word)[] ForFriends =
