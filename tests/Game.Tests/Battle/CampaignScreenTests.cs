@@ -627,6 +627,25 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((8, 0, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>()));
     }
 
+    [Fact]
+    public void Whoever_leaves_between_two_fights_finds_his_village()
+    {
+        OpenLineup(level: 30);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
+        Again();
+        Fight();
+        while (Scene.IsShow<UINewHero>())
+        {
+            _run.Run(2);
+            Scene.Hide<UINewHero>();
+        }
+        _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
+        Scenes.Load(SceneNames.Normal);
+        _run.Run(3);
+        Assert.Equal((false, 0), (Scene.IsShow<UIMainPreBattle>(), Scene.CountPopup));
+        Assert.Empty(_run.Errors);
+    }
+
     [Theory]
     [InlineData(8, 0)]
     [InlineData(99, 3)]

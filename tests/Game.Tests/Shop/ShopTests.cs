@@ -51,6 +51,16 @@ public sealed class ShopTests
         bool Announces() => page.DicItem[ShopStatus.GemPack].GetAllInChildren<Label>().Any(static words => words.Text.Contains("watch", StringComparison.OrdinalIgnoreCase));
     }
 
+    [Fact]
+    public void A_game_that_starts_anew_leaves_half_filled_shelves_behind()
+    {
+        using var village = Haymoor();
+        UIMarket.Open(MarketStatus.Privilege);
+        Scenes.Load(SceneNames.Normal);
+        village.Run.Run(1);
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>Every card of every page, on a day on which all of them are ripe.</summary>
     [Fact]
     public void Everything_on_the_shelves_gives_what_its_card_shows()

@@ -38,6 +38,12 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
         base.Exit();
     }
 
+    protected override void OnDestroyed()
+    {
+        _filling?.Cancel();
+        base.OnDestroyed();
+    }
+
     /// <summary>Shelves keep their columns as long as one looks at them. Behind another window they even out again.</summary>
     internal void BeginVisit() => _shelves.KeepsColumns = false;
 

@@ -148,6 +148,14 @@ public sealed partial class UIBattleWin : UIBattleResult
         return true;
     }
 
+    protected override void OnDestroyed()
+    {
+        // Whoever left the fight meanwhile wants no line-up in his village.
+        StopCountdown();
+        _greeting.UnRegister();
+        base.OnDestroyed();
+    }
+
     /// <summary>Boxes, their contents and new faces lie above one another.</summary>
     void OnHideView(UIView view)
     {
