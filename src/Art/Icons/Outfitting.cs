@@ -14,6 +14,10 @@ static class Outfitting
         foreach (var y in new[] { -6, 14, 34 }) vest.Line($"M-33 {y}Q-16 {y + 6} 0 {y}T33 {y}", Pal.Red.Deep, 3.5);
         return vest.Line("M0 -28V48", Pal.Red.Deep, 5).Done();
     }
+    /// <summary>Long, with a sash and the moon on it.</summary>
+    static Pic Robe() => new Pic().Two(G.Round(0.4, new(-20, -52), new(-40, -40), new(-56, 8), new(-38, 16), new(-30, -8), new(-40, 52), new(40, 52), new(30, -8), new(38, 16), new(56, 8), new(40, -40), new(20, -52)), Pal.Purple, 8)
+        .Line("M-17 -50L1 -12L17 -50", Pal.Yellow.Base, 8).Line("M1 -12V50", Pal.Purple.Deep, 4).Fill(G.Rect(-32, -8, 64, 12, 5), Pal.Yellow.Base, solid: false).Line("M8 2L14 22", Pal.Yellow.Base, 6)
+        .Fill("M-12 20A11 11 0 1 0 -12 42A14 14 0 0 1 -12 20Z", Pal.Yellow.Light, solid: false).Fill(Icons.StarPath(22, 36, 7), Pal.Yellow.Light, solid: false).Done();
     static Pic Mitt() => new Pic().Two("M-30 26V-18C-30 -58 22 -58 22 -18V-12C30 -30 52 -22 44 -2C38 12 30 18 22 26Z", Pal.Orange, 8).Line("M-18 -14L10 12M10 -14L-18 12", Pal.Orange.Light, 5).Two(G.Rect(-36, 24, 64, 24, 9), Pal.White, 5).Done();
     static Pic Muff() => new Pic().Two(G.Rect(-50, -30, 100, 60, 28), Pal.White, 9).Fill(G.Ellipse(-40, 0, 11, 20), Pal.DarkWood.Deep, solid: false).Fill(G.Ellipse(40, 0, 11, 20), Pal.DarkWood.Deep, solid: false).Line("M-18 -10Q-12 -16 -6 -10M4 6Q10 0 16 6M-12 14Q-6 8 0 14M8 -14Q14 -20 20 -14", Pal.Stone.Shade, 4).Done();
     static Pic Brick() => new Pic().Two(G.Rect(-50, -26, 100, 54, 8), Pal.Brick, 10).Fill(Icons.StarPath(0, -2, 20), Pal.Yellow.Light, solid: false).Shine(new(-40, -8), new(-38, -16), new(-28, -18)).Done();
@@ -21,5 +25,5 @@ static class Outfitting
     static Pic Lamp() => new Pic().Line("M-16 -34Q-16 -56 0 -56T16 -34", Pal.Iron.Shade, 7).Two(G.Rect(-30, -22, 60, 56, 10), Pal.Yellow, 6).Fill("M0 -14C14 2 14 22 0 24C-14 22 -14 2 0 -14Z", Pal.Orange.Base, solid: false).Two(G.Rect(-36, -36, 72, 17, 7), Pal.Iron, 5).Two(G.Rect(-36, 30, 72, 18, 7), Pal.Iron, 5).Done();
 
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [.. new Func<Pic>[] { Lid, () => E("carpentry-saw"), Ladle, Barrel, Vest, () => E("coat"), Mitt, () => E("gloves"), Muff, Brick, Tooth, Lamp }.Select(static (make, id) => ($"Gear/{id}", make))];
+        [.. new Func<Pic>[] { Lid, () => E("carpentry-saw"), Ladle, Barrel, Vest, Robe, Mitt, () => E("gloves"), Muff, Brick, Tooth, Lamp }.Select(static (make, id) => ($"Gear/{id}", make))];
 }

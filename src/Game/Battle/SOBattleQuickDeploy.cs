@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>Picks a team for the player: the group that is strongest with what its folks give it, guards and near fighters first.</summary>
@@ -6,8 +8,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// <summary>Of more heroes only the strongest come into question.</summary>
     const int Candidates = 10;
     const int Front = 2, Most = 5;
-    /// <summary>So much more does somebody of the right folk count.</summary>
-    const float RightFolk = 1.3f;
+    const int Behind = 2;
     /// <summary>By so much the team must gain before it is worth a defeated player's elixir: by one who fights already, and by one from home, whose place must then be sure unless nothing else has helped.</summary>
     const float Felt = 0.01f, Clearly = 0.03f, Sure = 0.06f;
 
@@ -31,12 +32,40 @@ public sealed class SOBattleQuickDeploy : SOEntity
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
     /// <summary>Of heroes in the order of their strength, the group that fights best together, with what they wear: no other shows a higher number.</summary>
-    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes)
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(heroes, static (group, powers, _) =>
+    {
+        var score = 0f;
+        foreach (var place in group) score += powers[place];
+        return score;
+    });
+
+    /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places.</summary>
+    public List<int> GetFiveListHeroForNextFight()
+    {
+        var heroes = GetListHeroBattleSortByPower(true);
+        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
+        var besides = heroes.Take(Candidates).Select(hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies))).ToArray();
+        return GetFiveListHeroBattleSortByRoleData(FindGroup(heroes, (group, powers, called) =>
+        {
+            var (strength, edge, followers) = (0f, 0f, 0);
+            foreach (var place in group) followers += besides[place].Followers;
+            var more = (int)(called * followers);
+            foreach (var place in group)
+            {
+                strength += powers[place] + Odds.FollowersOf(besides[place].Followers + more) * besides[place].Worth;
+                edge += besides[place].Edge;
+            }
+            return strength * edge;
+        }));
+    }
+
+    /// <param name="worth">Of places in the list, with the strength of everybody in it and the share of followers who come besides, as their folks give it.</param>
+    List<HeroBattleEntity> FindGroup(List<HeroBattleEntity> heroes, Func<int[], float[], float, float> worth)
     {
         var candidates = heroes.Take(Candidates).ToArray();
         if (candidates.Length <= Slots) return heroes;
         // Which row a group earns depends on nothing but how many of each folk there are.
-        var byFolks = new Dictionary<int, float[]>();
+        var byFolks = new Dictionary<int, (float[] Powers, float Called)>();
         var byBonus = new Dictionary<(float, float), float[]>();
         float[] Powers(int[] group)
         {
@@ -48,9 +77,9 @@ public sealed class SOBattleQuickDeploy : SOEntity
         {
             var folks = 0;
             foreach (var place in group) folks += 1 << (4 * ((int)candidates[place].Faction + 1));
-            if (!byFolks.TryGetValue(folks, out var powers)) byFolks[folks] = powers = Powers(group);
-            var score = 0f;
-            foreach (var place in group) score += powers[place];
+            if (!byFolks.TryGetValue(folks, out var gives))
+                byFolks[folks] = gives = (Powers(group), BattleStatUtils.GetCurrentHeroFactionBuff([.. group.Select(place => candidates[place].HeroId)])?.BonusTroop ?? 0);
+            var score = worth(group, gives.Powers, gives.Called);
             if (score > most) (best, most) = ([.. group], score);
         }
         return [.. best.Select(place => candidates[place])];
@@ -59,22 +88,24 @@ public sealed class SOBattleQuickDeploy : SOEntity
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffBattle() => GetListHeroSortByFactionBuff(GetListHeroBattleSortByPower(true));
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffAdventure() => GetListHeroSortByFactionBuff(GetListHeroAdventureSortByPower(false));
 
-    /// <summary>Their ids in the order of the places: two who stand in front, then the others by strength.</summary>
+    /// <summary>Their ids in the order of the places: guards in front, then who fights near; helpers stand behind everybody.</summary>
     public List<int> GetFiveListHeroBattleSortByRoleData(List<HeroBattleEntity> heroes)
     {
         var (damage, health) = Bonus([.. heroes.Select(hero => hero.HeroId)]);
-        var front = heroes.Where(hero => hero.AttackType == AttackType.Melee || hero.Role == HeroBattleRole.Tank)
-            .OrderByDescending(hero => Power(hero.HeroId, damage, health)).Take(Front).ToArray();
-        var others = heroes.Except(front).OrderByDescending(hero => Power(hero.HeroId, 0, 0));
+        var front = heroes.Where(static hero => RankInFront(hero) < Behind).OrderBy(RankInFront).ThenByDescending(hero => Power(hero.HeroId, damage, health)).Take(Front).ToArray();
+        var others = heroes.Except(front).OrderBy(static hero => hero.Role == HeroBattleRole.Support).ThenByDescending(hero => Power(hero.HeroId, 0, 0));
         return [.. front.Concat(others).Take(Most).Select(hero => hero.HeroId)];
     }
 
+    static int RankInFront(HeroBattleEntity hero) => (hero.Role, hero.AttackType) switch
+    {
+        (HeroBattleRole.Tank, _) => 0,
+        (HeroBattleRole.Damage, AttackType.Melee) => 1,
+        _ => Behind,
+    };
+
     public List<int> GetFiveListHeroBattleSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffBattle());
     public List<int> GetFiveListHeroAdventureSortByRole() => GetFiveListHeroBattleSortByRoleData(GetListHeroSortByFactionBuffAdventure());
-
-    /// <summary>Whom somebody sends who wants this folk, in the order of the places.</summary>
-    public List<int> GetFiveListHeroBattleOfFolk(HeroBattleFaction folk) =>
-        GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => Power(hero.HeroId, 0, 0) * (hero.Faction == folk ? RightFolk : 1)).Take(Slots)]);
 
     /// <summary>How strong they are together. Followers whom a folk brings aren't counted: in fights between high levels they decide little, and five of one folk lost where stronger friends won.</summary>
     /// <param name="levels">So many more than they have.</param>

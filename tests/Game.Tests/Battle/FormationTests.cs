@@ -34,7 +34,9 @@ public sealed class FormationTests
         bool StandsInFront(int hero) => DataManager.Base.HeroBattle.Dictionary[hero] is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank };
         Assert.Equal(Math.Min(2, best.Count(StandsInFront)), best.Take(2).Count(StandsInFront));
         CampaignFight.Field.QuickDeploy();
-        Assert.Equal(best, Sent);
+        Assert.Equal(Groups(ten, 5).Max(static group => Odds.Of([.. group], 0)), Odds.Of(Sent, 0), 0.001f);
+        bool Helps(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role == HeroBattleRole.Support;
+        Assert.Equal(Sent.OrderBy(Helps), Sent);
     }
 
     /// <summary>Five of one folk bring many followers and still lose a fight that stronger friends win.</summary>
@@ -45,8 +47,9 @@ public sealed class FormationTests
         TrialHero[] all = [.. hillfolk, new(25, 57, 5), new(15, 49, 4), new(35, 49, 4), new(44, 39, 3), new(43, 39, 3)];
         using var fight = new CampaignFight(0, [.. all.Select(static hero => hero.Id)]);
         foreach (var hero in all) (CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Level, CampaignFight.Save.HeroNormal.Dictionary[hero.Id].Star) = (hero.Level, hero.Star);
-        TrialHero[] best = [.. Best.GetFiveListHeroBattleSortByRole().Select(id => Array.Find(all, hero => hero.Id == id))];
-        int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Dictionary[4].List[17], team).HasWon == true);
+        (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level) = (4, 17);
+        TrialHero[] best = [.. Best.GetFiveListHeroForNextFight().Select(id => Array.Find(all, hero => hero.Id == id))];
+        int Wins(TrialHero[] team) => Enumerable.Range(0, 8).Count(seed => TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, team).HasWon == true);
         Assert.InRange(Wins(hillfolk), 0, 2);
         Assert.InRange(Wins(best), 6, 8);
     }

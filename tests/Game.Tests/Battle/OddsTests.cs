@@ -19,6 +19,7 @@ public sealed class OddsTests
         var random = new Random(land);
         int Win(float odds) => Enumerable.Range(0, fights).Count(_ => Fight(random, land, odds));
         Assert.InRange(Win(0.88f), 0, fights / 2);
+        Assert.InRange(Win(Odds.Hard) + Win(1), fights / 2, fights * 3 / 2);
         Assert.InRange(Win(Odds.Good + 0.05f), fights * 7 / 10, fights);
     }
 
@@ -37,7 +38,7 @@ public sealed class OddsTests
                 var hero = save.HeroNormal.Dictionary[id];
                 (hero.IsUnlocked, hero.Fragment, hero.Level, hero.Star) = (true, 0, level, star);
             }
-            var team = picks.GetFiveListHeroBattleSortByRole();
+            var team = picks.GetFiveListHeroForNextFight();
             if (Odds.Of(team, 0) < odds) continue;
             return TrialCampaign.Fight(random.Next(), DataManager.Base.BattleMap.Level, [.. team.Select(id => new TrialHero(id, level, star))]).HasWon == true;
         }

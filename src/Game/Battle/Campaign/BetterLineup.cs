@@ -19,21 +19,12 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
             return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
         if (home.Count == 0) return null;
         var (now, folk) = (sent.ConvertAll(static hero => hero.HeroId), DataManager.Base.BattleMap.Level.BestFolk);
-        var best = new[] { heroes.GetFiveListHeroBattleSortByRole(), heroes.GetFiveListHeroBattleOfFolk(folk) }.MaxBy(team => Worth(heroes, team))!;
-        // Whoever follows the tip mustn't see his chances fall. Followers count for them alone.
-        var (least, worth, odds) = (hasLost ? Better : FarBetter, Worth(heroes, best) / Worth(heroes, now), Odds.Of(best, 0) / Odds.Of(now, 0));
-        if (Math.Min(worth, odds) < 1 || Math.Max(worth, odds) <= least) return null;
+        var best = heroes.GetFiveListHeroForNextFight();
+        if (Odds.Of(best, 0) <= (hasLost ? Better : FarBetter) * Odds.Of(now, 0)) return null;
         if (heroes.GetPower(best) > Better * heroes.GetPower(now)) return Stronger(now, best);
         if (CountOf(folk, best) <= CountOf(folk, now)) return Stronger(now, best);
         var name = Localisation.Get($"Battle/Folk_{folk}");
         return new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
-    }
-
-    /// <summary>Their strength against those who wait. Blows are half of it, and only they grow with the right folk.</summary>
-    static float Worth(SOBattleQuickDeploy heroes, List<int> team)
-    {
-        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction);
-        return heroes.GetPower(team) * MathF.Sqrt(team.SelectMany(_ => enemies, static (hero, enemy) => Folks.Factor(FolkOf(hero), enemy) / Folks.Factor(enemy, FolkOf(hero))).DefaultIfEmpty(1).Average());
     }
 
     /// <summary>Why the strongest who was left at home isn't missed, though he is stronger than somebody who was sent. Empty if nobody is.</summary>

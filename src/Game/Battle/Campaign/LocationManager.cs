@@ -68,8 +68,8 @@ public sealed class LocationManager : MonoEntity
         if (!Save.IsSelectHero(heroId)) Array.Find(_locationItemsPlayer, place => place.IsEmpty)?.SelectHero(heroId);
     }
 
-    /// <summary>Lets the best five stand, unless they do already.</summary>
-    public void QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroBattleSortByRole());
+    /// <summary>Lets the best five for this fight stand, unless they do already.</summary>
+    public void QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroForNextFight());
 
     /// <summary>The same with others, as one change.</summary>
     public void QuickDeploy(List<int> heroes)

@@ -6,10 +6,10 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class Odds
 {
-    /// <summary>Heroes who are so much weaker than the Court's people still win every second fight: their skills are better. Measured with random teams, and with players' own, in the fights of all lands.</summary>
-    const float Even = 1.06f;
-    /// <summary>From here on they win five fights of six.</summary>
-    public const float Good = 1.12f;
+    /// <summary>In each land, how much stronger than its people heroes must be to win every second fight. Skills make the difference. Measured with random teams, and with players' own.</summary>
+    static readonly float[] Even = [1, 1.07f, 1.06f, 1.05f, 1.26f, 1.01f, 1.18f, 1.12f];
+    /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
+    public const float Good = 1.12f, Hard = 0.94f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -47,7 +47,7 @@ static class Odds
     /// <summary>Of each who is sent, as his card says it.</summary>
     public static float OnCards => Sent.Sum(static hero => Assets.Get<SOBattleQuickDeploy>().GetPower([hero]));
 
-    public static bool AreBad(float odds) => odds < 1;
+    public static bool AreBad(float odds) => odds < Hard;
 
     public static string Tell(float odds) => Localisation.Get(odds >= Good ? "Battle/GoodOdds" : AreBad(odds) ? "Battle/BadOdds" : "Battle/Even");
 
@@ -55,15 +55,19 @@ static class Odds
     public static float Of(List<int> heroes, int levels)
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) / (StrengthOf(enemies) * Even);
+        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) / (StrengthOf(enemies) * Even[Math.Min(DataManager.Base.BattleMap.Level.MapId, Even.Length - 1)]);
     }
 
     static float StrengthOf(List<int> heroes, int levels)
     {
         var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
-        return Assets.Get<SOBattleQuickDeploy>().GetPower(heroes, levels) + heroes.Sum(hero =>
-            Math.Min(BattleStatUtils.GetHeroTroopNumber(hero) + more, DataManager.Live.Config.Battle_MaxSlotTroop) * Worth(stat => BattleStatUtils.GetTroopStatValue(stat, hero, levels, 0)));
+        return Assets.Get<SOBattleQuickDeploy>().GetPower(heroes, levels) + heroes.Sum(hero => FollowersOf(BattleStatUtils.GetHeroTroopNumber(hero) + more) * WorthOfFollower(hero, levels));
     }
+
+    /// <summary>There is no room for more.</summary>
+    public static int FollowersOf(int called) => Math.Min(called, DataManager.Live.Config.Battle_MaxSlotTroop);
+
+    public static float WorthOfFollower(int hero, int levels = 0) => Worth(stat => BattleStatUtils.GetTroopStatValue(stat, hero, levels, 0));
 
     static float StrengthOf(List<CompetitorEntity> enemies)
     {
@@ -80,8 +84,10 @@ static class Odds
     }
 
     /// <summary>What the folks of both sides make of their blows.</summary>
-    static float EdgeOf(List<int> heroes, List<CompetitorEntity> enemies) => heroes.Select(static hero => DataManager.Base.HeroBattle.Dictionary[hero].Faction)
-        .SelectMany(_ => enemies.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction), static (ours, theirs) => Folks.Factor(ours, theirs) / Folks.Factor(theirs, ours)).Average();
+    static float EdgeOf(List<int> heroes, List<CompetitorEntity> enemies) => heroes.Average(hero => EdgeOf(DataManager.Base.HeroBattle.Dictionary[hero].Faction, enemies));
+
+    public static float EdgeOf(HeroBattleFaction ours, List<CompetitorEntity> enemies) =>
+        enemies.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction).Average(theirs => Folks.Factor(ours, theirs) / Folks.Factor(theirs, ours));
 
     static float Worth(Func<string, float> stat) => stat(Stat.Damage) * BattleStatUtils.DamageWorth + stat(Stat.MaxHp);
 }

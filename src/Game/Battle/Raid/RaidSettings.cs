@@ -99,7 +99,7 @@ public sealed class SOBossRaidSettingWatchAds : SOEntity
     }
 }
 
-/// <summary>How fast a raid goes by. Its clock counts real seconds at any speed.</summary>
+/// <summary>How fast a raid goes by: as fast as the fights of the road, and they as fast as the raid. Its clock counts real seconds at any speed.</summary>
 public sealed class SOBossRaidSettingSpeedUp : SOEntity
 {
     const float Normal = 1.3f;
@@ -124,10 +124,11 @@ public sealed class SOBossRaidSettingSpeedUp : SOEntity
     public void SpeedUp()
     {
         Save.SpeedUp(_speedConfig.Count);
+        DataManager.Save.BattleMap.SetSpeed(Speed);
         if (!IsHeld) SetSpeed();
     }
 
-    public void SetSpeed() => Time.Scale = GetSpeed() == 1 ? Normal : GetSpeed();
+    public void SetSpeed() => Time.Scale = Speed;
     public void ResetSpeed() => Time.Scale = 1;
 
     /// <summary>As the button says it. Who isn't honoured any more goes slowly again.</summary>
@@ -138,10 +139,13 @@ public sealed class SOBossRaidSettingSpeedUp : SOEntity
         return _speedConfig[Save.Speed];
     }
 
+    float Speed => GetSpeed() == 1 ? Normal : GetSpeed();
+
     void Setup()
     {
         var fast = DataManager.Live.Config.Battle_SpeedUp;
         _speedConfig.Clear();
         _speedConfig.AddRange(DataManager.Save.Vip.IsVip ? [1, fast[0], fast[1]] : [1, fast[0]]);
+        Save.SetSpeed(Math.Max(0, _speedConfig.IndexOf((int)DataManager.Save.BattleMap.Speed)));
     }
 }

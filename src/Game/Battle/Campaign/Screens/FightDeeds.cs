@@ -11,6 +11,7 @@ public sealed class FightDeeds : MonoEntity
     Event<bool> _evtBattleEnd = null!;
     Event<DamageAfterHit> _eventDamageAfterHit = null!;
     readonly Dictionary<int, float> _damage = [];
+    readonly List<int> _fallen = [];
     readonly List<(Agent Leader, int Id)> _court = [];
     Event<AgentDieArgs> _eventAgentDie = null!;
 
@@ -20,8 +21,8 @@ public sealed class FightDeeds : MonoEntity
     /// <summary>Each enemy who led, and the share of his health that was left at the end.</summary>
     public IReadOnlyList<(int Enemy, float Health)> Court { get; private set; } = [];
 
-    /// <summary>The hero who fell before all others, -1 while everybody stands.</summary>
-    public int FirstFallen { get; private set; } = -1;
+    /// <summary>Who fell, in this order.</summary>
+    public IReadOnlyList<int> Fallen => _fallen;
 
     protected override void OnCreated()
     {
@@ -41,7 +42,7 @@ public sealed class FightDeeds : MonoEntity
     void Begin()
     {
         _damage.Clear();
-        FirstFallen = -1;
+        _fallen.Clear();
         _court.Clear();
         _court.AddRange((BaseGameScene.Instance?.TeamManager.GetTeam(Theirs).Allies ?? []).Where(static agent => !agent.HasTag(Tagger.Troop)).Select(static agent => (agent, agent.Identifier.Id)));
         foreach (var place in DataManager.Save.BattleLocation.GetAllSelect) _damage[place.HeroId] = 0;
@@ -49,7 +50,7 @@ public sealed class FightDeeds : MonoEntity
 
     void OnFall(AgentDieArgs fallen)
     {
-        if (FirstFallen < 0 && fallen.Agent.Identifier.TeamId == Ours && fallen.Agent.HasTag(Tagger.Hero)) FirstFallen = fallen.Agent.Identifier.Id;
+        if (fallen.Agent.Identifier.TeamId == Ours && fallen.Agent.HasTag(Tagger.Hero)) _fallen.Add(fallen.Agent.Identifier.Id);
     }
 
     void OnHit(DamageAfterHit hit)

@@ -145,7 +145,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         > 0 when Fighters.TrueForAll(static hero => hero.HeroSave!.IsReachedLevelCapacity) => Localisation.Get("Battle/TheyAreStronger"),
         1 => Localisation.Get("Battle/LevelMissing"),
         > 1 and var levels => Localisation.Get("Battle/LevelsMissing", levels),
-        _ when Deeds.FirstFallen >= 0 => Localisation.Get("Battle/FellFirst", Localisation.Get($"Hero_Name/{Deeds.FirstFallen}")),
+        _ when Deeds.Fallen is [var first, ..] => Localisation.Get("Battle/FellFirst", NameOf(first)),
         _ => Localisation.Get("Battle/Even"),
     };
 

@@ -7,14 +7,14 @@ partial class UIBattleWin
     [Template("Views/UIBattleWin")]
     static SceneObject Build()
     {
-        var view = new UIBattleWin();
+        var view = new UIBattleWin { _stars = new SceneObject[Stars] };
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
         return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Ui.Button("Green_Large", Ui.Term("Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 130, 120),
                 [Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 BattleResultLayout.Stage(out view._best, out view._team, -216)],
-                Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(Star)]).Named("Stars").At(Align.UpperCenter, 0, -110),
+                Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(place => Star(place, out view._stars[place]))]).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
@@ -22,10 +22,11 @@ partial class UIBattleWin
     }
 
     /// <summary>The middle one stands higher.</summary>
-    static SceneObject Star(int place)
+    static SceneObject Star(int place, out SceneObject won)
     {
         var size = place == 1 ? 220 : 170;
+        SceneObject In(string picture) => Ui.Picture(picture).Size(size, size).At(Align.UpperCenter, 0, place == 1 ? 0 : -40);
         return new SceneObject("Star").Size(size, 230).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 230 }).With(
-            Ui.Picture("HeroStar/Tier0").Size(size, size).With(new StarLanding { _after = 0.35f + 0.3f * place }).At(Align.UpperCenter, 0, place == 1 ? 0 : -40));
+            In("HeroStar/Tier-1"), won = In("HeroStar/Tier0").With(new StarLanding { _after = 0.35f + 0.3f * place }));
     }
 }

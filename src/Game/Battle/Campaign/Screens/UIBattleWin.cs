@@ -15,6 +15,8 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     internal Label _textNextBattle = null!, _txtHeadline = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
+    /// <summary>Those that a fight can earn.</summary>
+    internal SceneObject[] _stars = [];
     internal UIReward _reward = null!;
     internal ParticleGraphic _confetti = null!;
     /// <summary>Who did most.</summary>
@@ -45,7 +47,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         base.Show(data);
         var won = Campaign.Level;
-        _txtHeadline.Text = Localisation.Get(Deeds.FirstFallen < 0 ? "Battle/NobodyFell" : "Battle/Won", $"{won.MapId + 1}-{won.Level + 1}");
+        ShowStars(Deeds.Fallen.Count, $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
@@ -98,6 +100,14 @@ public sealed partial class UIBattleWin : UIBattleResult
         Save.SetAutoBattle(!Save.IsAutoBattle);
         if (Save.IsAutoBattle) ActiveAutoAttack();
         else DeActiveAutoAttack();
+    }
+
+    /// <summary>For the heroes who still stand, and the line below says so.</summary>
+    void ShowStars(int fallen, string fight)
+    {
+        var won = Math.Max(1, _stars.Length - fallen);
+        foreach (var (place, star) in _stars.Index()) star.Active = place < won;
+        _txtHeadline.Text = Localisation.Get(fallen switch { 0 => "Battle/NobodyFell", 1 => "Battle/OneFell", _ => "Battle/SomeFell" }, fight, fallen);
     }
 
     void Celebrate()
