@@ -27,6 +27,8 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
         static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up);
 
+    public static readonly Remedy Warmer = new(static b => b.Save.Tier < b.Entity.Tier.Count, static b => Get("Remedy/Warmer", b.Save.Tier + 2), Tier.Target, Up);
+
     /// <summary>Whoever leads a building does more for it with each level.</summary>
     public static readonly Remedy Hero = new(static b => !b.Save.Lock && Features.IsBuilt(Feature.Heroes) && DataManager.Save.Tutorial.Has(Lesson.WimsPlace)
         && b is { Entity.Hero: >= 0, Data.Hero.HeroSave: { } hero } && !(hero.IsReachedStarCapacity && hero.IsReachedLevelCapacity),

@@ -66,12 +66,15 @@ static class Solutions
         return ways;
     }
 
-    /// <summary>The fire, and what it burns when there is none left.</summary>
+    /// <summary>The fire, and what it burns when there is none left. Where it can't burn any warmer only a better furnace helps.</summary>
     public static List<Solution> ForCold()
     {
-        var isOff = DataManager.Save.Furnace.State == FurnaceType.Off;
+        var state = DataManager.Save.Furnace.State;
+        var isOff = state == FurnaceType.Off;
         var fire = new Solution("ConstructionIcon/Furnace", Localisation.Get(isOff ? "Turn On The Fire" : "Turn On Extra Heat"), Way.To(new RequireData(RequireType.Furnace, isOff ? 0 : 1)));
         if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { Save.Lock: false } furnace) return [fire];
+        if (DataManager.Save.Tutorial.CurTut == 0 && (state == FurnaceType.Boost || !isOff && furnace.GainOfHotFire(Assets.Get<SOTemperature>()) < HotGain.Health))
+            return [Remedy.Warmer.Helps(furnace) ? Remedy.Warmer.For(furnace) : new(fire.Icon, Localisation.Get("Remedy/Wait"), null)];
         var fuel = furnace.Supply(isOff ? FurnaceType.Normal : FurnaceType.Boost);
         return fuel.IsEnough() ? [fire] : [fire, .. ForGoods([fuel.ToLootData()])];
     }

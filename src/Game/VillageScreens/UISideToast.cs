@@ -182,7 +182,7 @@ public sealed class UIToastSnowStorm : UISideToast
     static string Count(bool isHere, StormHarm threat)
     {
         var harm = $"{100 * threat.Worst:0}";
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.Lost < StormHarm.Little && !threat.IsBitter ? "Storm/Mild" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : "Storm/Takes", harm));
     }
 
@@ -208,7 +208,8 @@ public sealed class UIToastSnowStorm : UISideToast
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
 
-    static string Tell(StormToll toll) => toll.LostWork >= 1 ? Localisation.Get("Storm/Cold", TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show())
+    static string Tell(StormToll toll) => toll.LostWork >= StormHarm.Little ? Localisation.Get("Storm/Cold", TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show())
+        : toll.LostWork >= 1 ? Localisation.Get("Storm/Little")
         : toll.WasCold ? Localisation.Get("Storm/Over")
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
 }

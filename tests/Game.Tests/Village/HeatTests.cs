@@ -48,10 +48,9 @@ public class HeatTests
         var counter = village.Run.Find<UIFixTemperature>()!;
         Assert.True(counter.txtSpeed.Object.Active);
         Assert.StartsWith($"{line - 1} ", counter.txtValue.Text);
-        Assert.EndsWith($"below {line}°", counter.txtSpeed.Text);
-        // Far colder something else is lost, and ends earlier.
+        Assert.EndsWith(" -15%", counter.txtSpeed.Text);
         warmth.Flat(StatType.Temperature, warmth.GetStat(StatType.Temperature), -40);
-        Assert.EndsWith("below -25°", counter.txtSpeed.Text);
+        Assert.EndsWith(" -60%", counter.txtSpeed.Text);
     }
 
     [Fact]

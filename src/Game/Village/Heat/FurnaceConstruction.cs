@@ -193,6 +193,16 @@ public sealed class FurnaceConstruction : BaseConstruction
         return temperature.GetStat(StatType.Temperature) - frost + config.GetFurnaceHeat(state, Save.Tier) - config.GetFurnaceHeat(FurnaceSave.State, Save.Tier);
     }
 
+    /// <summary>What people would have of a hot fire, as against a plain one.</summary>
+    public HotGain GainOfHotFire(SOTemperature temperature)
+    {
+        var (config, plain, hot) = (DataManager.Live.Config, WarmthWith(FurnaceType.Normal, temperature), WarmthWith(FurnaceType.Boost, temperature));
+        var goods = config.GetTemperatureProfit(plain).Profit;
+        if (config.GetTemperatureProfit(hot).Profit > goods) return HotGain.Work;
+        if (goods >= 0) return HotGain.None;
+        return plain <= config.Temperature_Exhausted_Milestone && hot > config.Temperature_Exhausted_Milestone ? HotGain.Health : HotGain.TooLittle;
+    }
+
     public void SetState(FurnaceType state) => FurnaceSave.SetState(state);
 
     /// <summary>A switch that is on is switched off, and the boost falls back to the normal fire.</summary>

@@ -100,6 +100,12 @@ public enum StormHabit
     Ask = 0, Hot = 1, Plain = 2,
 }
 
+/// <summary>What a hot fire brings: nothing that is needed, less cold that nobody feels in the work, nobody who faints, or more work.</summary>
+public enum HotGain
+{
+    None, TooLittle, Health, Work,
+}
+
 /// <summary>How hard the furnace burns.</summary>
 public enum FurnaceType
 {

@@ -4,10 +4,14 @@ namespace Brindlemoor.Game;
 public readonly record struct StormToll(MaterialData Fuel, double LostWork, bool WasCold);
 
 /// <summary>
-/// The minutes of everybody's work that cold hands lose, those that a warmer fire would save, and whether it is bitter for long enough that somebody may faint. At its
-/// worst the storm takes the share of the work that the counter above the village will show: as it is, and with the warmer fire.
+/// The minutes of everybody's work that a warmer fire would save, and whether it is bitter for long enough that somebody may faint. At its
+/// worst the storm takes the share of the work that the counter above the village will show: as it is, and with the warmer fire. In all cold hands lose so many seconds of it.
 /// </summary>
-public readonly record struct StormHarm(double Minutes, double Worst, double WorstWarmed, bool IsBitter);
+public readonly record struct StormHarm(double Minutes, double Worst, double WorstWarmed, bool IsBitter, double Lost)
+{
+    /// <summary>Seconds of work that nobody misses.</summary>
+    public const double Little = 30;
+}
 
 /// <summary>
 /// Snow storms. They come by the real clock, also while nobody plays, but rage only while somebody does. A storm gets worse and
@@ -42,7 +46,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     public StormHarm Threat(double warmer, double change = 0)
     {
         var (calm, duration) = (_data.GetStat(StatType.Temperature) - Share - _night.Share + change, Config.Temperature_SnowStorm_TimeDurationSeconds);
-        var (saved, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0);
+        var (saved, lost, worst, warmed, bitter) = (0.0, 0.0, 0.0, 0.0, 0);
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
@@ -51,10 +55,10 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
             var isWork = IsWorkIn(wait + second - first);
-            if (isWork) saved += loses - stillLoses;
+            if (isWork) (saved, lost) = (saved + loses - stillLoses, lost + loses);
             if (isWork && cold <= Config.Temperature_Exhausted_Milestone && cold + warmer > Config.Temperature_Exhausted_Milestone) bitter++;
         }
-        return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds);
+        return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
     }
 
     /// <summary>Who sleeps or eats then has no work to lose.</summary>

@@ -160,9 +160,8 @@ public sealed class UIFixTemperature : MonoEntity
         txtValue.Color = band.Profit < 0 ? clSubtract : Color.White;
         _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
         if (band.Profit == 0) return;
-        // Two villages that are cold in different ways can lose the same: only with the degree does the share explain itself.
-        var edge = UtilityHelper.GetShownTemperature(band.Profit > 0 ? band.Environment : DataManager.Live.Config.EndOf(band));
-        txtSpeed.Text = $"{Localisation.Get("Warmth/Work")} {(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}% <size=18>{Localisation.Get(band.Profit > 0 ? "Warmth/Above" : "Warmth/Below", $"{edge:0}")}";
+        // From which degree on nothing is lost is told by the furnace, which a tap opens.
+        txtSpeed.Text = $"{Localisation.Get("Warmth/Work")} {(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}%";
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 

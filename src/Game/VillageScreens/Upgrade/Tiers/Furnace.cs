@@ -12,7 +12,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!, _imgFuel = null!;
-    internal Label _txtDesc = null!, _txtGives = null!, _txtTakes = null!;
+    internal Label _txtDesc = null!, _txtGives = null!, _txtTakes = null!, _txtLasts = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     SOTimeModel _soTimeModel = null!;
@@ -56,17 +56,22 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
             _ => Localisation.Get("Boost"),
         };
         var fuel = Furnace.Supply(_furnaceType);
-        var goods = GoodsWith(_furnaceType);
+        var goods = DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)).Profit;
         // Nobody should pay twice for the same.
-        var isIdle = _furnaceType == FurnaceType.Boost && goods <= GoodsWith(FurnaceType.Normal);
-        _txtGives.Text = isIdle ? Localisation.Get("Fire/NoMore") : Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}");
-        _txtGives.Color = isIdle ? PanelParts.Soft : goods < 0 ? Color.Hex("#C9612A") : PanelParts.Better;
+        var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
+        _txtGives.Text = gain switch
+        {
+            HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
+            HotGain.Health => Localisation.Get("Fire/Health"),
+            HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
+            _ => Localisation.Get("Fire/NoMore"),
+        };
+        _txtGives.Color = gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? Color.Hex("#C9612A") : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
         var isOff = _furnaceType == FurnaceType.Off;
         _txtTakes.Text = isOff ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());
+        _txtLasts.Text = isOff ? "" : Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType));
         (_imgFuel.Object.Active, _imgFuel.Sprite) = (!isOff, Sprites.Find("Material", fuel.Type.ToIcon()));
-
-        double GoodsWith(FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(fire, _temperature)).Profit;
     }
 
     public override void HighLight()

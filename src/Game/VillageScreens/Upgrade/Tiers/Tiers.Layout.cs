@@ -66,12 +66,15 @@ static class TierLayout
         var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
         item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
         var fire = Ui.Picture("Kit/Well", "Switch").Size(317, 284).With(new LayoutElement { PreferredHeight = 284, MinHeight = 284 }, item, item._objToggle).With(
-            PanelParts.Icon("Furnace/NormalItem", 136).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -6),
-            Ui.Text("", 36, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -140).Size(300, 46),
-            Ui.Text("", 36, ink: true).Keep(out item._txtGives).At(Align.UpperCenter, 0, -182).Size(300, 44),
-            Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Keep(out item._imgFuel), Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out item._txtTakes)).At(Align.LowerCenter, 0, 12), chosen);
+            PanelParts.Icon("Furnace/NormalItem", 112).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -4),
+            Ui.Text("", 36, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -112).Size(300, 46),
+            Ui.Text("", 36, ink: true).Keep(out item._txtGives).At(Align.UpperCenter, 0, -154).Size(300, 44),
+            Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._imgFuel), Soft().Keep(out item._txtTakes)).At(Align.LowerCenter, 0, 42),
+            Soft().Keep(out item._txtLasts).At(Align.LowerCenter, 0, 10).Size(300, 34), chosen);
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
+
+        static SceneObject Soft() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft);
     }
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>
