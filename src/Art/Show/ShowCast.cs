@@ -23,6 +23,7 @@ static class ShowCast
         foreach (var beast in Beasts.Tame) yield return Beasts.Rig($"Show/{beast.Name}", beast.Name == "Goat" ? beast with { Head = p => Beasts.GoatHead(p) } : beast, sprites);
         yield return Beasts.Rig("Show/FullGoat", Beasts.FullGoat, sprites);
         yield return Beasts.Rig("Show/Galewing", Beasts.Prey[1], sprites);
+        yield return Beasts.Rig("Show/Bison", Beasts.Prey[6], sprites);
         yield return Visitors.Balloon("Show/Balloon", sprites);
         yield return Human.Rig("Show/Fiddler", sprites, ShowMoves.All, [("0", Visitors.Look("Stranger/2"))]);
         yield return Human.Rig("Show/Villager", sprites, ShowMoves.All, Villagers.All.Take(10).Select((look, i) => ($"{i}", look)));

@@ -200,7 +200,7 @@ public sealed class HeroScreenTests : IDisposable
         var reveal = Scene.View<UINewHero>()!;
         // Until then one sees his shape, and nothing of his face.
         Assert.Equal((0f, 0f, 1f), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount));
-        _village.Run.Run(10);
+        _village.Run.RunUntil(() => reveal._words.Alpha == 1, 12);
         Assert.Equal((1f, 1f, 0f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
         Assert.Empty(_village.Run.Errors);
     }

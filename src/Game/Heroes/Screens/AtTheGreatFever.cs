@@ -1,12 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Somebody has a fever as large as a house, and so is he. The doctor has something against it; one sneeze, and he is as small as before.</summary>
+/// <summary>Somebody has a fever as large as a house, and so is he: the others warm their hands. The doctor has something against it; one sneeze, and he is as small as before. Then all do as she says.</summary>
 sealed class AtTheGreatFever : RevealPlay
 {
-    const float Comes = 0.5f, Stands = 1.15f, Throws = 1.35f, Drinks = 1.8f, Emptied = 2.45f, Itches = 2.6f, Sneezes = 3.25f, Shrunk = 0.4f, Cheers = 4f, Ends = 4.9f;
+    const float Comes = 0.5f, Stands = 1.15f, Throws = 1.35f, Drinks = 1.8f, Emptied = 2.45f, Itches = 2.6f, Sneezes = 3.25f, Shrunk = 0.4f, Cheers = 3.95f, Orders = 4.45f, Ends = 6.1f;
     /// <summary>How large he is with his fever and without, and how high his mouth is then.</summary>
     const float Great = 7.2f, Small = 2.2f, Mouth = 470;
-    static readonly Color Glow = Color.Hex("#FF4A3D"), Flush = Color.Hex("#FF2E1F");
+    static readonly Color Glow = Color.Hex("#FF4A3D"), Flush = Color.Hex("#FF2E1F"), Sick = Color.Hex("#8C86C4");
 
     static readonly Emitter Steam = new()
     {
@@ -25,6 +25,7 @@ sealed class AtTheGreatFever : RevealPlay
     RevealSet _set = null!;
     FigureGraphic _patient = null!;
     Image _heat = null!;
+    readonly List<FigureGraphic> _guests = [];
 
     internal override string Land => "Place/Morning";
     internal override (string First, string Then) Tale => ("Arrival/Fever", "Arrival/FeverThen");
@@ -46,6 +47,8 @@ sealed class AtTheGreatFever : RevealPlay
         var place = RevealSet.Point("Patient").With(_patient).At(Align.MiddleCenter, -Aside, 0);
         set.Behind.Children.Add(place);
         Burn(1);
+        set._place.Color = Sick;
+        WarmHands(show);
         set.ThrowFar(Steam, 900 * Scale, -Aside);
         var actor = set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 300, 0), new Vector3(0.8f * Scale));
@@ -53,7 +56,51 @@ sealed class AtTheGreatFever : RevealPlay
         show.InsertCall(0, static () => Sound.Play("Hum")).Insert(Comes, actor.Rect.TweenAnchoredX(Beside, Stands - Comes).SetEase(Ease.OutQuad)).InsertCall(Stands, () => set.Act("Idle"));
         Cure(show);
         Recover(show, place);
+        // From his hot face to all of him, near again when it itches, and far away when it comes.
+        var face = new Vector2(-Aside, 640 * Scale);
+        set.Look(show, 0, 1, face, 2.3f, 1);
+        set.Look(show, Itches, Sneezes - Itches, face, 1, 1.5f, Ease.InQuad);
+        set.Look(show, Sneezes, 0.15f, face, 1.5f, 1, Ease.OutQuad);
         return Ends;
+    }
+
+    /// <summary>It is the warmest place in the village, until it sneezes.</summary>
+    void WarmHands(Sequence show)
+    {
+        const float size = 2.1f, flies = 0.6f;
+        float[] places = _set.IsWide ? [-620, -440, 330, 480] : [-190, 180];
+        foreach (var (i, aside) in places.Index())
+        {
+            var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{(i + 3) % 10}", Animation = "Warm" };
+            (one.Skeleton.Scale, one.Skeleton.FlipX) = (new Vector2(size * Scale), aside < 0);
+            var (from, to) = (new Vector2(aside - Aside, -40 - 30 * (i % 2)), new Vector2((_set.IsWide ? 230 * i - 850 : 170 * i - 380) - (i > 1 ? -190 : 0), -60));
+            var place = RevealSet.Point("Guest").With(one).At(Align.MiddleCenter, from.X, from.Y);
+            _set.Front.Children.Add(place);
+            _guests.Add(one);
+            show.InsertCall(Sneezes, () => one.Animation = "Dread")
+                .Insert(Sneezes, Tweens.Value(0f, 1f, flies, way =>
+                {
+                    place.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, (1500 + 240 * i) * way * (1 - way));
+                    place.Transform.LocalAngle = (aside < 0 ? 720 : -720) * way;
+                }).SetEase(Ease.Linear))
+                .InsertCall(Sneezes + flies, () => one.Animation = "Shiver");
+        }
+    }
+
+    /// <summary>Whoever complains does it lying down, and nobody complains.</summary>
+    void LieDown(Sequence show)
+    {
+        show.InsertCall(Orders - 0.3f, () => _set.Act("Attack", "Idle"));
+        foreach (var (i, one) in _guests.Append(_patient).Index())
+        {
+            var at = Orders + 0.09f * i;
+            show.InsertCall(at, () =>
+                {
+                    (one.Animation, one.Skeleton.FlipX) = ("Nap", false);
+                    Sound.Play("Breath");
+                });
+        }
+        _set.Shake(show, Orders, 20, 0.2f);
     }
 
     /// <summary>The hotter he is, the larger and the redder.</summary>
@@ -106,7 +153,7 @@ sealed class AtTheGreatFever : RevealPlay
                 Sound.Play("Storm");
                 Sound.Play("Hero_Epic");
             })
-            .Insert(Sneezes, place.Transform.TweenScale(1, 0.1f)).Insert(Sneezes + 0.08f, Tweens.Value(1f, 0f, Shrunk, Burn).SetEase(Ease.OutBack));
+            .Insert(Sneezes, place.Transform.TweenScale(1, 0.1f)).Insert(Sneezes + 0.08f, Tweens.Value(1f, 0f, Shrunk, Burn).SetEase(Ease.OutBack)).Insert(Sneezes, _set._place.TweenColor(Color.White, Shrunk));
         _set.Blaze(show, Sneezes, Color.White, 0.7f, 0.25f);
         _set.Shake(show, Sneezes, 70, 0.5f);
         show.InsertCall(Cheers, () =>
@@ -116,5 +163,6 @@ sealed class AtTheGreatFever : RevealPlay
             _set.Act("Cheer");
             Sound.Play("Heal");
         });
+        LieDown(show);
     }
 }

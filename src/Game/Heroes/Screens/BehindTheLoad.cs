@@ -1,3 +1,5 @@
+using Brindlemoor.Game.Battle;
+
 namespace Brindlemoor.Game;
 
 /// <summary>
@@ -12,13 +14,15 @@ sealed partial class BehindTheLoad : RevealPlay
     const float Gap = 12, High = 110, Tall = 0.72f, Tree = 1.25f;
     /// <summary>How much smaller everybody is where there is no room beside him.</summary>
     const float Narrow = 0.7f;
-    const int Feller = 4;
+    const int Feller = 4, Cook = 7, Hunter = 8;
+    /// <summary>How much longer it takes when more than one thing happens.</summary>
+    const float Tells = 0.6f;
     static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
     {
-        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Share("Dread"), [8] = static play => play.Count(),
+        [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Feed(), [8] = static play => play.Count(),
         [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [18] = static play => play.StepBack(isHot: true), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
         [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(), [37] = static play => play.Snow(), [40] = static play => play.Attract(),
         [44] = static play => play.Share("Look"), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
@@ -57,7 +61,7 @@ sealed partial class BehindTheLoad : RevealPlay
     internal override (string First, string Then) Tale => ($"Arrival_First/{_set.Hero}", $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
     internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
-    internal override float Named(Battle.SkillShape? trick) => 0.2f;
+    internal override float Named(SkillShape? trick) => 0.4f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -77,13 +81,40 @@ sealed partial class BehindTheLoad : RevealPlay
         _size = MathF.Min((set.IsWide ? 520 : 300) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);
         _at = _x - Ahead;
-        set.Act("Walk");
-        Walk(0, Comes, _x + 900, _x);
+        Enter();
         show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.Act("Idle"));
+        Frame();
         if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
         else show.Insert(Comes, _load.Rect.TweenAnchoredY(0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
-        return Leaves;
+        return set.Hero is Feller or Cook or Hunter ? Leaves + Tells : Leaves;
+    }
+
+    /// <summary>Whoever holds the front comes heavily, whoever strikes comes quickly, and the others take their time.</summary>
+    void Enter()
+    {
+        const float far = 900, further = 1900;
+        var isQuick = _set.Role == HeroBattleRole.Damage;
+        _set.Act(isQuick ? "Run" : "Walk");
+        Walk(0, Comes, _x + (isQuick ? further : far), _x);
+        if (_set.Role != HeroBattleRole.Tank) return;
+        for (var step = 0.2f; step < Comes; step += 0.28f)
+        {
+            Hear(step, "Stomp");
+            _set.Shake(_show, step, 26, 0.2f);
+        }
+    }
+
+    /// <summary>One first sees what matters to him: the way before his feet, what he brings, or those to whom he comes.</summary>
+    void Frame()
+    {
+        var (spot, near) = _set.Role switch
+        {
+            HeroBattleRole.Tank => (new Vector2(_x, 0), 1.9f),
+            HeroBattleRole.Support => (new Vector2(Brink - 200, 100), 1.7f),
+            _ => (new Vector2(_at, Size.Y / 2), 1.6f),
+        };
+        _set.Look(_show, 0, Comes + 0.2f, spot, near, 1);
     }
 
     Vector2 Size => (_load.Sprite?.Size ?? Vector2.One) * _size;
@@ -215,31 +246,80 @@ sealed partial class BehindTheLoad : RevealPlay
             .Insert(at + flies, Tweens.Value(0f, 1f, Leaves - at - flies, _ => one.Object.Rect.AnchoredPosition = Place())).InsertCall(at + flies + 0.3f, static () => Sound.Play("Heal"));
     }
 
-    /// <summary>It comes down on the side where the goat is, and is firewood.</summary>
+    /// <summary>One blow, and each tree fells the next, up to where the goat is. What comes of it is firewood.</summary>
     void Fall()
     {
-        const float falls = 2.1f, splits = 2.75f;
-        var goat = Enter("Show/Goat", Outside, _set.IsWide ? _at - 640 : -260, 0.3f, 0.6f, "Eat");
-        foreach (var at in new[] { 1f, 1.35f, 1.7f })
+        const float blow = 1.2f, falls = 0.34f, next = 0.25f, splits = 2.9f;
+        var (count, apart) = _set.IsWide ? (3, 330f) : (3, 120f);
+        var last = _at - (count - 1) * apart;
+        var goat = Enter("Show/Goat", Outside, last - (_set.IsWide ? 300 : 120), 0.3f, 0.6f, "Eat");
+        _show.InsertCall(blow - 0.25f, () => _set.Act("Attack", "Idle"));
+        Hear(blow, "Chop");
+        _set.Shake(_show, blow, 30, 0.15f);
+        for (var i = 0; i < count; i++)
         {
-            _show.InsertCall(at - 0.2f, () => _set.Act("Attack", "Idle")).Insert(at, _load.Transform.TweenTurn(at * 4, 0.08f));
-            Hear(at, "Chop");
-            _set.Shake(_show, at, 14, 0.12f);
+            var (tree, x, at) = (i == 0 ? _load : _set.Put(_set.Front, $"Load/{_set.Hero}", _at - i * apart, 0, _size * (1 - 0.06f * i)), _at - i * apart, blow + 0.1f + i * next);
+            // Whoever falls first lies on top.
+            if (i > 0) tree.Object.SiblingIndex = 0;
+            _show.Insert(at, tree.Transform.TweenTurn(84, falls).SetEase(Ease.InQuad)).InsertCall(splits, () => tree.Object.Active = false)
+                .InsertCall(at + falls, () =>
+                {
+                    _set.Throw(RevealSet.Puff, y: 60, x: x - 300 * Scale);
+                    Sound.Play(i == count - 1 ? "Stomp" : "Chop");
+                });
+            _set.Shake(_show, at + falls, 16 + 14 * i, 0.2f);
+            var wood = _set.Put(_set.Front, "Place/Meal", x - 90 * Scale, -30, 0);
+            _show.Insert(splits + i * 0.08f, wood.Transform.TweenScale(_set.IsWide ? 4 : 2.4f, 0.25f).SetEase(Ease.OutBack));
+            Hear(splits + i * 0.08f, "Stone");
         }
-        _show.Insert(falls, _load.Transform.TweenTurn(86, 0.45f).SetEase(Ease.InQuad)).InsertCall(falls + 0.45f, () =>
+        var flat = blow + 0.1f + (count - 1) * next + falls;
+        // One goes with them until it is too late for the goat.
+        _set.Look(_show, Turns + 0.2f, flat - Turns - 0.2f, new(last - 100, 100), 1, 1.5f, Ease.InQuad);
+        _set.Look(_show, flat, 0.5f, new(last - 100, 100), 1.5f, 1);
+        _show.InsertCall(blow + 0.2f, () => goat.Animation = "Idle").InsertCall(flat, () => goat.Animation = "Dead");
+        Hear(flat, "Squeal");
+    }
+
+    /// <summary>Everybody flees from it, and it flees from nobody. Then there is soup, first of all for the largest guest.</summary>
+    void Feed()
+    {
+        const float chases = 0.95f, throws = 1.35f, eats = 1.75f, calms = 2.05f, serves = 2.3f, large = 6.2f;
+        var (stops, gap) = _set.IsWide ? (Brink - 900, 190f) : (Brink - 150, 110f);
+        var beast = Stand("Show/Bison", Outside - 700, "Run", 40);
+        (beast.Skeleton.Scale, beast.Skeleton.FlipX) = (new Vector2(large * Scale), true);
+        _show.Insert(0.1f, beast.Object.Rect.TweenAnchoredX(stops, chases).SetEase(Ease.OutQuad)).InsertCall(0.1f + chases, () => beast.Animation = "Attack");
+        for (var beat = 0.15f; beat < chases; beat += 0.2f)
+        {
+            Hear(beat, "Stomp");
+            _set.Shake(_show, beat, 34, 0.18f);
+        }
+        Hear(0.9f, "Roar");
+        var guests = new FigureGraphic[_set.IsWide ? 3 : 2];
+        float Place(int i) => Brink - 60 - (guests.Length - 1 - i) * gap;
+        for (var i = 0; i < guests.Length; i++)
+        {
+            guests[i] = Enter("Show/Villager", Outside + i * gap, Place(i), 0, 0.75f, "Dread");
+            guests[i].Skin = $"{i + 1}";
+        }
+        var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), new Vector2(stops + 540 * Scale, 330 * Scale));
+        _show.InsertCall(throws - 0.2f, () => _set.Act("Attack", "Idle"))
+            .InsertCall(throws, () => (bowl.Transform.LocalScale, _load.Transform.LocalScale) = (new Vector3(_size * 0.9f), new Vector3(_size * 0.6f)));
+        Jump(bowl.Object, throws, eats - throws, new(_at, Size.Y / 2), mouth, 330);
+        _show.Insert(eats, bowl.Transform.TweenScale(0, 0.15f)).InsertCall(eats, () =>
             {
-                _set.Throw(RevealSet.Puff, y: 60, x: _at - 420);
-                Sound.Play("Stomp");
-                goat.Animation = "Dead";
+                beast.Animation = "Eat";
+                _set.Throw(Crumbs, y: mouth.Y, x: mouth.X);
+                Sound.Play("Eat");
             })
-            .InsertCall(splits + 0.2f, () => _load.Object.Active = false);
-        _set.Shake(_show, falls + 0.45f, 55, 0.35f);
-        for (var i = 0; i < 3; i++)
-        {
-            var wood = _set.Put(_set.Front, "Place/Meal", _at - i * (_set.IsWide ? 330 : 170), -30, 0);
-            _show.Insert(splits + i * 0.12f, wood.Transform.TweenScale(_set.IsWide ? 4 : 2.6f, 0.25f).SetEase(Ease.OutBack));
-            Hear(splits + i * 0.12f, "Stone");
-        }
+            .InsertCall(calms, () =>
+            {
+                beast.Animation = "Idle";
+                _set.Love(stops + 480 * Scale, 760 * Scale);
+                Sound.Play("Heal");
+            });
+        _set.Look(_show, throws, calms - throws, mouth, 1, 1.35f);
+        _set.Look(_show, calms + 0.1f, 0.4f, mouth, 1.35f, 1);
+        foreach (var (i, one) in guests.Index()) Give(one, serves + 0.25f * (guests.Length - 1 - i), 0.3f, new(Place(i), Near));
     }
 
     /// <summary>They clap until it is two.</summary>
@@ -277,7 +357,8 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>So large a part of what he brings.</summary>
-    void Give(FigureGraphic one, float at, float large)
+    /// <param name="stands">Where he is by then, if he comes first.</param>
+    void Give(FigureGraphic one, float at, float large, Vector2? stands = null)
     {
         var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0);
         _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * large)).InsertCall(at + 0.3f, () =>
@@ -285,25 +366,42 @@ sealed partial class BehindTheLoad : RevealPlay
             one.Animation = "Cheer";
             Sound.Play("Eat");
         });
-        Jump(part.Object, at, 0.3f, new(_at, Size.Y / 2), one.Object.Rect.AnchoredPosition + new Vector2(0, 300), 130);
+        Jump(part.Object, at, 0.3f, new(_at, Size.Y / 2), (stands ?? one.Object.Rect.AnchoredPosition) + new Vector2(0, 300), 130);
     }
 
     /// <summary>One for each of them and one for himself. Then all eyes stop at somebody with four legs, who doesn't wait for the next.</summary>
     void Count()
     {
-        const float serves = 0.4f, share = 0.42f, seen = 2.45f, flees = 2.8f;
+        const float serves = 0.36f, share = 0.42f, seen = 2.3f, flees = 3.05f;
         var crowd = Crowd(3, "Look");
         var goat = Stand("Show/Goat", crowd[^1].Object.Rect.AnchoredPosition.X - 230 * Scale, "Idle");
         foreach (var (i, one) in crowd.Index())
         {
             var at = Turns + serves * i;
             Give(one, at, share);
+            Number(i, at + 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 620 * Scale));
             _show.Insert(at, _load.Transform.TweenScale(_size * float.Lerp(1, share, (i + 1f) / crowd.Length), 0.2f)).InsertCall(seen, () => (one.Animation, one.Skeleton.FlipX) = ("Point", false));
         }
         Jump(goat.Object, seen, 0.25f, goat.Object.Rect.AnchoredPosition, goat.Object.Rect.AnchoredPosition, 110);
         Hear(seen, "Surprised");
+        // It would be enough for all.
+        var thought = _set.Put(_set.Front, $"Load/{_set.Hero}", goat.Object.Rect.AnchoredPosition.X, 430 * Scale, 0);
+        _show.Insert(seen + 0.1f, thought.Transform.TweenScale(_size * share, 0.25f).SetEase(Ease.OutBack)).InsertCall(flees, () => thought.Object.Active = false);
+        var spot = goat.Object.Rect.AnchoredPosition + new Vector2(60, 160) * Scale;
+        _set.Look(_show, seen, 0.3f, spot, 1, 2);
+        _set.Look(_show, flees, 0.3f, spot, 2, 1);
         _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.8f).SetEase(Ease.InQuad));
         Hear(flees, "Squeal");
+    }
+
+    /// <summary>As he counts them.</summary>
+    void Number(int i, float at, Vector2 place)
+    {
+        var number = RevealSet.Point("Number").With(Ui.Text($"{i + 1}", 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
+        number.Transform.LocalScale = Vector3.Zero;
+        _set.Front.Children.Add(number);
+        _show.Insert(at, number.Transform.TweenScale(Scale, 0.2f).SetEase(Ease.OutBack));
+        Hear(at, "Chirp");
     }
 
     /// <summary>The goat has time to come back.</summary>
@@ -349,9 +447,11 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <param name="isHot">He had his reasons.</param>
     void StepBack(bool isHot = false)
     {
-        var (step, pace) = (_set.IsWide ? 170 : 70, isHot ? 0.5f : 0.7f);
+        const float edge = 190;
+        var pace = isHot ? 0.5f : 0.7f;
         var steps = Enumerable.Range(0, 3).Select(i => 1.15f + i * pace).ToArray();
         var crowd = Crowd(3, "Look");
+        var step = MathF.Min(170, (_set.Side - edge * Scale + crowd[^1].Object.Rect.AnchoredPosition.X) / steps.Length);
         foreach (var (i, one) in crowd.Index())
         {
             var x = one.Object.Rect.AnchoredPosition.X;

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>
 /// A place with somebody in it, as wide as the window. All lengths are measured from his feet, and what moves, moves in real time.
 /// </summary>
-public sealed class RevealSet
+public sealed partial class RevealSet
 {
     /// <summary>He is so many times as large as in the village.</summary>
     public const float Size = 6;
@@ -15,8 +15,8 @@ public sealed class RevealSet
     const float Rim = 1.03f, PlaceSeconds = 0.35f;
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
-    /// <summary>How long there is only his shape to be seen before he is named.</summary>
-    internal const float Still = 0.55f, Breath = 0.95f;
+    /// <summary>How long whoever is known stands in his own place before he is named, and how long there is only somebody's shape to be seen.</summary>
+    internal const float Still = 0.12f, Breath = 1.15f;
     /// <summary>From when he is seen until he stands still.</summary>
     const float Stands = 0.38f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
@@ -239,8 +239,9 @@ public sealed class RevealSet
     /// <summary>He comes to the place of his trade. The snow before it goes on to the lower edge.</summary>
     internal void GoToWork()
     {
-        const float above = PlaceMiddle + PlaceHigh / 2, deeper = 300;
-        var size = MathF.Max(1.05f, MathF.Max(Top / above, 2 * Side / PlaceWide));
+        // Whatever shakes it, one sees no edge.
+        const float above = PlaceMiddle + PlaceHigh / 2, deeper = 300, spare = 90;
+        var size = MathF.Max(1.05f, MathF.Max((Top + spare) / above, 2 * (Side + spare) / PlaceWide));
         (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Color.White, Effect.None with { Flash = Grade.Haze, FlashAmount = Far / 2 });
         (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new(PlaceWide, PlaceHigh + deeper), new Vector3(size), new(0, (PlaceMiddle - deeper / 2) * size));
     }
@@ -268,11 +269,11 @@ public sealed class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>The lights go out, and whatever was there with him is gone. For a moment there is nothing but his shape before the light of his own place, then he stands there in his own colours.</summary>
+    /// <summary>Whatever was there with him is gone, and he stands in his own place. Whoever isn't known yet is a riddle there first, whoever is known has been seen already.</summary>
     internal void StepAside(Sequence show, float at, float seconds)
     {
         const float dark = 0.25f, crouches = 0.2f;
-        var named = at + seconds;
+        var (named, asks) = (at + seconds, IsSecret);
         show.InsertCall(at, () =>
             {
                 foreach (var cloud in new[] { _motes, _burst, _far })
@@ -285,15 +286,16 @@ public sealed class RevealSet
                 Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
                 Aim();
-                (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle) = (Vector2.Zero, 0);
-                Hide(Grade.Dark, Grade.Light);
+                (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
                 (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Dusk, Effect.None);
                 _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);
-                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(0.35f), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
+                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(asks ? 0.35f : 0), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
+                if (!asks) return;
+                Hide(Grade.Dark, Grade.Light);
                 Sound.Play("Hero_Secret");
-            })
-            .Insert(at, Tweens.Value(0.9f, 1f, seconds - crouches, tall => Actor.Transform.LocalScale = new Vector3(tall)).SetEase(Ease.OutQuad))
-            .Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.1f, 0.86f, 1), crouches).SetEase(Ease.OutQuad))
+            });
+        if (asks) Ask(show, at, named - crouches);
+        show.Insert(named - MathF.Min(crouches, seconds), Actor.Transform.TweenScale(new Vector3(1.1f, 0.86f, 1), MathF.Min(crouches, seconds)).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
             {
                 IsSecret = false;
@@ -313,7 +315,7 @@ public sealed class RevealSet
             })
             .Insert(named, Actor.Transform.TweenScale(1, Stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
-        Blaze(show, at, Color.Black, 1, dark);
+        if (asks) Blaze(show, at, Color.Black, 1, dark);
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 60, 0.4f);
     }
@@ -349,6 +351,7 @@ public sealed class RevealSet
     {
         Bare();
         if (!IsAiming) return;
+        FillAir();
         var hand = Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
         _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = hand;
         PutLight(_around, hand.X, hand.Y, 900, Grade.Spark.WithAlpha(0.5f));

@@ -17,7 +17,6 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>How far a star of another colour lets him rise.</summary>
     internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
-    bool _isHelper;
     const string Mood = "Pride";
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 1;
@@ -30,6 +29,8 @@ public sealed class UINewHero : UINewReveal<int>
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
+
+    protected override string Question => Localisation.Get(Localisation.Has($"Arrival_Who/{_set.Hero}") ? $"Arrival_Who/{_set.Hero}" : "Arrival/Who");
 
     protected override string Posed => RevealSet.Feat;
 
@@ -77,7 +78,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     /// <summary>In a narrow window there is no room beside him for anybody.</summary>
     protected override float Demonstrate(Sequence show, float at) =>
-        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick, _isHelper, _told.Rect.AnchoredPosition.X).Begin(at) : Portrait;
+        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick, _set.Role == HeroBattleRole.Support, _told.Rect.AnchoredPosition.X).Begin(at) : Portrait;
 
     /// <summary>Beside him there is room between what he is good for and what he says.</summary>
     protected override void Arrange()
@@ -116,7 +117,7 @@ public sealed class UINewHero : UINewReveal<int>
         _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
-        _isHelper = fighter?.Role == HeroBattleRole.Support;
+        _set.Role = fighter?.Role ?? HeroBattleRole.None;
         _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         var gain = InVillage(hero);

@@ -38,8 +38,8 @@ public abstract class UINewReveal<T> : UIView
     readonly InvokeKey _invokeContinue = new();
     List<T> _data = [];
     Tween? _appearing;
-    /// <summary>When his play gives way to his poster, and when he is told about there.</summary>
-    float _playEnds, _deedEnds;
+    /// <summary>When his play gives way to his shape, when he is named, and when he is told about.</summary>
+    float _playEnds, _riddleEnds, _deedEnds;
     bool _isTold;
     /// <summary>When the last one left.</summary>
     DateTime _lastSeen;
@@ -71,7 +71,7 @@ public abstract class UINewReveal<T> : UIView
     {
         if (!_btnContinue.Active) return;
         _set.IsHurried = true;
-        _appearing?.SkipTo(_card.Color.A > 0 ? _deedEnds : _playEnds);
+        _appearing?.SkipTo(_card.Color.A > 0 ? _deedEnds : _who.Alpha > 0 ? _riddleEnds : _playEnds);
     }
 
     /// <summary>Goes on to the next, if there is one.</summary>
@@ -118,6 +118,9 @@ public abstract class UINewReveal<T> : UIView
 
     /// <summary>What the button says that leads on.</summary>
     protected virtual string Onwards => Localisation.Get("Continue");
+
+    /// <summary>What one asks as long as there is only his shape.</summary>
+    protected virtual string Question => Localisation.Get("Arrival/Who");
 
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
@@ -171,7 +174,7 @@ public abstract class UINewReveal<T> : UIView
         _data.RemoveAt(0);
         _appearing?.Kill();
         Render(shown);
-        (_txtContinue.Text, _txtWho.Text) = (Onwards, Localisation.Get("Arrival/Who"));
+        (_txtContinue.Text, _txtWho.Text) = (Onwards, Question);
         Appear();
         _btnContinue.Active = false;
         _invokeContinue.Register(() => _btnContinue.Active = true, TapAfter, Segment.RealtimeUpdate);
@@ -195,7 +198,7 @@ public abstract class UINewReveal<T> : UIView
             named += wonders;
             show.Insert(named - aside + 0.2f, _who.TweenAlpha(1, 0.2f)).Insert(named - aside + 0.2f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         }
-        _playEnds = named - aside;
+        (_playEnds, _riddleEnds) = (named - aside, named);
         play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
         show.Insert(0, play).InsertCall(named - aside, () => play.Kill());
@@ -219,7 +222,11 @@ public abstract class UINewReveal<T> : UIView
         var told = shows + Demonstrate(show, shows);
         Speak(show, spoken, told);
         _deedEnds = told;
-        show.InsertCall(told, _set.ClearFore).Insert(told, _words.TweenAlpha(1, WordSeconds));
+        show.InsertCall(told, () =>
+        {
+            _set.ClearFore();
+            if (HasMore) _set.Welcome();
+        }).Insert(told, _words.TweenAlpha(1, WordSeconds));
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + 2 * WordSeconds, () => _isTold = true).SetRealTime();
     }
 

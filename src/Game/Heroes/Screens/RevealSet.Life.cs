@@ -1,0 +1,73 @@
+namespace Brindlemoor.Game;
+
+/// <summary>His poster goes on living for as long as anybody looks at it.</summary>
+partial class RevealSet
+{
+    /// <summary>Where sparks fly instead of snow.</summary>
+    static readonly HashSet<int> Hot = [9, 17, 18, 20, 27, 29, 34];
+
+    static readonly Emitter Snowfall = new()
+    {
+        Pictures = ["Effect/Snow", "Effect/Snowflake"], Burst = 0, Rate = 11, Life = new(5, 7), Area = new(2600, 60), Direction = new(255, 275), Speed = new(150, 270), Sway = 34, Size = new(16, 40), Spin = new(-60, 60), Most = 80,
+        Colors = new((0, Color.Clear), (0.1f, Color.White), (0.85f, Color.White), (1, Color.Clear)),
+    };
+
+    static readonly Emitter Embers = new()
+    {
+        Pictures = ["Effect/Ember", "Effect/Glow"], Rate = 14, Life = new(2, 4), Area = new(2400, 100), Direction = new(75, 105), Speed = new(180, 420), Sway = 40, Size = new(12, 34), Most = 70,
+        Colors = new((0, Color.Clear), (0.1f, Color.Hex("#FFE08A")), (0.6f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
+    };
+
+    /// <summary>What is always in the air of his place.</summary>
+    void FillAir()
+    {
+        var isHot = Hot.Contains(Hero);
+        _around.Children.Add(Point("Air").With(new ParticleGraphic { Emitter = isHot ? Embers : Snowfall, IsRealTime = true }).At(Align.MiddleCenter, 0, isHot ? 0 : 1100 / Told.Scale));
+    }
+
+    /// <summary>He is glad to be seen.</summary>
+    internal void Greet()
+    {
+        Act("Pride");
+        Figure.Object.Get<Blinking>()!.Pull("Glad");
+    }
+
+    static readonly string[] Neighbours = ["Goat", "Villager", "Hen", "Villager", "Duchess"];
+
+    /// <summary>Somebody comes by to see the newcomer.</summary>
+    internal void Welcome()
+    {
+        var who = Neighbours[Hero % Neighbours.Length];
+        var one = new FigureGraphic("Show/" + who) { TakesTaps = false, IsRealTime = true, Animation = "Idle" };
+        if (who == "Villager") one.Skin = $"{Hero % 10}";
+        one.Skeleton.Scale = new Vector2((IsWide ? 430 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);
+        var edge = -Screen.Window.Width / 2;
+        Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, edge - 300, edge + (IsWide ? 430 * Squeeze : 190))).At(Align.MiddleCenter, edge - 300, Ground - 20));
+    }
+}
+
+/// <summary>Comes by, is glad and goes home, and after a while comes again.</summary>
+sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float there) : MonoEntity
+{
+    const float Waits = 0.8f, Walks = 1.5f, Looks = 0.7f, Cheers = 1.6f, Leaves = Waits + Walks + Looks + Cheers, Again = Leaves + Walks + 0.6f;
+
+    float _time;
+    int _does = -1;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        _time = (_time + Time.RealDelta) % Again;
+        var does = _time < Waits ? 0 : _time < Waits + Walks ? 1 : _time < Leaves - Cheers ? 2 : _time < Leaves ? 3 : 4;
+        if (does is 1 or 4) Object.Rect.AnchoredPosition = new(float.Lerp(home, there, MathF.Min(1, (does == 1 ? _time - Waits : Leaves + Walks - _time) / Walks)), Object.Rect.AnchoredPosition.Y);
+        if (does == 3) Object.Transform.LocalScale = new Vector3(1, 1 + 0.09f * MathF.Abs(MathF.Sin((_time - Leaves) * 9)), 1);
+        if (does == _does) return;
+        _does = does;
+        Object.Transform.LocalScale = Vector3.One;
+        figure.Skeleton.FlipX = does < 4;
+        figure.Animation = does is 1 or 4 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : "Idle";
+        // He has seen who is there.
+        if (does == 3) set.Greet();
+        else if (does == 4) set.Act(RevealSet.Feat);
+    }
+}
