@@ -73,14 +73,15 @@ public static partial class Buildings
     {
         string Back(double x, double half, double high, double up) => $"M{G.N(at.X + (x - half) * size)} {G.N(at.Y - up)}c0 {G.N(-high * 1.3 * size)} {G.N(2 * half * size)} {G.N(-high * 1.3 * size)} {G.N(2 * half * size)} 0q{G.N(-half * size)} 4 {G.N(-2 * half * size)} 0Z";
         (double X, double Half, double High)[] backs = [(-15, 14, 9), (16, 13, 8), (0, 19, 15)];
+        // in the shade of the house: white, they would be pink lumps by night
         foreach (var (x, half, high) in backs) p.Fill(Back(x, half + 2, high + 1, 0), Pal.Snow.Shade);
-        foreach (var (x, half, high) in backs) p.Fill(Back(x, half, high, 2), Pal.Snow.Light);
+        foreach (var (x, half, high) in backs) p.Fill(Back(x - 2, half * 0.8, high * 0.8, 5), Pal.Snow.Base);
     }
 
     static Pic Heap(Pic p, P at, double size)
     {
         string Back(double k, P moved) => G.Blob([.. new[] { new P(-32 * k, 9), new(-18 * k, -7 * k), new(2, -13 * k), new(20 * k, -5 * k), new(34 * k, 9), new(12, 15), new(-14, 15) }.Select(q => at + q * size + moved)]);
-        return p.Fill(Back(1, new(3, 3)), Pal.Snow.Shade).Fill(Back(0.94, new(-1, 0)), Pal.Snow.Light);
+        return p.Fill(Back(1, new(3, 3)), Pal.Snow.Shade).Fill(Back(0.8, new(-3, -2)), Pal.Snow.Base);
     }
 
     /// <summary>What its windows throw on the snow around it.</summary>

@@ -116,7 +116,9 @@ public static partial class Land
     static Pic Lagoon()
     {
         var p = new Pic().Add(Boulders((168, -100, 1.2), (240, -50, 0.9)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -214, -12).Add(Bather(0.62, false), 84, -26).Add(Bather(1, false), 0, -2);
-        foreach (var (i, (x, y)) in new[] { (-160.0, 28.0), (-96, -44), (-62, 62), (120, 52), (190, 10) }.Index())
+        p.Add(Guest(new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }), -124, 18, flip: true)
+            .Add(Guest(new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }), 162, 22);
+        foreach (var (i, (x, y)) in new[] { (-188.0, 18.0), (-74, -52), (-62, 64), (98, 62), (214, 0) }.Index())
         {
             p.Add(WishLight(), x, y);
             p.Points[$"Lantern{i}"] = new(x, y - 18);
@@ -151,6 +153,15 @@ public static partial class Land
         var water = new Pic().Clipped(p.Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
         foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
+    }
+
+    /// <summary>Up to the shoulders in warm water, with closed eyes.</summary>
+    static Pic Guest(Person k)
+    {
+        var p = new Pic().Two(G.Round(0.9, new(-28, 14), new(-22, -10), new(0, -15), new(22, -10), new(28, 14)), k.Skin, 5).Add(Limbs.Head(k), -2, -15).Add(Limbs.Face(k, "Sleep"), -2, -15);
+        var water = new Pic().Clipped(p.Outline(3.2), 0, 0, G.Poly(new(-70, -130), new(70, -130), new(70, -1), new(20, 2), new(-20, 0), new(-70, 1)));
+        foreach (var (y, w) in new[] { (3.0, 42.0), (11, 26) }) water.Line(G.Curve(new(-w, y), new(-w * 0.5, y - 3), new(0, y), new(w * 0.5, y - 3), new(w, y)), "#E8FFFA", 4);
+        return water;
     }
 
     /// <summary>Half a barrel of hot water, for whoever comes home cold.</summary>

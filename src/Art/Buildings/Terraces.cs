@@ -220,7 +220,7 @@ public sealed partial class Ground
             P from = top(x) + new P(0, 42), to = top(x + span) + new P(0, 42);
             P middle = P.Mix(from, to, 0.5) - mid;
             if (Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
-                || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
+                || Outside(middle) > 0 || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Pal.Ink, 4);
             Tone side = middle.X < 0 ? Scarlet : Azure;
@@ -230,9 +230,9 @@ public sealed partial class Ground
                 if (_isByNight)
                     glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7), (0.4, side.Base, 0.24),
                         (1, side.Base, 0)), solid: false);
-                p.Fill(G.Ellipse(at.X, at.Y, 12, 14), Pal.Ink);
-                glass.Fill(G.Ellipse(at.X, at.Y, 9.5, 11.5), side.Base)
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 5.5, 7.5), _isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light);
+                p.Fill(G.Ellipse(at.X, at.Y, 10, 12), Pal.Ink);
+                glass.Fill(G.Ellipse(at.X, at.Y, 7.5, 9.5), side.Base)
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4.5, 6.5), _isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light);
             }
         }
         p.Add(glass, 0, 0);

@@ -20,8 +20,9 @@ static class LandPiece
         var (kind, own) = (LandKind.Of(name), $"Theme/{theme}/Land/{name}");
         var sprite = theme is not null && Sprites.Has(own) ? Sprites.Find(own)! : Sprites.Find("Land", name)!;
         var picture = new SpriteRenderer { Sprite = sprite };
-        if (IsTall(kind, sprite)) picture.Height = 0;
+        // far woods lie in one shade: those of single trees would be seen through the next
         if (kind.IsFar) picture.Order = MapLayout.Woods;
+        else if (IsTall(kind, sprite)) picture.Height = 0;
         var piece = new SceneObject(name) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(kind.Size), 1) }, Components = { picture } };
         Thaw(piece, name, sprite);
         KeepFree(piece, kind, sprite);
