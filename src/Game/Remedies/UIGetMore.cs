@@ -86,7 +86,8 @@ public abstract partial class UIGetMoreBase : UIView
         var have = good.Save.Value;
         var (part, whole) = Math.Floor(have).ShowOf(good.Value);
         _picture.Sprite = Sprites.Find($"Material/{good.Type.ToIcon()}");
-        _txtShort.Text = Localisation.Get("Missing/Good", Math.Max(1, good.Value - Math.Floor(have)).ShowCount(), good.Type.ToNameText());
+        var missing = Math.Max(1, good.Value - Math.Floor(have)).ShowCount();
+        _txtShort.Text = Localisation.Get("Missing/Good", missing, good.Type.ToNameText(missing));
         (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(have / good.Value));
         // Gems are found, not made.
         _txtComing.Text = good.Type == MaterialType.Gem ? Localisation.Get("Missing/Gems") : Coming(good);

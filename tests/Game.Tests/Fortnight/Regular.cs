@@ -142,7 +142,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|[0-9.]+k? more Left today: .*)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|([0-9.]+k? more|Extra [0-9.]+k?, free) Left today: .*)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>
@@ -163,7 +163,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
                 continue;
             }
             var seen = Eyes.Buttons().Where(seen => !seen.IsPale && times.GetValueOrDefault(window + seen.Kind) < MostSame).ToArray();
-            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.FindLast(seen, IsWorthIt);
+            var chosen = Array.Find(seen, seen => seen.HasDot && !times.ContainsKey(window + seen.Kind)) ?? Array.Find(seen, static seen => Welcome().IsMatch(seen.Text)) ?? Array.Find(seen, IsLead) ?? Array.FindLast(seen, IsWorthIt);
             if (chosen is null && idle == 0) Pass(1);
             else if (chosen is null && idle <= 2 && Eyes.CanScroll) _run.Drag(new Vector2(540, 1300), new Vector2(540, 700));
             else if (chosen is null)
@@ -178,6 +178,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
             {
                 times[window + chosen.Kind] = times.GetValueOrDefault(window + chosen.Kind) + 1;
                 taken.Add(chosen.Called);
+                // The next hero is raised as patiently.
+                if (IsLead(chosen))
+                    foreach (var other in times.Keys.Where(static kind => kind.Contains("LevelUp", StringComparison.Ordinal)).ToArray()) times.Remove(other);
                 _run.Hold(chosen.At, chosen.Button.Object.Get<ButtonLongPressListener>() != null ? 1 : 0);
             }
             idle = chosen is null ? idle + 1 : 0;
@@ -185,6 +188,9 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
         }
         return taken;
     }
+
+    /// <summary>Leads to a hero who can become better.</summary>
+    static bool IsLead(Seen seen) => seen.Name.StartsWith("Lead ", StringComparison.Ordinal);
 
     /// <summary>He buys chests while he keeps as many gems as they cost.</summary>
     static bool IsWorthIt(Seen seen) => Scene.IsShow<UIMarket>() && int.TryParse(seen.Text.Split(' ')[^1], out var price) && price is > 0 and < 1000 && (Scene.IsShow<UIChestDetail>() ? seen.Name == "Button" : seen.Name.EndsWith("Chest", StringComparison.Ordinal))

@@ -114,7 +114,6 @@ public class BadgeTests
         save.Tutorial.Complete.Add(Lesson.HeroesOpen);
         Assert.True(IsLit(Badges.ShopGifts));
         Assert.True(ShopGifts.TakeAll());
-        Assert.True(GameScene.Instance!.IsShow<UILoot>());
         Assert.False(Badges.ShopGifts.Question(null));
         save.Chest.LastFreeOpenTime = default;
         Assert.NotEmpty(ShopGifts.Ready());

@@ -98,6 +98,10 @@ public sealed class ShopTests
         Assert.Empty(ShopGifts.Ready());
         // The basket that follows the first one came along, and the welcome waits for its turn.
         Assert.Equal(0, SOPackageBuy.Turn(PackageType.NewStarter));
+        // The box is opened before the list.
+        village.Run.Run(2);
+        Assert.False(GameScene.Instance!.IsShow<UILoot>());
+        village.Run.Find<UIOpenGearBox>()!.OnSkip();
         village.Run.Run(5);
         Assert.True(GameScene.Instance!.IsShow<UILoot>());
         Assert.False(Save.FirstPurchase.IsSuccess);

@@ -191,6 +191,20 @@ public class HeatTests
         Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
     }
 
+    [Theory]
+    [InlineData(2, TemperatureSnowStormStatus.Doing), InlineData(30, TemperatureSnowStormStatus.Finish)]
+    public void A_storm_is_not_announced_again_after_a_short_absence(double minutes, TemperatureSnowStormStatus expected)
+    {
+        using var village = WhereStormsCome();
+        Assert.True(UIToastSnowStorm.IsComing);
+        var storm = Assets.Get<SOTemperatureSnowStorm>();
+        storm.Exit();
+        village.Run.UtcNow += TimeSpan.FromMinutes(minutes);
+        storm.Enter();
+        village.Run.Run(1);
+        Assert.Equal(expected, DataManager.Save.Temperature.SnowStormStatus);
+    }
+
     /// <summary>It rages only while somebody plays. One that has just begun must not take from the work of a whole night.</summary>
     [Fact]
     public void A_storm_takes_nothing_of_what_was_made_without_the_player()

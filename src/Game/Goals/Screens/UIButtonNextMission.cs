@@ -208,7 +208,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
         // Of fuel the furnace asks for more than the price: what it burns from then on has to be there, too.
         if (FireOf(index) is { } fire && fire.NextSupply(FurnaceType.Normal).Type is var fuel && (price.FirstOrDefault(static good => !good.IsEnough())?.Type ?? fuel) == fuel
-            && fire.FuelMissing is > 0 and var missing) return Localisation.Get("Tier/Missing", missing.Show(), fuel.ToNameText());
+            && fire.FuelMissing is > 0 and var missing) return BuildText.Lack(fuel, missing.Show());
         return BuildText.Lack(price) ?? "";
     }
 

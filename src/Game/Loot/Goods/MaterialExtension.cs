@@ -15,6 +15,10 @@ public static class MaterialExtension
 
     public static string ToNameText(this MaterialType type) => Localisation.Get(IsThemed(type) ? "Name_Material/" + type.ToIcon() : Names[type]);
 
+    /// <summary>What stands behind a number: "1 Hot Meal", "2 Hot Meals". Some goods aren't counted in pieces.</summary>
+    public static string ToNameText(this MaterialType type, string count) =>
+        count == "1" && $"One_Material/{type}" is var one && Localisation.Has(one) ? Localisation.Get(one) : type.ToNameText();
+
     static bool IsThemed(MaterialType type) => type is MaterialType.Hammer or MaterialType.Certificate or MaterialType.Dollar
         || type is >= MaterialType.Cash and <= (MaterialType)99 && DataManager.Save.RemoteEvent.Data.Type != RemoteEventType.None;
 

@@ -18,7 +18,8 @@ public sealed class SOLootShow : SOEntity
     SOLootSaveFactory _soLootSaveFactory = null!;
     readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
     EventLootData _loot = new([], Location.None, "");
-    List<LootData>? _together;
+    /// <summary>What has been given together so far, and what it was in.</summary>
+    (List<LootData> Given, List<LootData> Boxes)? _together;
     string? _feast;
 
     public static SOLootShow? Instance => Current.Value;
@@ -55,7 +56,8 @@ public sealed class SOLootShow : SOEntity
         if (_together is { } together)
         {
             var part = grant(raw);
-            together.AddRange(part);
+            together.Given.AddRange(part);
+            together.Boxes.AddRange(raw);
             return part;
         }
         if (RequireUI > 0) return grant(raw);
@@ -84,10 +86,11 @@ public sealed class SOLootShow : SOEntity
         return granted;
     }
 
-    /// <summary>Whatever is given meanwhile is celebrated as one reward, without opening each box by itself.</summary>
-    public void Together(Location location, string source, string feast, Action give) => Loot([], location, source, feast: feast, grant: _ =>
+    /// <summary>Whatever is given meanwhile is celebrated as one reward: of each sort of box the player opens one.</summary>
+    public void Together(Location location, string source, string feast, Action give) => Loot([], location, source, feast: feast, grant: boxes =>
     {
-        List<LootData> all = _together = [];
+        List<LootData> all = [];
+        _together = (all, boxes);
         try
         {
             give();

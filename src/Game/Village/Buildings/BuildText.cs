@@ -33,7 +33,9 @@ static class BuildText
 
     /// <summary>How much is missing of the first good that is too little, or none.</summary>
     public static string? Lack(IEnumerable<MaterialData> price) =>
-        price.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Localisation.Get("Tier/Missing", Math.Ceiling(good.Value - good.Save.Value).Show(), good.Type.ToNameText()) : null;
+        price.FirstOrDefault(static good => !good.IsEnough()) is { } good ? Lack(good.Type, Math.Ceiling(good.Value - good.Save.Value).Show()) : null;
+
+    public static string Lack(MaterialType good, string missing) => Localisation.Get("Tier/Missing", missing, good.ToNameText(missing));
 
     /// <summary>Nothing of this kind stands yet.</summary>
     public static string First(ConstructionType type) => Localisation.Get("Build Construction Unlock Feature", Localisation.Get($"Name_Construction/{type}"));

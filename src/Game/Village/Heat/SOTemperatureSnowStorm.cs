@@ -19,6 +19,11 @@ public readonly record struct StormHarm(double Minutes, double Worst, double Wor
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
+    /// <summary>Minutes for which whoever left with a storm at the door remembers it.</summary>
+    const double Remembered = 10;
+    /// <summary>The storm that was announced when the player left.</summary>
+    static readonly RunStatic<DateTime> Announced = new();
+
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTemperatureProfit _profit = null!;
@@ -95,6 +100,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     public override void Exit()
     {
+        if (Save is { SnowStormStatus: TemperatureSnowStormStatus.Finish, TimeOpenSnowStorm.TotalSeconds: var left } && left <= Config.Temperature_SnowStorm_TimePreviewSeconds)
+            Announced.Value = Save.LastTimeOpenSnowStorm;
         _opening?.Cancel();
         _tickPhase.UnRegister();
         base.Exit();
@@ -127,10 +134,11 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Come);
     }
 
-    /// <summary>Whoever was away when it fell due is warned first, wherever he comes from.</summary>
+    /// <summary>Whoever was away when it fell due is warned first, wherever he comes from; but not twice, if he only went to a fight.</summary>
     void Come()
     {
-        if (-Save.TimeOpenSnowStorm.TotalSeconds < Config.Temperature_SnowStorm_TimePreviewSeconds)
+        var late = -Save.TimeOpenSnowStorm;
+        if (late.TotalSeconds < Config.Temperature_SnowStorm_TimePreviewSeconds || late.TotalMinutes < Remembered && Announced.Value == Save.LastTimeOpenSnowStorm)
         {
             Open();
             return;

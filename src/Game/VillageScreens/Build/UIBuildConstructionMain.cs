@@ -52,8 +52,9 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (Construction.Data.GetProduct(1) is { } product)
         {
             _product.Set(product);
-            _product.SetValue(GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction)));
-            _txtMakes.Text = GoodsPace.Say(Construction, product.Type.ToNameText());
+            var amount = GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction));
+            _product.SetValue(amount);
+            _txtMakes.Text = GoodsPace.Say(Construction, product.Type.ToNameText(amount));
         }
         _highLightFx.Clear();
         SetVisualBuild();

@@ -4,13 +4,20 @@ namespace Brindlemoor.Game;
 public sealed class UIPickWorkerManagement : UIPickWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
-    internal Label constructionMainTitle = null!;
+    internal Label constructionMainTitle = null!, _txtMakes = null!;
 
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
         BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle);
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
+    }
+
+    /// <summary>Who sends people from one place to another sees what that changes.</summary>
+    public override void Enter()
+    {
+        base.Enter();
+        _txtMakes.Text = GoodsPace.Now(Construction);
     }
 
     public override void Exit()

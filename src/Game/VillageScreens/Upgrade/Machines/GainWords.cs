@@ -32,7 +32,7 @@ static class GainWords
     /// </summary>
     public static string Then(BaseConstruction building, StatData stat, double? part) => (Now(building, stat.Type), part) switch
     {
-        ({ } now, { } share) when IsInGoods(building, stat) => $"{Round(With(now, stat, share))} {building.Entity.Product!.Type.ToNameText()}",
+        ({ } now, { } share) when IsInGoods(building, stat) => Count(building, Round(With(now, stat, share))),
         ({ } now, { } share) => TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true),
         _ => Of(building, stat, part),
     };
@@ -43,7 +43,7 @@ static class GainWords
 
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat, double? part) =>
-        IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? $"+{Round(With(now, stat, share) - now)} {building.Entity.Product!.Type.ToNameText()}" : Of(building, stat, part);
+        IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? $"+{Count(building, Round(With(now, stat, share) - now))}" : Of(building, stat, part);
 
     /// <summary>Who works faster makes more in a minute.</summary>
     public static bool IsInGoods(BaseConstruction building, StatData stat) => stat.Type == StatType.Profit || stat.Type == StatType.TimeWork && GoodsPace.IsByTheMinute(building);
@@ -60,6 +60,7 @@ static class GainWords
 
     /// <summary>A tenth counts only where there is little.</summary>
     static double Rounded(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 3 ? 1 : 0);
+    static string Count(BaseConstruction building, string amount) => $"{amount} {building.Entity.Product!.Type.ToNameText(amount)}";
     static string Round(double amount) => Rounded(amount).Show();
 
     /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>
