@@ -31,7 +31,7 @@ static class Solutions
         { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Homes), .. Beds(), .. Move()],
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
-        { TypeGetMore: TypeGetMore.NotEnoughElixir } => WithShop(lack, OfScreens(Elixir)),
+        { TypeGetMore: TypeGetMore.NotEnoughElixir } => [.. FromJar(lack), .. WithShop(lack, OfScreens(Elixir))],
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment, Data: HeroFragmentData { IsRandom: false } part } when Features.IsBuilt(Feature.Campaign) && DataManager.Save.HeroNormal.Dictionary[part.Hero].Entity.Craft > 0 =>
             [new("GetMore/Battle", HeroSource.Of(part.Hero).Where, static () => Leave("UIGameMode")), .. WithShop(lack, OfScreens(HeroFragments)).Where(static way => way.Icon != "GetMore/Battle")],
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => WithShop(lack, OfScreens(HeroFragments)),
@@ -116,6 +116,14 @@ static class Solutions
             var way = remedy.For(maker);
             ways.Add(remedy == Remedy.Wait && Way.IsAt(maker) ? way with { Go = null } : way);
         }
+    }
+
+    /// <summary>What has dripped into the jar is the player's own.</summary>
+    static IEnumerable<Solution> FromJar(DataGetMore lack)
+    {
+        var drops = Math.Floor(DataManager.Save.IdleElixir.CachedProduction);
+        if (Scenes.Active.Name != SceneNames.Normal || drops < 1 || !TutorialManager.Instance.Save.Has(Lesson.LampSweats) || !GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData { Type: MaterialType.YellowStar })) return [];
+        return [new("Material/YellowStar", Localisation.Get("Remedy/Jar", drops.Show()), static () => Leave("UIIdleElixir"))];
     }
 
     /// <summary>Whoever needs something now may have earned it already.</summary>

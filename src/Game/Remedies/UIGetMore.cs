@@ -89,8 +89,14 @@ public abstract partial class UIGetMoreBase : UIView
         var missing = Math.Max(1, good.Value - Math.Floor(have)).ShowCount();
         _txtShort.Text = Localisation.Get("Missing/Good", missing, good.Type.ToNameText(missing));
         (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(have / good.Value));
-        // Gems are found, not made.
-        _txtComing.Text = good.Type == MaterialType.Gem ? Localisation.Get("Missing/Gems") : Coming(good);
+        // Gems and elixirs are found, not made.
+        _txtComing.Text = good.Type switch
+        {
+            MaterialType.Gem => Localisation.Get("Missing/Gems"),
+            MaterialType.YellowStar => Localisation.Get("Missing/LevelElixir"),
+            MaterialType.RedStar => Localisation.Get("Missing/StarElixir"),
+            _ => Coming(good),
+        };
     }
 
     /// <summary>When there is enough by itself; too far off, how fast it is made.</summary>

@@ -171,6 +171,22 @@ public class ShortageTests
         Assert.Empty(run.Errors);
     }
 
+    [Theory]
+    [InlineData(0.5, false)]
+    [InlineData(12, true)]
+    public void Elixir_in_the_jar_comes_before_all_fights(double drops, bool isOffered)
+    {
+        using var village = new Village(map: 1);
+        DataManager.Save.Tutorial.Know(Lesson.LampSweats);
+        DataManager.Save.IdleElixir.CachedProduction = drops;
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, new LootData("Material;YellowStar;1e9")));
+        var first = Scene.View<UIGetMore>()!.Rows[0];
+        Assert.Equal(isOffered, first.Leads("Material/YellowStar"));
+        first.Go();
+        village.Run.Run(0.5);
+        Assert.Equal(isOffered, Scene.IsShow<UIIdleElixir>());
+    }
+
     [Fact]
     public void What_a_finished_task_pays_comes_before_all_work()
     {
