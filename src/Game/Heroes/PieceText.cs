@@ -21,7 +21,9 @@ static class PieceText
         var next = save.IsCollected && row.Craft == 0 && save.Fragment < given ? Localisation.Get("Hero/Joined", Localisation.Get($"Hero_Name/{id}"))
             : !save.IsCollected ? Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment))
             : StarLack.Of(id) is not { } lack ? Localisation.Get("MaxStarNotifi")
-            : lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
+            : lack.IsNone ? Localisation.Get("Hero/DueStar")
+            // How many pieces are missing stands above it.
+            : lack.Good is null ? Localisation.Get("Hero/DuePieces") : Localisation.Get("Hero/DueElixir", lack.TellGood());
         return $"{Trade(hero)}: {use}\n{next}";
     }
 

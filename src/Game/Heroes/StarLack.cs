@@ -16,7 +16,8 @@ readonly record struct StarLack(double Pieces, MaterialData? Good)
     {
         var pieces = Pieces > 1 ? Localisation.Get("Hero/LackPieces", Pieces) : Localisation.Get("Hero/LackPiece");
         if (Good is null) return pieces;
-        var good = $"{Math.Ceiling(Good.Value - Good.Save.Value).Show()} {Good.Type.ToNameText()}";
-        return Pieces > 0 ? Localisation.Get("Hero/LackBoth", pieces, good) : good;
+        return Pieces > 0 ? Localisation.Get("Hero/LackBoth", pieces, TellGood()) : TellGood();
     }
+
+    public string TellGood() => Good is null ? "" : $"{Math.Ceiling(Good.Value - Good.Save.Value).Show()} {Good.Type.ToNameText()}";
 }

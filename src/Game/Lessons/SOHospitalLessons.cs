@@ -81,10 +81,10 @@ public sealed class SOHospitalLessons : SOEntity
         _tick.UnRegister();
         _tick.Action = () =>
         {
-            if (_patient == null || _patient.Save.ExhaustedProcess.Time > 0) return;
-            _tick.UnRegister();
             // Nobody is torn out of what he reads.
-            if (GameScene.Instance is { CountPopup: 0, IsChoosing: false } && Lessons.Save.CurTut == 0) _focus.Focus(_patient.Transform.Position, -1, () => _focus.ReleaseCallback(null));
+            if (_patient == null || _patient.Save.ExhaustedProcess.Time > 0 || GameScene.Instance is not { CountPopup: 0, IsChoosing: false }) return;
+            _tick.UnRegister();
+            if (Lessons.Save.CurTut == 0) _focus.Focus(_patient.Transform.Position, -1, () => _focus.ReleaseCallback(null));
             UIToast.Say("Hospital/Recovered");
         };
         _tick.Register();

@@ -45,7 +45,7 @@ partial class UIOpenCards
     {
         foreach (var words in new[] { _txtTitle.Object, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
         _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
-        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 170 * scale).Size(Math.Min(860, 1040 / scale), 130);
+        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 190 * scale).Size(Math.Min(860, 1040 / scale), 130);
         _btnContinue.Size(800, 60 * scale).Set<Label>(text => text.Size = 44 * scale);
     }
 

@@ -162,6 +162,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         {
             case "text_Card":
                 _rewardFx.Set(card);
+                // He himself is no piece of him.
+                if (card is { Value: 1, Data: HeroFragmentData hero } && UIHeroFragmentItem.HasJoined(hero) && _rewardFx.ListItems is [.., UIHeroFragmentItem face]) face.ShowFaceOnly();
                 Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
                 if (playing.Name == SpawnEpic) _effEpic.Play();
                 break;

@@ -1,30 +1,32 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What stands in one place where rewards are celebrated. When there is more than two rows hold, all pieces of heroes lie on one
-/// pile, then all gear, then all goods.
+/// What stands in one place where rewards are celebrated. Goods of the village soon lie on one pile, so that the rest is seen; when
+/// there is more than two rows hold, so do all pieces of heroes, then all gear.
 /// </summary>
 sealed class LootPile(IReadOnlyList<LootData> all)
 {
-    const int Glance = 14, Fanned = 3;
+    const int Fanned = 3;
 
-    static readonly LootType[] Alike = [LootType.HeroFragment, LootType.Gear, LootType.Material];
+    /// <summary>What lies on a pile when there is more than so much.</summary>
+    static readonly (int Rank, int Glance)[] Alike = [(Goods, 6), (Pieces, 14), (Gear, 14)];
+    const int Joined = 0, Gear = 1, Gems = 2, Pieces = 3, Things = 4, Goods = 5;
 
     /// <summary>The finest of them, with the number of all.</summary>
     public LootData Front { get; } = Sum(all);
 
-    /// <summary>The most important first: who joins, gems, heroes' pieces, other things, and goods at last.</summary>
+    /// <summary>The most important first: who joins, gear, gems, heroes' pieces, other things, and goods at last.</summary>
     public static List<LootPile> Of(IEnumerable<LootData> loots)
     {
         var things = loots.OrderBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ToList();
         List<LootPile> piles = [.. things.Select(static loot => new LootPile([loot]))];
-        foreach (var type in Alike)
+        foreach (var (rank, glance) in Alike)
         {
-            if (piles.Count <= Glance) break;
-            var alike = things.FindAll(loot => loot.Type == type && Rank(loot) > 1);
+            if (piles.Count <= glance) continue;
+            var alike = things.FindAll(loot => Rank(loot) == rank);
             if (alike.Count < 2) continue;
-            var place = piles.FindIndex(pile => pile.Front.Type == type && Rank(pile.Front) > 1);
-            piles.RemoveAll(pile => pile.Front.Type == type && Rank(pile.Front) > 1);
+            var place = piles.FindIndex(pile => Rank(pile.Front) == rank);
+            piles.RemoveAll(pile => Rank(pile.Front) == rank);
             piles.Insert(place, new LootPile(alike));
         }
         return piles;
@@ -77,11 +79,13 @@ sealed class LootPile(IReadOnlyList<LootData> all)
 
     static int Rank(LootData loot) => loot switch
     {
-        _ when HasJoined(loot) => 0,
-        { Data: MaterialData { Type: MaterialType.Gem } } => 1,
-        { Type: LootType.HeroFragment } => 2,
-        { Type: LootType.Material } => 4,
-        _ => 3,
+        _ when HasJoined(loot) => Joined,
+        { Type: LootType.Gear } => Gear,
+        { Data: MaterialData { Type: MaterialType.Gem } } => Gems,
+        { Type: LootType.HeroFragment } => Pieces,
+        { Data: MaterialData { Type: MaterialType.YellowStar or MaterialType.RedStar or MaterialType.GearCoin } } => Things,
+        { Type: LootType.Material } => Goods,
+        _ => Things,
     };
 
     static Rarity Rarity(LootData loot) => loot.Data is HeroFragmentData piece ? piece.RarityShown() : default;
