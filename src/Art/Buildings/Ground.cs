@@ -334,10 +334,8 @@ public sealed partial class Ground
             foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
             {
                 // on the edge below the fire it lies in tongues
-                P[] edge = [.. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : Drop / 2)).Where(q => q.X > -60 && q.X < p.W + 60)];
-                string snow = G.Round(0.9, [new(-90, end), .. edge, new(p.W + 90, end)]);
+                string snow = G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : Drop / 2)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
                 p.Fill(snow, ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, snow);
-                if (end > 0) p.Line(G.Curve(edge), ground.Lip, 18);
             }
         return p;
     }
