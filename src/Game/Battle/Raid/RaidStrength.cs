@@ -18,13 +18,21 @@ static class RaidStrength
     /// <summary>The heroes who are strongest by its rules, in the order of their places.</summary>
     public static List<int> FindBest(BossRaidMapEntity raid, int places)
     {
-        var (rules, picks, stats) = (RulesOf(raid), Assets.Get<SOBattleQuickDeploy>(), Assets.Get<SOBattlePlayerStat>());
-        float Power(HeroBattleEntity hero)
-        {
-            float Share(string stat) => rules.Where(rule => rule.Faction == hero.Faction && rule.BuffPurpose == BuffPurpose.BuffStat && rule.BuffData.StatType == stat).Sum(static rule => rule.BuffData.Value);
-            return stats.GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero.HeroId]), Share(Stat.Damage), Share(Stat.MaxHp) + HealthBy(rules, hero.Faction));
-        }
-        return picks.GetFiveListHeroBattleSortByRoleData([.. picks.GetListHeroBattleSortByPower(true).OrderByDescending(Power).Take(places)]);
+        var (rules, picks) = (RulesOf(raid), Assets.Get<SOBattleQuickDeploy>());
+        return picks.GetFiveListHeroBattleSortByRoleData([.. picks.GetListHeroBattleSortByPower(true).OrderByDescending(hero => PowerBy(rules, hero)).Take(places)]);
+    }
+
+    /// <summary>Of those whom one would send.</summary>
+    public static float OfBest(BossRaidMapEntity raid, int places)
+    {
+        var rules = RulesOf(raid);
+        return Assets.Get<SOBattleQuickDeploy>().GetListHeroBattleSortByPower(true).Select(hero => PowerBy(rules, hero)).OrderDescending().Take(places).Sum();
+    }
+
+    static float PowerBy(BossRaidBuffEntity[] rules, HeroBattleEntity hero)
+    {
+        float Share(string stat) => rules.Where(rule => rule.Faction == hero.Faction && rule.BuffPurpose == BuffPurpose.BuffStat && rule.BuffData.StatType == stat).Sum(static rule => rule.BuffData.Value);
+        return Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(DataManager.Save.HeroNormal.Dictionary[hero.HeroId]), Share(Stat.Damage), Share(Stat.MaxHp) + HealthBy(rules, hero.Faction));
     }
 
     static BossRaidBuffEntity[] RulesOf(BossRaidMapEntity raid) => [.. raid.BuffIndexList.Select(DataManager.Base.BossRaid.GetBuffEntity).OfType<BossRaidBuffEntity>()];

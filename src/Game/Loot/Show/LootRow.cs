@@ -21,6 +21,21 @@ public static class LootRow
         reward.Set(rewards);
     }
 
+    /// <summary>Named rewards for a place in which many have to fit: more than a few stand in two rows.</summary>
+    public static SceneObject Rows(out UIReward reward, float motion, LootIcons look)
+    {
+        var grid = new SceneObject("Rewards").With(new GridLayout { Cell = new(190, 204), Spacing = new(12, 8), Align = Align.UpperCenter, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        reward = new UIReward { lootContent = grid, motion = motion, lstLootItem = look };
+        return grid.With(reward);
+    }
+
+    public static void SetInRows(this UIReward reward, List<LootData> rewards, int few)
+    {
+        var count = rewards.AfterCheckShow().Count;
+        reward.Object.Get<GridLayout>()!.Columns = Math.Max(1, count <= few ? count : (count + 1) / 2);
+        reward.Set(rewards);
+    }
+
     /// <summary>Rewards by name, one below the other.</summary>
     public static SceneObject Lines(out UIReward reward)
     {

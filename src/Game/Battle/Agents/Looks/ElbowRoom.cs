@@ -92,8 +92,8 @@ sealed class ElbowRoom : MonoEntity
         return there + best.At(0);
     }
 
-    /// <summary>Where one sees who stands there alone.</summary>
-    public static Vector2 Spread(Vector2 place) => place + Wider.Value.Shift(place);
+    /// <summary>Where one sees who stands there alone: never behind a bar or the cards.</summary>
+    public static Vector2 Spread(Vector2 place) => Wider.Value.Keep(place + Wider.Value.Shift(place), top: 0, side: 0);
 
     /// <summary>So much broader and taller he is than others of his kind.</summary>
     public void Build(Vector2 build) => _figure.Transform.LocalScale = _size *= build.At(1);

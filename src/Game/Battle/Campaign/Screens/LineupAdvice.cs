@@ -5,6 +5,9 @@ namespace Brindlemoor.Game;
 /// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it compares both sides.</summary>
 public sealed class LineupAdvice : MonoEntity
 {
+    /// <summary>The tips before it are about all lands.</summary>
+    const int FirstLand = 4;
+
     Label _text = null!, _offer = null!;
     Image _face = null!;
     SceneObject _button = null!, _verdict = null!;
@@ -112,6 +115,9 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + BetterLineup.WhoRests(_soBattleQuickDeploy))}".TrimEnd();
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
     }
+
+    /// <summary>Each land's people have their own way, and something that answers it.</summary>
+    static string HowTheyFight => Localisation.Get($"LoadingTips/Battle_{FirstLand + DataManager.Base.BattleMap.Level.MapId}");
 }

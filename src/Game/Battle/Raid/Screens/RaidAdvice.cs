@@ -51,10 +51,13 @@ sealed class RaidAdvice : MonoEntity
         _hasChanged = false;
         var (ours, needed) = (raid.Strength, RaidRules.Shown.Strength);
         _ready(ours > 0);
-        _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : Localisation.Get(IsClear(ours, needed) ? "Battle/WeAreStronger" : IsClear(needed, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
-        _verdict.Color = IsClear(ours, needed) ? RaidRules.Help : ours > 0 && IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
+        _verdict.Text = ours <= 0 ? Localisation.Get("Battle/NobodySent") : Tell(ours, needed);
+        _verdict.Color = ours <= 0 ? Ui.Ink : ColorOf(ours, needed);
         _strength.Text = ours <= 0 ? Localisation.Get("BossRaid/OrStrongest") : Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
     }
+
+    public static string Tell(float ours, float needed) => Localisation.Get(IsClear(ours, needed) ? "Battle/WeAreStronger" : IsClear(needed, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
+    public static Color ColorOf(float ours, float needed) => IsClear(ours, needed) ? RaidRules.Help : IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
 
     static bool IsClear(float stronger, float weaker) => stronger > weaker * Clearly;
 }

@@ -7,17 +7,18 @@ partial class UIBossRaidGameModeInfo
     [Template("Views/UIBossRaidGameModeInfo")]
     static SceneObject Build()
     {
-        var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 72), RaidRules.Row(Inner, 72)] };
+        var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 64), RaidRules.Row(Inner, 64)] };
         view._boss = new FigureGraphic { Skeleton = { Scale = new(2.1f) } };
-        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1296,
+        return Kit.Popup(view, "Menu/BOSSRAID", Width, 1330,
             Vignette.Build(Inner, 500, Vignette.Figure(view._boss, 150),
                 Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
                 Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(330, 130),
                 Ui.Text("", 34).Keep(out view._txtWaves).Set<Label>(static waves => (waves.Wrap, waves.MinSize, waves.Align, waves.Vertical) = (true, 28, TextAlign.Start, TextVertical.Top)).At(Align.UpperLeft, 34, -222).Size(310, 140),
                 TicketCounter.Build(BattleType.BossRaid, ink: false).At(Align.LowerLeft, 40, 34)).At(Align.UpperCenter),
-            Ui.Column(12, view._buffNerf).At(Align.UpperCenter, 0, -518),
-            Ui.Text("", 36, ink: true).Keep(out view._txtPays).At(Align.UpperCenter, 0, -686).Size(Inner, 50),
-            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -740).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
+            Ui.Column(10, view._buffNerf).At(Align.UpperCenter, 0, -514),
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._txtNeeds).At(Align.UpperCenter, 0, -662).Size(Inner, 48),
+            Ui.Text("", 36, ink: true).Keep(out view._txtPays).At(Align.UpperCenter, 0, -718).Size(Inner, 50),
+            Ui.Picture("Kit/Well_Deep", "Pays").Size(Inner, 204).At(Align.UpperCenter, 0, -772).With(LootRow.Build(out view._reward, look: LootIcons.Named).At(Align.MiddleCenter)),
             Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out view._txtLimit).At(Align.LowerCenter, 0, 150).Size(Inner, 44),
             Ui.Row(20,
                 Wide(Ui.Button("Blue", ForATicket(Ui.Text("", 36).Keep(out view._txtSweep), 36), view.OnSweep, 420), 420).Named("Sweep").Keep(out view._btnSweep),

@@ -1,11 +1,12 @@
 using Brindlemoor.Game;
+using Brindlemoor.Game.Battle;
 
 /// <summary>The raid that comes next: who waits there, whom its rules help, and what it pays. Cleared ones can be taken again for a ticket.</summary>
 public sealed partial class UIBossRaidGameModeInfo : UIView
 {
     internal SceneObject _btnSweep = null!, _btnAds = null!, _btnBattle = null!, _btnLock = null!, _iconAds = null!;
     internal SceneObject[] _buffNerf = [];
-    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!, _txtWaves = null!;
+    internal Label _txtLimit = null!, _txtLevel = null!, _txtBoss = null!, _txtPays = null!, _txtSweep = null!, _txtWaves = null!, _txtNeeds = null!;
     internal UIReward _reward = null!;
     internal FigureGraphic _boss = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
@@ -31,6 +32,8 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _boss.Become($"Enemy/{boss}");
         _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
         _txtWaves.Text = Localisation.Get("BossRaid/Waves", raid.BossRaidMapDictionary.Count, DataManager.Live.Config.BossRaid_TimeBattle);
+        var ours = RaidStrength.OfBest(raid, UIBossRaidInfoTeamBattle.Places);
+        (_txtNeeds.Text, _txtNeeds.Color) = ($"{Localisation.Get("BossRaid/Needs", ((float)raid.Strength).Show())} {RaidAdvice.Tell(ours, raid.Strength)}", RaidAdvice.ColorOf(ours, raid.Strength));
         SetButton();
         Hear<BattleType>(EventID.IncreaseBattleTicket, _ => SetButton());
         Hear<BattleType>(EventID.SubtractBattleTicket, _ => SetButton());

@@ -23,7 +23,7 @@ partial class UIBossRaidWin
             // Who is beaten hangs over it like a trophy.
             Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(210, 210).With(new PopIn { From = 2.2f }).Keep(out view._boss).At(Align.UpperCenter, 0, -112).With(Ui.Picture("Kit/Badge_Green").Size(76, 76).With(Ui.Picture("Sign/Check").Fill(14, 15, 14, 13)).At(Align.LowerRight, 18, 10)),
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -484).Size(900, 64),
-            LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 480),
+            LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -580),
             Ui.Text("", 34).Keep(out view._textLimit).At(Align.LowerCenter, 130, 262).Size(600, 46),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),

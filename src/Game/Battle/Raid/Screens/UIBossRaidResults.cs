@@ -133,7 +133,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     /// <param name="rest">The boxes while they are shut, and then what was in them.</param>
     void ShowReward(List<LootData> rest)
     {
-        _reward.SetWithin(_plain.Concat(rest).ToList().Merge(), room: 1000, largest: 1.06f);
+        _reward.SetInRows(_plain.Concat(rest).ToList().Merge(), few: 5);
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
     }
 
