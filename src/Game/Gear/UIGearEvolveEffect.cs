@@ -22,11 +22,21 @@ public sealed class UIGearEvolveEffect : UIView
         var view = new UIGearEvolveEffect();
         var spin = view._spin = new SceneObject("Spin").Size(10, 10);
         for (var i = 0; i < view._food.Length; i++) spin.With(UIGearItem.Build(out view._food[i], 280).At(Align.MiddleCenter));
-        return Kit.View(view, Kit.Night(), Feast.Light(), Feast.Crowd(), spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
+        // All of it has the room between the villagers in a wide window too.
+        return Kit.View(view, Kit.Night(), Feast.Light(), WidePage.Build(static _ => { }, Feast.Crowd(), spin.At(Align.MiddleCenter), Ui.Box("Result").Keep(out view._content2).With(
             Ui.Picture("Kit/Shine").Set<Image>(static light => light.TakesTaps = false).Size(1500, 1500).With(new Turning { DegreesPerSecond = 14 }).Keep(out view._light).At(Align.MiddleCenter, 0, 180),
-            UIGearItem.Build(out view._reward, 620).With(new PopIn()).At(Align.MiddleCenter, 0, 180),
-            Ui.Text("", 72).Keep(out view._txtName).At(Align.MiddleCenter, 0, -230).Size(900, 96), Ui.Text("", 60).Keep(out view._txtStats).At(Align.MiddleCenter, 0, -328).Size(900, 80), Ui.Text("", 44).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus).At(Align.MiddleCenter, 0, -404).Size(900, 60), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -500).Size(800, 50)));
+            UIGearItem.Build(out view._reward, 560).With(new PopIn()).At(Align.MiddleCenter, 0, 210),
+            Line(72, -150).Keep(out view._txtName), Line(56, -246).Keep(out view._txtStats), Line(44, -322).Set<Label>(static text => text.Color = Color.Hex("#FFC93C")).Keep(out view._txtBonus), Ui.Term("Tap to continue", 36).At(Align.MiddleCenter, 0, -420).Size(800, 50))),
+            Ui.Box("Anywhere", new Image { Color = Color.Clear }, new Button { Clicked = view.OnContinue, Feedback = Feedback.None }).FillWindow());
     }
+
+    /// <summary>Nobody misses what comes of it.</summary>
+    public void OnContinue()
+    {
+        if (_content2.Active) Hide();
+    }
+
+    static SceneObject Line(int size, float y) => Ui.Text("", size).Set<Label>(static text => text.MinSize = 32).At(Align.MiddleCenter, 0, y).Size(1040, size * 1.4f);
 
     public override void Show(object? data)
     {

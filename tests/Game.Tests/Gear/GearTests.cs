@@ -119,6 +119,19 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void A_tap_leads_on_from_what_was_merged_once_it_is_seen()
+    {
+        using var village = new Village();
+        var view = GameScene.Instance!.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(new GearData { Value = 1 }, new GearData { Tier = 1, Value = 1 }, 1))!;
+        village.Run.Run(0.2);
+        village.Run.Tap("Anywhere");
+        Assert.True(view.IsShow);
+        village.Run.Run(1.5);
+        village.Run.Tap("Anywhere");
+        Assert.False(view.IsShow);
+    }
+
+    [Fact]
     public void A_piece_that_somebody_else_wears_is_never_merged()
     {
         using var village = new Village();
