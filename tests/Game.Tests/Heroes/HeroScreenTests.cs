@@ -212,6 +212,13 @@ public sealed class HeroScreenTests : IDisposable
         var reveal = Scene.Show<UINewHero>(new List<int> { Juna })!;
         _village.Run.Run(1.5);
         Assert.Equal((false, 0f), (reveal._set.IsSecret, reveal._set.Figure.Effect.FlashAmount));
+        // Nor does anybody turn into one whose face was seen already.
+        for (var i = 0; i < 120 && reveal._name.Alpha == 0; i++)
+        {
+            _village.Run.Run(0.1, 0.05);
+            Assert.Equal(0f, reveal._set.Figure.Effect.FlashAmount);
+        }
+        Assert.NotEqual(0, reveal._name.Alpha);
         reveal.ForceHide();
         reveal.Hide();
         _village.Run.Run(120, 0.5);

@@ -283,10 +283,12 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <summary>Everybody flees from it, and it flees from nobody. Then there is soup, first of all for the largest guest.</summary>
     void Feed()
     {
-        const float chases = 0.95f, throws = 1.35f, eats = 1.75f, calms = 2.05f, serves = 2.3f, large = 6.2f;
-        var (stops, gap) = _set.IsWide ? (Brink - 900, 190f) : (Brink - 150, 110f);
+        const float chases = 0.95f, throws = 1.35f, eats = 1.75f, calms = 2.05f, serves = 2.3f;
+        // In a narrow window it is smaller, and they stand before it.
+        var (stops, gap, large, last) = _set.IsWide ? (Brink - 900, 190f, 6.2f, Brink - 60) : (-370, 190, 3.1f, 40);
+        var (muzzle, brow) = (new Vector2(87, 53) * large, new Vector2(77, 122) * large);
         var beast = Stand("Show/Bison", Outside - 700, "Run", 40);
-        (beast.Skeleton.Scale, beast.Skeleton.FlipX) = (new Vector2(large * Scale), true);
+        (beast.Skeleton.Scale, beast.Skeleton.FlipX, beast.Object.SiblingIndex) = (new Vector2(large), true, 0);
         _show.Insert(0.1f, beast.Object.Rect.TweenAnchoredX(stops, chases).SetEase(Ease.OutQuad)).InsertCall(0.1f + chases, () => beast.Animation = "Attack");
         for (var beat = 0.15f; beat < chases; beat += 0.2f)
         {
@@ -295,13 +297,13 @@ sealed partial class BehindTheLoad : RevealPlay
         }
         Hear(0.9f, "Roar");
         var guests = new FigureGraphic[_set.IsWide ? 3 : 2];
-        float Place(int i) => Brink - 60 - (guests.Length - 1 - i) * gap;
+        float Place(int i) => last - (guests.Length - 1 - i) * gap;
         for (var i = 0; i < guests.Length; i++)
         {
             guests[i] = Enter("Show/Villager", Outside + i * gap, Place(i), 0, 0.75f, "Dread");
             guests[i].Skin = $"{i + 1}";
         }
-        var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), new Vector2(stops + 540 * Scale, 330 * Scale));
+        var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), new Vector2(stops, 0) + muzzle);
         _show.InsertCall(throws - 0.2f, () => _set.Act("Attack", "Idle"))
             .InsertCall(throws, () => (bowl.Transform.LocalScale, _load.Transform.LocalScale) = (new Vector3(_size * 0.9f), new Vector3(_size * 0.6f)));
         Jump(bowl.Object, throws, eats - throws, new(_at, Size.Y / 2), mouth, 330);
@@ -314,7 +316,7 @@ sealed partial class BehindTheLoad : RevealPlay
             .InsertCall(calms, () =>
             {
                 beast.Animation = "Idle";
-                _set.Love(stops + 480 * Scale, 760 * Scale);
+                _set.Love(stops + brow.X, brow.Y);
                 Sound.Play("Heal");
             });
         _set.Look(_show, throws, calms - throws, mouth, 1, 1.35f);
@@ -387,7 +389,7 @@ sealed partial class BehindTheLoad : RevealPlay
         // It would be enough for all.
         var thought = _set.Put(_set.Front, $"Load/{_set.Hero}", goat.Object.Rect.AnchoredPosition.X, 430 * Scale, 0);
         _show.Insert(seen + 0.1f, thought.Transform.TweenScale(_size * share, 0.25f).SetEase(Ease.OutBack)).InsertCall(flees, () => thought.Object.Active = false);
-        var spot = goat.Object.Rect.AnchoredPosition + new Vector2(60, 160) * Scale;
+        var spot = new Vector2(-_set.Side, 200 * Scale);
         _set.Look(_show, seen, 0.3f, spot, 1, 2);
         _set.Look(_show, flees, 0.3f, spot, 2, 1);
         _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.8f).SetEase(Ease.InQuad));

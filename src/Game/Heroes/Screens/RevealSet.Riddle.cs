@@ -25,7 +25,7 @@ partial class RevealSet
     /// <summary>Those whom everybody meets early differ from each other, whatever they do in fights.</summary>
     static readonly IReadOnlyDictionary<int, Riddle> Asked = new Dictionary<int, Riddle>
     {
-        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Held, [8] = Riddle.Feet, [9] = Riddle.Flashes, [18] = Riddle.Steps, [34] = Riddle.Flashes,
+        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Held, [8] = Riddle.Held, [9] = Riddle.Flashes, [18] = Riddle.Steps, [34] = Riddle.Flashes,
     };
 
     /// <summary>What he is in fights.</summary>
