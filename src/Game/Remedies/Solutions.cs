@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>What helps against each shortage, the best first. What is of no use at this moment isn't listed.</summary>
 static class Solutions
 {
+    /// <summary>The row of the elixir jar.</summary>
+    public const string JarIcon = "Material/YellowStar";
+
     /// <summary>Meals for each villager that can be cooked from what lies in store.</summary>
     const int FullPantry = 10;
 
@@ -123,7 +126,7 @@ static class Solutions
     {
         var drops = Math.Floor(DataManager.Save.IdleElixir.CachedProduction);
         if (Scenes.Active.Name != SceneNames.Normal || drops < 1 || !TutorialManager.Instance.Save.Has(Lesson.LampSweats) || !GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData { Type: MaterialType.YellowStar })) return [];
-        return [new("Material/YellowStar", Localisation.Get("Remedy/Jar", drops.Show()), static () => Leave("UIIdleElixir"))];
+        return [new(JarIcon, Localisation.Get("Remedy/Jar", drops.Show()), static () => Leave("UIIdleElixir"))];
     }
 
     /// <summary>Whoever needs something now may have earned it already.</summary>

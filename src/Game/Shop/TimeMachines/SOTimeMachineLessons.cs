@@ -34,7 +34,10 @@ public sealed class SOTimeMachineLessons : SOEntity
 
     void Look()
     {
-        if (GameScene.Instance is not { } scene || !scene.IsShow<UIGetMore>() || !scene.View<UIGetMore>()!.Rows.Any(static row => row.Leads(ShopWays.MachineIcon))) return;
+        if (GameScene.Instance is not { } scene || !scene.IsShow<UIGetMore>()) return;
+        var ways = scene.View<UIGetMore>()!.Rows;
+        // Nobody is led away from what only has to be taken out of the jar.
+        if (!ways.Any(static way => way.Leads(ShopWays.MachineIcon)) || ways.Any(static way => way.Leads(Solutions.JarIcon))) return;
         Lessons.RegisterComplete(Lesson.SkipTheWait, Give);
         Lessons.Init(Lesson.SkipTheWait);
     }
