@@ -84,6 +84,19 @@ public class CollectionTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Fact]
+    public void Whoever_turns_the_page_before_a_moment_came_goes_on_undisturbed()
+    {
+        using var village = new Village(map: Map);
+        Win(Woodfolk.Collect.Take(1));
+        CloseReveals(village);
+        var view = Open(village);
+        view.Next();
+        view.Previous();
+        village.Run.Run(3);
+        Assert.Empty(village.Run.Errors);
+    }
+
     /// <summary>From his own page a way leads to chests.</summary>
     [Fact]
     public void Who_joins_while_his_page_lies_open_is_there_when_that_closes()

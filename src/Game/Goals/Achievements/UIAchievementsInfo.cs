@@ -43,7 +43,6 @@ public sealed partial class UIAchievementsInfo : UIView
 
     public override void Hide()
     {
-        _reveal.UnRegister();
         // Whoever closes it in the middle gets the reward all the same.
         if (_isPaying) Pay();
         Clear();
@@ -131,6 +130,7 @@ public sealed partial class UIAchievementsInfo : UIView
 
     void Clear()
     {
+        _reveal.UnRegister();
         _new.Clear();
         foreach (var item in _items) Pool.Shared.Despawn(item.Object);
         _items.Clear();
