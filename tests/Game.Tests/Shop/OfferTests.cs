@@ -18,9 +18,13 @@ public sealed class OfferTests
         DataManager.Save.Construction.Dictionary[1].Tier = 5;
         Raise("evtUpgradeDoneConstruction", 1);
         Assert.Contains(PackageType.Starter, Active);
-        village.Run.Run(3);
-        Assert.True(GameScene.Instance!.IsShow<UIPackage>());
+        village.Run.RunUntil(static () => GameScene.Instance!.IsShow<UIPackage>(), 5);
         var before = Gems;
+        // Nobody has read it yet: that tap was meant for the village.
+        village.Run.Run(0.3);
+        village.Run.Tap("Free");
+        Assert.Equal(before, Gems);
+        village.Run.Run(1);
         village.Run.TapTogether("Free", "Free");
         Assert.Equal(before + 20, Gems);
         Assert.Equal([PackageType.NewStarter], Active.Where(type => type is PackageType.Starter or PackageType.NewStarter));

@@ -24,6 +24,9 @@ public sealed class Taps : IInputReceiver
     /// <summary>When off, widgets hear nothing; they still keep taps from the world.</summary>
     public bool Enabled { get; set; } = true;
 
+    /// <summary>Until then a finger that comes down was meant for something that is no longer there.</summary>
+    public double DeafUntil { get; set; }
+
     /// <summary>Lets a second finger press while a first one does.</summary>
     public bool AllowsSeveral { get; set; }
 
@@ -119,7 +122,7 @@ public sealed class Taps : IInputReceiver
     void Down(Finger finger)
     {
         Hover(null);
-        if (!Enabled) return;
+        if (!Enabled || Time.RealNow < DeafUntil) return;
         var over = Hit(finger.Position);
         Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
         if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed != null || p.IsDragging)) return;

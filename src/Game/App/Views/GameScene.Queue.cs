@@ -6,6 +6,8 @@ partial class GameScene
 {
     /// <summary>Between two popups the player gets a breath.</summary>
     const float Breath = 0.05f;
+    /// <summary>So long nobody has read what opened by itself: a tap was meant for what lies behind it.</summary>
+    const double Unread = 0.45;
 
     readonly List<PriorityAction> _actions = [];
     readonly Dictionary<string, PriorityAction> _actionViews = [];
@@ -134,9 +136,11 @@ partial class GameScene
     /// <summary>One that fails must not keep the others waiting for ever.</summary>
     void Run(PriorityAction action)
     {
+        var before = TopPopup;
         try
         {
             action.Action();
+            if (TopPopup is { } opened && opened != before) Taps.Shared.DeafUntil = Time.RealNow + Unread;
         }
         catch (Exception error)
         {

@@ -10,13 +10,22 @@ public sealed class SOCameraFocusConstruction : SOEntity
     SOCameraDoZoom _soCameraDoZoom = null!;
     SOCameraDoMove _soCameraDoMove = null!;
     float _oldZoom;
+    /// <summary>Where the player looked before the screen opened, if he saw the building from there.</summary>
+    Vector3? _oldPosition;
+    bool _isClose;
 
     /// <param name="zoom">-1 keeps the zoom.</param>
     public void Focus(Vector3 target, float zoom, Action? callback = null)
     {
         if (zoom != -1)
         {
-            _oldZoom = Camera.Main is { } camera ? camera.Size : 0;
+            // From one building's screen to the next he stays close.
+            if (!_isClose)
+            {
+                _oldZoom = Camera.Main is { } camera ? camera.Size : 0;
+                _oldPosition = Camera.Main is { } eye && eye.VisibleArea.Contains(target.XY()) ? eye.Transform.Position : null;
+            }
+            _isClose = true;
             if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         }
         _soCameraDoMove.Move(target, callback);
@@ -30,6 +39,9 @@ public sealed class SOCameraFocusConstruction : SOEntity
         // During this lesson the player's own zoom stays.
         if (DataManager.Save.Tutorial.CurTut == Lesson.WarmHands && Camera.Main is { } camera) zoom = camera.Size;
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
+        // What he was about to tap next is where it was.
+        if (_isClose && _oldPosition is { } place && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(place);
+        _isClose = false;
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
     }
 
