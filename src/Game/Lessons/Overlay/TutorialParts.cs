@@ -51,6 +51,9 @@ public sealed class UISuggestTutorial : TutorialPart
     /// <summary>Room for the hand between a thing and the words about it.</summary>
     const float Hand = 128;
     const float Widest = 860, Padding = 48;
+    /// <summary>In the units of the land, in whose middle the furnace stands.</summary>
+    const float HalfHouse = 2;
+    static readonly Rect Furnace = new(-2, -0.8f, 4, 3.6f);
 
     internal SceneObject _content = null!;
     internal Label _txtContent = null!;
@@ -70,7 +73,7 @@ public sealed class UISuggestTutorial : TutorialPart
         var size = _content.Rect.Size * scale;
         var target = pointed != null && pointed.IsRect ? LessonRoom.Seen(pointed) : (Rect?)null;
         Place = room.Window is { } window ? ByWindow(window, side, target, size) : _about != null && target is { } at ? BesideMenu(ByHand(at, size), pointed!)
-            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size) : OnTop(size);
+            : pointed != null && !pointed.IsRect && Camera.Main is { } camera ? BesideFire(camera, pointed.Transform.Position.XY(), Below(camera.WorldToScreen(pointed.Transform.Position.XY()), size)) : OnTop(size);
         LessonRoom.Put(_content, Place.Center, scale);
     }
 
@@ -89,6 +92,16 @@ public sealed class UISuggestTutorial : TutorialPart
     {
         var aside = UITutorial.IsFight && WidePage.IsWide ? Hand * LessonRoom.Scale + size.X / 2 : 0;
         return LessonRoom.Around(new(at.X + aside, at.Y - (Hand + LessonRoom.Margin) * LessonRoom.Scale - size.Y / 2), size);
+    }
+
+    /// <summary>The first words speak of the fire, which they must not hide: then they stand on the house's other side.</summary>
+    static Rect BesideFire(Camera camera, Vector2 house, Rect place)
+    {
+        var fire = Rect.Between(camera.WorldToScreen(Furnace.Min), camera.WorldToScreen(Furnace.Max));
+        if (UITutorial.IsFight || !place.Overlaps(fire)) return place;
+        var (at, edge) = (camera.WorldToScreen(house), camera.WorldToScreen(house + new Vector2(HalfHouse, 0)));
+        var aside = edge.X - at.X + place.Width / 2;
+        return LessonRoom.Around(at with { X = at.X + (at.X < fire.Center.X ? -aside : aside) }, place.Size);
     }
 
     /// <summary>Beside it where the hand is; else above or below it.</summary>

@@ -11,7 +11,10 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     /// <summary>How dark it is while something is to be found, while there is a fight to be seen, and over a window that is to be read.</summary>
     const float Dusk = 0.5f, Twilight = 0.4f, Haze = 0.22f;
 
-    bool _isExplained;
+    /// <summary>What a window tells of itself when it is opened: who leaves it with the back key leaves them, too.</summary>
+    static readonly int[] Asides = [Lesson.ProductionChain, Lesson.ThinSpot];
+
+    bool _isExplained, _isAside;
     UIView? _view;
     SceneObject? _window;
     Rect? _lastSeen;
@@ -151,6 +154,15 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         base.OnLateFrame();
         var (dialog, suggest, hand) = (Part<UIDialogTutorial>(), Part<UISuggestTutorial>(), Part<UIHandTutorial>());
         if (IsEmpty && !dialog.IsShown && !dialog.objSkip.Active) return;
+        var wasAside = _isAside;
+        _isAside = _view != null && Array.IndexOf(Asides, TutorialManager.Instance.Save.CurTut) >= 0;
+        // The key that led into the lesson doesn't lead out of it again.
+        if (_isAside && wasAside && Input.WasPressed(Key.Back))
+        {
+            dialog.Skip();
+            _view!.Back();
+            return;
+        }
         FindRoom();
         Darken(dialog.IsShown);
         hand.Follow(isCovered: LockType == LockType.None && _view != null && hand.Pointed != null && hand.Pointed.GetInParent<UIView>() != _view);

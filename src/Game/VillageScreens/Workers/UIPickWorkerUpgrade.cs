@@ -23,7 +23,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     {
         base.Init(data);
         Lessons.RegisterComplete(Lesson.BackToSawmill, StartFirst).RegisterComplete(Lesson.FirstLevels, StartFirst);
-        Lessons.RegisterInit(Lesson.FirstWorkers, () => Ask("4_0")).RegisterNext(Lesson.FirstCook, 1, () => Ask("8_0")).RegisterNext(Lesson.FirstHunter, 1, () => Ask("12_0"));
+        Lessons.RegisterInit(Lesson.FirstWorkers, AskForAll).RegisterNext(Lesson.FirstCook, 1, () => Ask("8_0")).RegisterNext(Lesson.FirstHunter, 1, () => Ask("12_0"));
         Lessons.RegisterNext(Lesson.WimsPlace, 1, ShowLedPlace).RegisterNext(Lesson.SecondPlace, 1, ShowNewPlace).RegisterNext(Lesson.SecondPlace, 2, Raycast);
         foreach (var lesson in _tutorialRaycast) Lessons.RegisterNext(lesson, 1, Raycast);
     }
@@ -49,6 +49,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         Lessons.Next(Lesson.SecondPlace, 3);
         foreach (var lesson in _tutorialRaycast) Lessons.Next(lesson, 2);
         base.AddWorker();
+        if (Lessons.Save.CurTut == Lesson.FirstWorkers) TellMissing();
     }
 
     /// <summary>Draws the player's eye to the row.</summary>
@@ -57,6 +58,15 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     public void ClearHighLight() => _highLightFx?.Clear();
 
     static void StartFirst() => Lessons.Init(Lesson.FirstWorkers);
+
+    void AskForAll()
+    {
+        TellMissing();
+        Raycast();
+    }
+
+    /// <summary>The lesson goes on when all places are filled.</summary>
+    void TellMissing() => Manager.UI?.ShowSuggest("4_0", Actors.Count - Construction.Actors.Count);
 
     void Ask(string key)
     {

@@ -166,7 +166,8 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     {
         var good = construction.Entity.Product!.Type.ToNameText();
         name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : GoodsPace.Say(construction, good);
-        name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
+        // While the first lesson is about the saw, the sawyer is no worry yet.
+        name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? Constant.NotEnough : PanelParts.Soft;
     }
 
     void InitStat()
