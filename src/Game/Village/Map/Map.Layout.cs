@@ -13,6 +13,8 @@ static class MapLayout
 
     /// <summary>The order of all trees that stand far out: they are lit as the ground is.</summary>
     internal const int Woods = -2;
+    /// <summary>The share of a group of trees that nothing shines through, how far a house reaches to either side, and its doorstep.</summary>
+    const float Dense = 0.7f, Beside = 1, Step = 0.4f;
 
     [Template("Map/*")]
     static SceneObject? Build(string name)
@@ -62,7 +64,7 @@ static class MapLayout
         var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (!IsInWoods(land, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
 
@@ -185,12 +187,28 @@ static class MapLayout
         return LandPiece.Build(kinds[plot % kinds.Length], Theme(map), Vector2.Zero);
     }
 
+    static bool IsWood(string kind) => kind.StartsWith("Wood", StringComparison.Ordinal) || kind.Length > 2 && char.IsAsciiDigit(kind[^2]) && kind[^1] is 'a' or 'b';
+
+    /// <summary>What a group of trees hides of the land behind it; none for anything else.</summary>
+    static Rect? CrownsOf(string kind, Vector2 foot)
+    {
+        if (!IsWood(kind)) return null;
+        var picture = Sprites.Find("Land", kind)!.Rect;
+        var half = new Vector2(picture.Width * Dense / 2, 0);
+        return Rect.Between(foot - half / Sprite.PixelsPerUnit, foot + (half + new Vector2(0, picture.Top)) / Sprite.PixelsPerUnit);
+    }
+
+    /// <summary>Among trees nobody stands: he would seem to walk on their crowns.</summary>
+    static bool IsInWoods(SceneObject land, Vector2 at) => land.Children.Any(piece => CrownsOf(piece.Name, piece.Transform.LocalPosition.XY()) is { } crowns && crowns.Contains(at));
+
     static SceneObject Land(MapEntity map, Sprite ground)
     {
         var theme = Theme(map);
         var land = new SceneObject("Land");
+        var sites = map.Construction.Values.Select(static construction => construction.Build.Position.XY()).ToArray();
         foreach (var (name, at) in ground.Points)
         {
+            if (CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             var piece = LandPiece.Build(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
             piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             // Kindle's woods come closer towards the front
