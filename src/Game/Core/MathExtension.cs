@@ -158,7 +158,8 @@ public static class MathExtension
     /// <summary>A part of a whole, both exact enough that nobody takes the one for the other: 1.24M of 1.27M.</summary>
     public static (string Part, string Whole) ShowOf(this double part, double whole)
     {
-        var (shown, all) = ((whole >= 10 ? Math.Floor(part) : part).ShowCount(), whole.ShowCount());
+        // Of seven whole things nobody has five and a bit.
+        var (shown, all) = ((whole >= 10 || whole == Math.Floor(whole) ? Math.Floor(part) : part).ShowCount(), whole.ShowCount());
         if (part >= whole || shown != all || !double.IsFinite(whole)) return (shown, all);
         // What is missing is less than a piece.
         if (whole < 10000) return (shown, Math.Ceiling(whole).ToString("0"));

@@ -83,6 +83,7 @@ public abstract class UISideToast : UIButtonItem
         toast._size = new(Notice.Width, Notice.Height);
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
+        if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm) plate.With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
             Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
@@ -217,8 +218,13 @@ public sealed class UIToastSnowStorm : UISideToast
 /// <summary>Says when the next villager arrives, and that he is there.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 2.5, LessonSeconds = 6;
+    const double GreetingSeconds = 5, LessonSeconds = 6;
+    const int Greetings = 5;
+    /// <summary>A face looks out of its line.</summary>
+    const float Sign = 56, Face = 104;
 
+    internal Image _picture = null!;
+    SOWorker _people = null!;
     double _greetUntil;
 
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
@@ -234,7 +240,11 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        if (Time.Now < _greetUntil) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer", Warmth.ShowGain(Colder), UtilityHelper.GetShownTemperatureUnit()) : Localisation.Get("A new villager is here"));
+        var isHere = Time.Now < _greetUntil && _people.All.Count > 0;
+        _picture.Sprite = Sprites.Find(isHere ? Faces.Of(_people.All[^1]) : "Sign/Person");
+        _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, isHere ? 0 : 18, isHere ? 6 : 0);
+        _text.Object.Fill(isHere ? Face + 14 : Notice.Beside, 4, 24, 4);
+        if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer", Warmth.ShowGain(Colder), UtilityHelper.GetShownTemperatureUnit()) : Localisation.Get($"Villager/Hello_{_people.All.Count % Greetings}"));
         return Save.IsComing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
 

@@ -34,6 +34,8 @@ public class AmountTextTests
     [InlineData(1.1e6, 1.27e6, "1.1M of 1.2M")]
     [InlineData(1.27e6, 1.27e6, "1.2M of 1.2M")]
     [InlineData(57, 100, "57 of 100")]
+    [InlineData(5.17, 7, "5 of 7")]
+    [InlineData(0.25, 0.5, "0.25 of 0.5")]
     [InlineData(160.2, 160.9, "160 of 161")]
     public void A_part_never_reads_like_the_whole(double part, double whole, string text) => Assert.Equal(text, part.ShowOf(whole) is var (shown, all) ? $"{shown} of {all}" : "");
 

@@ -109,7 +109,7 @@ static class RoadParts
         Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 14, 22, 14) }, new SizeFitter { Height = Fit.Preferred })
             .Keep(out row._objDescription).With(
                 Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
-                Items(row), Way(row));
+                Ui.Term("Road/Heroes", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._heroes), Items(row), Way(row));
 
     /// <summary>Gifts, heroes and buildings in one line that the finger moves.</summary>
     static SceneObject Items(UIMapProgressItem row)

@@ -13,6 +13,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _mapIcon_ComingSoon = null!, _mapIcon_NotUnlocked = null!;
     internal SceneObject _objDescription = null!;
     internal SceneObject _objNewItems = null!;
+    /// <summary>Where only faces are to be seen, this says whose they are.</summary>
+    internal SceneObject _heroes = null!;
     internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
     internal Image _lamp = null!;
     internal Label _txtProcess = null!;
@@ -136,6 +138,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetNewItems(int reached)
     {
         _objNewItems.Active = !IsEnd && MapIndex > 0 && MapIndex >= Current && MapIndex >= reached && MapIndex <= reached + 1;
+        _heroes.Active = _objNewItems.Active && MapIndex == Current;
         ClearConstructions();
         if (!_objNewItems.Active) return;
         // Who lives here has had the gifts; the people and houses are what is still to come.

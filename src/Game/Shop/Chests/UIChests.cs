@@ -70,7 +70,6 @@ public sealed class UIChestCard : MonoEntity
     public void Enter()
     {
         _txtTitle.Text = Localisation.Get($"{_type}Chest");
-        _txtFree.Text = FreeSeconds is { } seconds ? string.Format(Localisation.Get("FreeEvery"), TimeSpan.FromSeconds(seconds).Show()) : "";
         _best.Set(Row.GuaranteedReward.TakeLast(Best));
         UpdateUI();
         Hear(EventID.ChestCollected, UpdateUI);
@@ -104,6 +103,8 @@ public sealed class UIChestCard : MonoEntity
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = FreeSeconds is null;
+        // Where the button wants a scene watched, nothing beside it may call that free.
+        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _button.Sprite = Sprites.Find(FreeSeconds is null ? "Kit/Button_Blue_Small" : Save.FreeAvailable || isScene ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
         _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
         _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : "-"

@@ -43,8 +43,8 @@ public sealed class UIVipShop : UIShopItem
     {
         _time.Set(() => Save.TimeRemainVip, Refresh);
         _obtain.Refresh();
-        // Who has them sees what they bring.
-        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, !HasGift && !_time.Object.Active, Open, _perks);
+        // What they bring is read before they can be had, too.
+        ShopLayout.Fold(_paper, _picture, _txtDuration, _time, isFolded: false, Open, _perks);
         _txtDuration.Object.Active = !_time.Object.Active;
     }
 

@@ -19,7 +19,8 @@ partial class UIBuildConstructionMain
             Ui.Row(12).With(main._price = new UIRequireList { Aside = sight + 24 }),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
-        var makes = Ui.Row(20, Ui.Term("Build/Makes", 34, ink: true), PanelParts.Figure(main._product, "Material", 84), Ui.Text("", 34, ink: true).Keep(out main._txtMakes)).Keep(out main._makes);
+        var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = 600 })).Keep(out main._makes);
         var about = new SceneObject("About").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 620 }), makes, price);
         // What will stand there.

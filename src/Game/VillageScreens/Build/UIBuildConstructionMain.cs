@@ -19,7 +19,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     /// <summary>Price and button, and in their place the time that is left.</summary>
     internal SceneObject objRequire = null!, _btnMoveFurnace = null!;
     internal SceneObject _makes = null!;
-    internal Label _txtMakes = null!;
+    /// <summary>What its goods are made of.</summary>
+    internal Label _txtOf = null!;
     internal UIRequireList _price = null!;
     internal UIProgressBuild progress = null!;
     internal UIHighLightFx _highLightFx = null!;
@@ -54,7 +55,10 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
             _product.Set(product);
             var amount = GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction));
             _product.SetValue(amount);
-            _txtMakes.Text = GoodsPace.Say(Construction, product.Type.ToNameText(amount));
+            _product.txtName!.Text = GoodsPace.Say(Construction, product.Type.ToNameText(amount));
+            var parts = Construction.Data.GetSupply(1);
+            _txtOf.Object.Active = parts.Count > 0;
+            _txtOf.Text = Localisation.Get("Build/Of", string.Join(", ", parts.Select(static part => $"<sprite name=Material/{part.Type.ToIcon()}> {part.Type.ToNameText()}")));
         }
         _highLightFx.Clear();
         SetVisualBuild();

@@ -22,7 +22,7 @@ partial class UIResourceStatistic
 /// <summary>How the village's goods stand in the overview.</summary>
 static class GoodsRows
 {
-    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 322, Thick = 76, Below = 106;
+    const float TileWidth = 292, TileHeight = 212, CardWidth = 306, CardHeight = 350, Thick = 76, Below = 134;
 
     static readonly (PrimaryGoodsType Type, Func<UIPrimaryGoodsStatisticItem> Make)[] Tiles =
     [
@@ -83,9 +83,10 @@ static class GoodsRows
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Tag").Size(262, 110).At(Align.LowerCenter, 0, 12).With(
-                Ui.Text("", 29, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._name).Fill(12, 46, 12, 24),
-                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(12, 10, 12, 58)),
+            Ui.Picture("Kit/Tag").Size(262, 138).At(Align.LowerCenter, 0, 12).With(
+                Ui.Text("", 29, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._name).Fill(12, 74, 12, 24),
+                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(12, 40, 12, 56),
+                Ui.Text("", 22, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (16, PanelParts.Soft)).Keep(out card._parts).Fill(10, 10, 10, 94)),
             Board().Set<Image>(ground => card._ground = ground),
             Icon(132).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));

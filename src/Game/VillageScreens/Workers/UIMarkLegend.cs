@@ -1,12 +1,12 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Says in a word what the marks on the heads below mean, as long as somebody wears one.</summary>
+/// <summary>Says in a word what the marks on the heads above mean, as long as somebody wears one. The hourglass is explained by the counters.</summary>
 public sealed class UIMarkLegend : MonoEntity
 {
     const float Height = 46;
 
     static readonly (string Mark, PickerState State)[] Marks =
-        [("Physical", PickerState.Rest), ("Hungry", PickerState.Hungry), ("Sick", PickerState.Exhausted), ("StopWorking", PickerState.CantWork)];
+        [("Physical", PickerState.Rest), ("Hungry", PickerState.Hungry), ("Sick", PickerState.Exhausted)];
 
     SceneObject[] _words = [];
 

@@ -42,7 +42,7 @@ partial class UIWorkerManagement
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Cell = cell, Spacing = new(14, 14), Columns = columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? 2 * columns : columns)));
-        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), UIMarkLegend.Build(out work._marks), cards) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
+        return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
     /// <summary>What speaks for working at night and what against it.</summary>

@@ -8,8 +8,8 @@ partial class UIConfirm
         var view = new UIConfirm { spRed = Sprites.Find("Kit/Button_Red"), spGreen = Sprites.Find("Kit/Button_Green") };
         return Kit.Popup(view, "", 820, 520,
             Ui.Text("", 38, ink: true).Keep(out view.txtDescription).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 24)).Fill(10, 130, 10, 0),
-            Ui.Button("Green", "No", view.HideAnimated, 300).Keep(out view.imgBtnNo).At(Align.LowerLeft, 20),
-            Ui.Button("Red", "Yes", view.OnClickYes, 300).Keep(out view.imgBtnYes).At(Align.LowerRight, -20))
+            Ui.Button("Green", "No", view.HideAnimated, 300).Named("No").Keep(out view.imgBtnNo).At(Align.LowerLeft, 20),
+            Ui.Button("Red", "Yes", view.OnClickYes, 300).Named("Yes").Keep(out view.imgBtnYes).At(Align.LowerRight, -20))
             .Keep(out view.txtTittle);
     }
 }

@@ -15,7 +15,13 @@ public sealed partial class UIConfirm : UIView
         (_callBackYes, _callBackNo) = (callBackYes, callBackNo);
         txtTittle.Text = Localisation.Get(title);
         txtDescription.Text = Localisation.Get(description);
+        // Whoever reads only the buttons should know what they do.
+        Say(imgBtnYes, "Yes");
+        Say(imgBtnNo, "No");
         (imgBtnYes.Sprite, imgBtnNo.Sprite) = type == ConfirmType.YesNo ? (spRed, spGreen) : (spGreen, spRed);
+
+        void Say(Image button, string answer) =>
+            button.Object.GetAllInChildren<LocalisedLabel>().First().Key = Localisation.Has($"{title}/{answer}") ? $"{title}/{answer}" : answer;
     }
 
     public void OnClickYes()

@@ -23,7 +23,7 @@ static class GainWords
             return Localisation.Get(building.Entity.Type == ConstructionType.Generator ? "Machine/Bed" : $"Machine/{stat.Type}", Figure(building, stat));
         if (part is not { } share) return Figure(building, stat);
         var product = stat.Type == StatType.Profit ? building.Entity.Product : null;
-        return Localisation.Get(stat.AddsToAll() ? "Machine/Speed" : stat.IsFaster() ? "Machine/Faster" : "Machine/More",
+        return Localisation.Get(stat.AddsToAll() ? "Machine/Speed" : stat.IsFaster() ? "Machine/Faster" : stat.Type == StatType.Physical ? "Machine/Sleep" : "Machine/More",
             (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 

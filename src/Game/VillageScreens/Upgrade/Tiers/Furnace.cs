@@ -90,7 +90,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     void Choose()
     {
-        if (_furnaceType != FurnaceType.Off) Furnace.Toggle(State == FurnaceType.Boost ? FurnaceType.Boost : _furnaceType);
+        // Who was only led to it would burn twice the fuel for days without knowing.
+        if (_furnaceType == FurnaceType.Boost && State != FurnaceType.Boost && DataManager.Save.Tutorial.CurTut == Lesson.WhoIsCold) Furnace.FurnaceSave.BurnHot(HotFire.Night);
+        else if (_furnaceType != FurnaceType.Off) Furnace.Toggle(State == FurnaceType.Boost ? FurnaceType.Boost : _furnaceType);
         else if (State != FurnaceType.Off) Furnace.Toggle(FurnaceType.Normal);
     }
 
