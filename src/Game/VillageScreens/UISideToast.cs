@@ -76,7 +76,7 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastWorker(), "Sign/Person"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
@@ -220,8 +220,8 @@ public sealed class UIToastWorker : UISideToast
 {
     const double GreetingSeconds = 5, LessonSeconds = 6;
     const int Greetings = 5;
-    /// <summary>A face looks out of its line.</summary>
-    const float Sign = 56, Face = 104;
+    /// <summary>Whoever arrives is to be seen.</summary>
+    const float Sign = 56, Face = 136, Tall = 164;
 
     internal Image _picture = null!;
     SOWorker _people = null!;
@@ -242,10 +242,12 @@ public sealed class UIToastWorker : UISideToast
     {
         var isHere = Time.Now < _greetUntil && _people.All.Count > 0;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(_people.All[^1]) : "Sign/Person");
-        _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, isHere ? 0 : 18, isHere ? 6 : 0);
-        _text.Object.Fill(isHere ? Face + 14 : Notice.Beside, 4, 24, 4);
+        _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
+        _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
+        _size = new(Notice.Width, isHere ? Tall : Notice.Height);
         if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer", Warmth.ShowGain(Colder), UtilityHelper.GetShownTemperatureUnit()) : Localisation.Get($"Villager/Hello_{_people.All.Count % Greetings}"));
-        return Save.IsComing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
+        // A greeting is short; who is still on the way is no news beside a storm.
+        return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
 
     void Greet()

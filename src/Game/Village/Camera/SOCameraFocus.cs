@@ -3,6 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>Looks closely at a building while its screen is open, and steps back when that closes.</summary>
 public sealed class SOCameraFocusConstruction : SOEntity
 {
+    /// <summary>Seconds in which the way back isn't over yet.</summary>
+    const double Moment = 1;
+
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
     internal float _ratio = 2;
     SOCameraFingerDrag _soCameraFingerDrag = null!;
@@ -13,14 +16,15 @@ public sealed class SOCameraFocusConstruction : SOEntity
     /// <summary>Where the player looked before the screen opened, if he saw the building from there.</summary>
     Vector3? _oldPosition;
     bool _isClose;
+    double _releasedAt = double.NegativeInfinity;
 
     /// <param name="zoom">-1 keeps the zoom.</param>
     public void Focus(Vector3 target, float zoom, Action? callback = null)
     {
         if (zoom != -1)
         {
-            // From one building's screen to the next he stays close.
-            if (!_isClose)
+            // From one building's screen to the next he stays close, also where the first has just been closed for it.
+            if (!_isClose && Time.Now - _releasedAt > Moment)
             {
                 _oldZoom = Camera.Main is { } camera ? camera.Size : 0;
                 _oldPosition = Camera.Main is { } eye && eye.VisibleArea.Contains(target.XY()) ? eye.Transform.Position : null;
@@ -41,7 +45,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);
         // What he was about to tap next is where it was.
         if (_isClose && _oldPosition is { } place && DataManager.Save.Tutorial.CurTut == 0) _soCameraDoMove.Move(place);
-        _isClose = false;
+        (_isClose, _releasedAt) = (false, Time.Now);
         new InvokeKey().Register(() => ReleaseCallback(callback), Config.Camera_Duration);
     }
 
