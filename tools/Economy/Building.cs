@@ -16,6 +16,10 @@ static class Text
         return Math.Max(1, Math.Round(value / unit) * unit);
     }
 
+    /// <summary>What somebody pays or counts in goods: above twenty the second digit is a five or a nought.</summary>
+    public static double Round(double value) => Nice(value) is var nice && nice < 20 ? nice
+        : Math.Pow(10, Math.Floor(Math.Log10(nice)) - 1) is var unit && nice / unit < 20 ? nice : Math.Round(value / unit / 5) * 5 * unit;
+
     public static int Seconds(double value) =>
         (int)(value < 120 ? Math.Max(5, Math.Round(value / 5) * 5) : value < 900 ? Math.Round(value / 30) * 30 : Math.Round(value / 300) * 300);
 }
@@ -54,6 +58,8 @@ sealed class Building
     const int Keen = 8; // of those make it much quicker
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
+    const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
+    const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
     const int Polished = 3; // every so many houses take what workshops make instead
@@ -137,11 +143,13 @@ sealed class Building
     /// <summary>The next tier of the furnace closes a chapter; it takes fuel and the newest goods that are steady. In the first village more wood lies about than what it is chopped into.</summary>
     static Step Blaze(Plan plan, int tier)
     {
-        var goods = plan.Steady(tier).AsEnumerable().Reverse().Prepend(Text.At(plan.Fuel, tier + 1)).Distinct().Take(3);
+        var newest = plan.Steady(tier).AsEnumerable().Reverse();
+        // The last one of the first village is what arrows are left for.
+        var goods = (plan.Id > 0 ? newest.Prepend(Text.At(plan.Fuel, tier + 1)) : tier == plan.Last ? newest.Prepend("Wood") : [Text.At(plan.Fuel, tier + 1), "Wood", .. newest]).Distinct().Take(3);
         var news = plan.News(tier);
         var (wait, timer) = plan.Pace(tier, news.Count);
         var last = tier > 0 && news.FindLast(site => !site.Home) is { } workshop ? workshop : news.LastOrDefault(); // who wants no more people yet can do without the newest home
-        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
+        return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
     /// <summary>A building shows its next look when a chapter comes: some with the furnace, some after each new building.</summary>
@@ -158,6 +166,8 @@ sealed class Building
         var after = isFuel ? 0 : Site.Id % (news.Count + 1);
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
+        // In the third night there are heaps of wood, and what is new waits for arrows.
+        if (plan.Id == 0 && chapter >= Wooden) costs = [new("Wood", chapter + 0.1, plan.Minutes[chapter] * 0.05 * plan.Heap(chapter)), .. costs.Where(cost => cost.Good == meal || chapter == plan.Last && cost.Good != "Wood")];
         // A finer house is what hours of wood and stone are good for.
         if (plan.Id > 0 && !isFuel)
         {

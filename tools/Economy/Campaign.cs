@@ -62,8 +62,16 @@ static class Campaign
     static string Prize(int land, int fight)
     {
         if (IsBoss(fight)) return "Chest;Rare;1";
-        if (IsElite(fight)) return $"Material;RedStar;{5 + 10 * land}";
+        if (IsElite(fight)) return $"Material;RedStar;{StarElixir(land, fight)}";
         return Practised(land, fight) ?? $"HeroFragment;{((land * Fights + fight) % 3 == 2 ? "Epic" : "Common")};1";
+    }
+
+    /// <summary>With the pieces of the fights before him, an elite brings what the same two stars cost: neither lies about without the other. For those of the boss tasks pay.</summary>
+    static int StarElixir(int land, int fight)
+    {
+        if (land == 0) return 10;
+        var rarity = Roster.Fighters[Roster.Joining[land - 1][fight / 5]].Rarity;
+        return Heroes.StarElixir(rarity, land - 1) + Heroes.StarElixir(rarity, land);
     }
 
     /// <summary>Only who stands in the way has gems.</summary>

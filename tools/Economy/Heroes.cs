@@ -91,8 +91,10 @@ static class Heroes
     {
         foreach (var rarity in Rarities)
             for (var star = 0; star < Stars; star++)
-                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{5 * (star + 1) * (1 + (int)rarity / 2)}", Fragments(rarity, star));
+                sheets.Add("HeroStarUpConsumption", "None", rarity, star, $"RedStar;{StarElixir(rarity, star)}", Fragments(rarity, star));
     }
+
+    public static int StarElixir(Rarity rarity, int star) => 5 * (star + 1) * (1 + (int)rarity / 2);
 
     /// <summary>What the next star takes.</summary>
     public static int Fragments(Rarity rarity, int star)

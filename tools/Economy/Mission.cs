@@ -16,8 +16,6 @@ record Mission(int Pool, string Goal, string[] Reward)
     const int Rota = 3;
     /// <summary>What a visit brings anyway, of heroes' levels, of fights won and of chests.</summary>
     const int HeroLevels = 3, Fights = 2, Chests = 2, Raised = 2;
-    /// <summary>Finer houses of a chapter that are asked for by name, and at most so many workshops or homes among them.</summary>
-    const int Finer = 3, Alike = 2;
     /// <summary>Of everybody. One may be on the table when the task comes.</summary>
     const int Meals = 2;
 
@@ -88,16 +86,16 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
         if (fresh != null) yield return Learn(fresh, 0, now);
-        yield return now < Long && fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer ? Learn(buyer, 0, now) : Gather(town, now, open);
-        if (now < Long) yield break;
-        var looks = new Queue<string>(Looks(now, open, isWork: true).Take(2));
-        foreach (var known in open.Where(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0).Take(2))
+        if (now < Long)
         {
-            yield return Learn(known, 0, now);
-            if (looks.TryDequeue(out var look)) yield return look;
+            yield return fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer ? Learn(buyer, 0, now) : Gather(town, now, open);
+            yield break;
         }
+        // What is done in passing comes first, and but one of each: the chain would find more of them done. Deeds count from the moment at which they are asked for.
+        if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
+        foreach (var look in Looks(now, open, isWork: true).Take(1)) yield return look;
+        yield return Gather(town, now, open);
         yield return Burn(town, now);
-        foreach (var look in looks) yield return look;
     }
 
     /// <summary>An older workshop whose next levels cost a good, without a new tier before: nobody finds out by himself what his first stones are for.</summary>
@@ -132,7 +130,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     }
 
     /// <summary>Some minutes' work, for a hot fire or a new home: what it is used for is the player's choice.</summary>
-    static string Burn(Town town, int now) => $"Consume;Material;{town.Fuel[now].Good};{Text.Nice(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
+    static string Burn(Town town, int now) => $"Consume;Material;{town.Fuel[now].Good};{Text.Round(Village.At(town, now + 0.5).Made(town.Fuel[now].Good) * 300):0}";
 
     /// <summary>In the first village the list begins with what is done, to show what that means. Meals and mornings wait for the hours of the day: they come where there is time.</summary>
     static IEnumerable<string> FirstLife(Town town, int now, List<Building> open)
@@ -151,12 +149,15 @@ record Mission(int Pool, string Goal, string[] Reward)
         if (now == town.Plan.Last) yield return $"Sunrise;{people}";
     }
 
-    /// <summary>From the second village on the last chain asks for the dearest of the finer houses, as all others are raised on the way to them.</summary>
+    /// <summary>
+    /// From the second village on the last chain asks for the dearest of the finer houses, as all others are raised on the way to it. With more of them the chain fell
+    /// behind, and found each new home built already.
+    /// </summary>
     static IEnumerable<string> Life(Town town, int now, List<Building> open)
     {
         if (now > 0)
         {
-            foreach (var look in open.GroupBy(b => b.Site.Works).SelectMany(alike => Looks(now, alike).Take(Alike)).OrderBy(look => look.Price).TakeLast(Finer)) yield return look.Goal;
+            if (Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
             yield break;
         }
         // The first hero's next levels open places at his workshop.
@@ -179,7 +180,7 @@ record Mission(int Pool, string Goal, string[] Reward)
     static string Gather(Town town, int now, List<Building> open) =>
         Gather(town, now, open.Where(b => b.Site.Works).MaxBy(b => (b.Site.Chapter, town.Plan.Id > 1 && b.Site is { Standing: false, Lodge: false }))!.Site.Good);
 
-    static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Nice(Village.At(town, now + 0.8).Made(good) * seconds):0}";
+    static string Gather(Town town, int now, string good, double seconds = 120) => $"Loot;Material;{good};{Text.Round(Village.At(town, now + 0.8).Made(good) * seconds):0}";
 
     static IEnumerable<string> Looks(int now, List<Building> open, bool isWork) => Looks(now, open.Where(b => b.Site.Works == isWork)).Select(look => look.Goal);
 

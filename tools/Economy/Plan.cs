@@ -39,7 +39,7 @@ partial record Plan
     /// So much more of its time what is new costs in wood and fuel. Players come back to the work of hours: it is to be thought about whether
     /// that warms or builds. In the first hours of all nobody has been away yet, but even there a workshop, a home and the fire are not to be had at once. In the middle of a village the sawyers are ahead of everybody else.
     /// </summary>
-    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 1.4, (0, 5) => 1.3, (0, _) => 1.1, (_, 0) => 3, (_, 1) => 4, (_, 2) => 5.5, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 8, _ => 5 };
+    public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 2, (0, 5) => 2.2, (0, _) => 0.8, (_, 0) => 3, (_, 1) => 4, (_, 2) => 5.5, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 8, _ => 5 };
 
     /// <summary>
     /// In a storm the great fire burns so many times as much. Played villages pay one to three times the wood that cold hands lose, who lose

@@ -79,30 +79,30 @@ sealed class Town
             var weight = Math.Max(25, group.Sum(c => c.Weight)); // a good that little is sold for must not become a wall
             var gift = group.Key.Chapter > 0 ? 0 : Plan.Start.Split('|').Select(Text.Amount).FirstOrDefault(a => a.Good == group.Key.Good).Amount;
             foreach (var cost in group)
-                cost.Amount = Text.Nice(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
+                cost.Amount = Text.Round(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
         }
 
         // Whoever leaves a workshop to one pair of hands still sees the next level come.
         var made = Plan.Sites.Where(site => site is { Works: true, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
         foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
-            cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
+            cost.Amount = Text.Round(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
         foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
-                cost.Amount = Text.Nice(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
+                cost.Amount = Text.Round(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
 
         foreach (var (levels, size) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Size(i)))))
             foreach (var (before, level) in levels.Select(step => step.Cost).Zip(levels.Skip(1).Select(step => step.Cost)))
                 if (before.Good != level.Good)
                 {
                     // The first of those that go on asks for what one worker makes while he saves for it.
-                    if (level.Weight == 0) level.Amount = Text.Nice(Village.At(this, level.Stage).OfOne(level.Good) * Patience * size * 2);
+                    if (level.Weight == 0) level.Amount = Text.Round(Village.At(this, level.Stage).OfOne(level.Good) * Patience * size * 2);
                 }
                 else level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount) : Next(before, Plan.Id == 0 || level.Good == "Wood" ? DearerInWood : Dearer);
         if (Plan.Id == 0)
             foreach (var (levels, steps) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Steps(i))))) Slope([.. levels.Select(level => level.Cost)], steps);
     }
 
-    static double Next(Cost before, double dearer) => Math.Max(before.Amount + 1, Text.Nice(before.Amount * dearer));
+    static double Next(Cost before, double dearer) => Math.Max(before.Amount + 1, Text.Round(before.Amount * dearer));
 
     /// <summary>
     /// In the first village nobody knows yet that a new tier brings new prices: there they climb with each level, from the middle of one run to that of the next.
@@ -119,8 +119,8 @@ sealed class Town
                 continue;
             }
             var next = i + Math.Sign(way) * steps;
-            if (next >= 0 && next < levels.Count && levels[next] is { Weight: > 0 } other && other.Good == level.Good) level.Amount = Text.Nice(runs[i] * Math.Pow(runs[next] / runs[i], Math.Abs(way) / steps));
-            if (level.Good == before.Good) level.Amount = Math.Min(level.Amount, Math.Max(before.Amount + 1, Text.Nice(before.Amount * Steep)));
+            if (next >= 0 && next < levels.Count && levels[next] is { Weight: > 0 } other && other.Good == level.Good) level.Amount = Text.Round(runs[i] * Math.Pow(runs[next] / runs[i], Math.Abs(way) / steps));
+            if (level.Good == before.Good) level.Amount = Math.Min(level.Amount, Math.Max(before.Amount + 1, Text.Round(before.Amount * Steep)));
         }
     }
 }

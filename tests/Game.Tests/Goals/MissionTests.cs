@@ -279,11 +279,11 @@ public sealed class MissionTests : IDisposable
     {
         var way = _run.Find<UIButtonNextMission>()!._txtWay;
         // One is done from the start and counts with its tap.
-        Assert.Equal("0 of 11 tasks", way.Text);
+        Assert.Equal("0 of 10 tasks", way.Text);
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
-        Assert.Equal("Next village: 8 of 12 tasks", way.Text);
+        Assert.Equal("Next village: 7 of 11 tasks", way.Text);
         _run.Tap("Ahead");
         _run.Run(1);
         Assert.True(_run.Find<UIMapProgress>()!.IsShow);
