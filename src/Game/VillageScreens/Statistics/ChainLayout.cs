@@ -60,11 +60,13 @@ static class ChainLayout
         var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
         // Of what is short it says how long it lasts.
         var few = Ui.Text("", 26, ink: true).Set<Label>(text => (text.Color, text.MinSize, from._fews) = (Color.Hex("#C2303B"), 20, [.. from._fews, text])).With(Kit.Badge().At(Align.UpperRight, -2, 92));
-        var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few };
+        // It is what the whole recipe waits for.
+        var wait = Ui.Picture("Kit/Well_Short", "Wait").Set<Image>(static ground => ground.TakesTaps = false);
+        var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few, _wait = wait };
         line.colorNotEnough = line.colorNormal;
         chain._lines.Add(line);
         return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, Parts + left).With(
-            PanelParts.Icon("Material/Wood", size).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
+            wait.At(Align.LowerCenter, 0, 6).Size(Part + 18, size + 52), PanelParts.Icon("Material/Wood", size).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
             amount.At(Align.LowerCenter, 0, 10).Size(Part, 36), few.At(Align.LowerCenter, 0, 10).Size(Part + 12, 36)));
     }
 

@@ -7,6 +7,8 @@ public sealed class UIProductionChainLine : MonoEntity
     internal List<UIProductionChainLineItem> lines = [];
     /// <summary>How much goes this way, and what stands there while it is more than comes in.</summary>
     internal SceneObject _amount = null!, _few = null!;
+    /// <summary>The ground that such a part stands on.</summary>
+    internal SceneObject _wait = null!;
     internal Color colorLock = Color.Hex("#B9C3DD"), colorNormal = Color.Hex("#5FB548"), colorNotEnough = Color.Hex("#E8503F");
 
     public void Enter()
@@ -26,7 +28,7 @@ public sealed class UIProductionChainLine : MonoEntity
         var color = startItem.IsEnough == false ? colorNotEnough : endItem.IsLock == false ? colorNormal : colorLock;
         foreach (var line in lines) line.SetColor(color);
         _few.Active = startItem.IsEnough == false && endItem.IsLock == false;
-        _amount.Active = !_few.Active;
+        (_amount.Active, _wait.Active) = (!_few.Active, _few.Active);
     }
 
     void OnLock()
