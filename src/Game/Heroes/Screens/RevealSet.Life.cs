@@ -1,10 +1,12 @@
+using System.Collections.Frozen;
+
 namespace Brindlemoor.Game;
 
 /// <summary>His poster goes on living for as long as anybody looks at it.</summary>
 partial class RevealSet
 {
     /// <summary>Where sparks fly instead of snow.</summary>
-    static readonly HashSet<int> Hot = [9, 17, 18, 20, 27, 29, 34];
+    static readonly FrozenSet<int> Hot = FrozenSet.Create(9, 17, 18, 20, 27, 29, 34);
 
     static readonly Emitter Snowfall = new()
     {

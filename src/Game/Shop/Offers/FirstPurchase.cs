@@ -56,7 +56,7 @@ public sealed class SOFirstPurchase : SOEntity
     {
         if (Save.IsSuccess) return;
         // A lesson would lie over it and wait for a button below, and it would hide what is being celebrated.
-        if (DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance?.IsShow<UILoot>() == true)
+        if (DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance is { } scene && (scene.IsShow<UILoot>() || scene.IsShow<UIOpenGearBox>()))
         {
             _later.Register(Give, Flight, Segment.RealtimeUpdate);
             return;
