@@ -85,6 +85,8 @@ static class BeastMoves
         yield return A("Dead", 1.0, Bone("Hip", 1, [(0, 0), (0.2, 8), (0.55, -3), (1, 0)], [(0, 0, 0), (0.2, 4, -12), (0.55, 0, down), (0.7, 0, down - 7), (0.85, 0, down), (1, 0, down)]),
             Bone("Head", 1, [(0, 0), (0.2, 16), (0.6, -22), (1, -18)], [(0, 0, 0), (0.6, -5, b.Legs * 0.2), (1, -5, b.Legs * 0.2)]), Bone("Front", 1, [(0, 0), (0.5, 74), (1, 78)]), Bone("Rear", 1, [(0, 0), (0.5, -70), (1, -74)]), Bone("FrontFar", 1, [(0, 0), (0.5, 66), (1, 70)]), Bone("RearFar", 1, [(0, 0), (0.5, -64), (1, -68)]),
             Bone("Wing", 1, [(0, 0), (0.55, 50), (1, 64)]), Bone("WingFar", 1, [(0, 0), (0.55, 54), (1, 70)])) with { Slots = Eyes(b, (0, "Shut")) };
+        // closed eyes, whatever else it does
+        yield return A("Glad", 1) with { Slots = Eyes(b, (0, "Shut")) };
         yield return A("Spawn", 0.6, Bone("Root", 0.6, scale: [(0, 0.1, 0.1), (0.6, 0.94, 1.12), (0.8, 1.05, 0.95), (1, 1, 1)]));
     }
 }

@@ -38,8 +38,8 @@ sealed partial class BehindTheLoad
         var goat = Enter("Show/Goat", _set.Side + 260, far, overtakes, hits - overtakes, "Hit");
         var arrow = _set.Put(_set.Front, "Load/1", _x, 300, 0);
         arrow.Rect.Pivot = new(0.5f);
-        _show.InsertCall(hits - 0.25f, () => (_set.IsArmed, arrow.Transform.LocalScale) = (true, new Vector3(_size * 0.7f)))
-            .InsertCall(hits - 0.25f, () => _set.Act("Attack", "Idle"));
+        Work(hits - 0.2f);
+        _show.InsertCall(hits - 0.25f, () => arrow.Transform.LocalScale = new Vector3(_size * 0.7f));
         Jump(arrow.Object, hits - 0.2f, 0.25f, new(_x - 100, 330), new(far - 230 * Scale, 110), 60);
         Hear(hits, "Hit_Heavy");
         _set.Shake(_show, hits, 26, 0.2f);
@@ -100,8 +100,8 @@ sealed partial class BehindTheLoad
     {
         const float takes = Starts + 0.4f, turns = 2.2f;
         var thief = Enter("Show/Villager", Outside, Brink - 90, 0.6f, 0.7f, "Reach");
-        _show.Insert(takes, _load.Transform.TweenTurn(9, 0.3f)).InsertCall(turns - 0.3f, () => _set.Act("Attack", "Idle"))
-            .InsertCall(turns, () =>
+        Work(turns);
+        _show.Insert(takes, _load.Transform.TweenTurn(9, 0.3f)).InsertCall(turns, () =>
         {
             thief.Load("Show/Goat");
             (thief.Skeleton.Scale, thief.Skeleton.FlipX, thief.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
@@ -189,12 +189,11 @@ sealed partial class BehindTheLoad
     {
         var goat = Stand("Show/Goat", _at - 30, "Idle", 0);
         goat.Object.SiblingIndex = 0;
-        _show.InsertCall(Comes, () => _set.IsArmed = true);
         foreach (var (i, high) in new[] { 0.7f, 0.42f, 0.18f }.Index())
         {
             var at = Starts + 0.1f + i * 0.7f;
-            _show.InsertCall(at - 0.25f, () => _set.Act("Attack", "Idle"))
-                .Insert(at, _load.Transform.TweenScale(new Vector3(1 + 0.15f * (i + 1), high, 1) * _size, 0.09f))
+            Work(at);
+            _show.Insert(at, _load.Transform.TweenScale(new Vector3(1 + 0.15f * (i + 1), high, 1) * _size, 0.09f))
                 .InsertCall(at, () => _set.Throw(Crumbs, y: 120, x: _at));
             Hear(at, "Clong");
             _set.Shake(_show, at, 30 + 12 * i, 0.25f);
@@ -208,8 +207,8 @@ sealed partial class BehindTheLoad
     {
         const float cuts = 2.4f;
         var crowd = Crowd(4, "Shiver");
+        Work(cuts);
         _show.InsertCall(0.3f, () => _set.Throw(Flakes, isLasting: true, y: _set.Top, x: Brink - 300))
-            .InsertCall(cuts - 0.3f, () => (_set.IsArmed, _set.Pace) = (true, 1)).InsertCall(cuts - 0.25f, () => _set.Act("Attack", "Idle"))
             .InsertCall(cuts, () =>
         {
             _set.Throw(Flakes with { Rate = 3 }, isLasting: true, y: _set.Top, x: Brink - 300);

@@ -14,10 +14,11 @@ sealed partial class BehindTheLoad : RevealPlay
     const float Gap = 12, High = 110, Tall = 0.72f, Tree = 1.25f;
     /// <summary>How much smaller everybody is where there is no room beside him.</summary>
     const float Narrow = 0.7f;
+    internal const int Farmer = 2;
     const int Feller = 4, Cook = 7, Hunter = 8;
     /// <summary>How much longer it takes when more than one thing happens.</summary>
     const float Tells = 0.6f;
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66");
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Glare = Color.Hex("#FFC79A"), White = Color.Hex("#FFFBE0");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
@@ -76,18 +77,23 @@ sealed partial class BehindTheLoad : RevealPlay
         _reach = Gap - set.Figure.Skeleton.AreaIn("Idle").X * RevealSet.Size * _full;
         _x = set.IsWide ? 520 : 250;
         set.Actor.Transform.LocalScale = new Vector3(_full);
-        _load = set.Put(set.Front, $"Load/{set.Hero}");
+        // His hands and his tool are before what he brings.
+        _load = set.Put(set.Beside, $"Load/{set.Hero}");
         var drawn = _load.Sprite?.Size ?? Vector2.One;
         _size = MathF.Min((set.IsWide ? 520 : 300) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);
         _at = _x - Ahead;
         Enter();
-        show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.Act("Idle"));
+        show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () =>
+        {
+            set.IsArmed = true;
+            set.Act(RevealSet.Feat);
+        });
         Frame();
         if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
         else show.Insert(Comes, _load.Rect.TweenAnchoredY(0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
-        return set.Hero is Feller or Cook or Hunter ? Leaves + Tells : Leaves;
+        return set.Hero is Farmer or Feller or Cook or Hunter ? Leaves + Tells : Leaves;
     }
 
     /// <summary>Whoever holds the front comes heavily, whoever strikes comes quickly, and the others take their time.</summary>
@@ -103,6 +109,14 @@ sealed partial class BehindTheLoad : RevealPlay
             Hear(step, "Stomp");
             _set.Shake(_show, step, 26, 0.2f);
         }
+    }
+
+    /// <summary>Whatever happens is his doing: a blow with what he works with, which lands at this moment.</summary>
+    void Work(float at)
+    {
+        const float swings = 0.31f;
+        _show.InsertCall(at - swings, () => _set.Act("Attack", RevealSet.Feat));
+        if (_set.Trick?.Plain == SkillArchetype.Blow) _set.Swing(_show, at - 0.06f, new(_x - 150 * _full, 330 * _full), 1.5f * _full);
     }
 
     /// <summary>One first sees what matters to him: the way before his feet, what he brings, or those to whom he comes.</summary>
@@ -140,6 +154,7 @@ sealed partial class BehindTheLoad : RevealPlay
             if (_set.Hero != Feller) _load.Rect.AnchoredPosition = new(x + (to < from ? -Ahead : Ahead), High * _full + 16 * MathF.Abs(MathF.Sin(way * seconds * 11)));
         }
         if (at == 0) Stand(0);
+        else _show.InsertCall(at, () => _set.IsArmed = false);
         _show.Insert(at, Tweens.Value(0f, 1f, seconds, Stand).SetEase(Ease.Linear));
         for (var step = at + 0.15f; step < at + seconds; step += 0.28f) _show.InsertCall(step, static () => Sound.Play("Footstep"));
     }
@@ -198,17 +213,19 @@ sealed partial class BehindTheLoad : RevealPlay
             (goat.Skeleton.Scale, goat.Skeleton.FlipX, goat.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
             Sound.Play("Squeal");
         });
-        Throw(2.5f, new(mouth + 60, Near - 30));
+        // Forkful after forkful, until nothing is seen of her.
+        foreach (var (at, large) in new[] { (2f, 0.45f), (2.45f, 0.65f), (2.9f, 1f) }) Throw(at, new(mouth + 60 + (1 - large) * 120, Near - 30), large);
     }
 
     /// <summary>What he is known for in fights comes out of his hands, and stays where it lands.</summary>
-    void Throw(float at, Vector2 to)
+    void Throw(float at, Vector2 to, float size = 1)
     {
         const float flies = 0.45f;
         if (_set.Trick is not { } trick || Sprites.Find(trick.Picture) is not { } picture) return;
-        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), 520 * Scale / MathF.Max(picture.Size.X, picture.Size.Y));
-        _show.InsertCall(at, () => _set.Act("Attack", "Idle")).Insert(at, thing.Transform.TweenScale(large, flies).SetEase(Ease.OutBack));
-        Jump(thing.Object, at, flies, new(_x, 500), to, 220);
+        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), size * 520 * Scale / MathF.Max(picture.Size.X, picture.Size.Y));
+        Work(at);
+        _show.Insert(at, thing.Transform.TweenScale(large, flies).SetEase(Ease.OutBack));
+        Jump(thing.Object, at, flies, new(_x - 260 * _full, 330 * _full), to, 320);
         _show.Insert(at + flies, thing.Transform.TweenScale(new Vector3(1.15f, 0.8f, 1) * large, 0.07f)).Insert(at + flies + 0.07f, thing.Transform.TweenScale(large, 0.3f).SetEase(Ease.OutBack));
         foreach (var sound in trick.Sound) Hear(at + flies, sound);
         _set.Shake(_show, at + flies, 30, 0.25f);
@@ -253,7 +270,8 @@ sealed partial class BehindTheLoad : RevealPlay
         var (count, apart) = _set.IsWide ? (3, 330f) : (3, 120f);
         var last = _at - (count - 1) * apart;
         var goat = Enter("Show/Goat", Outside, last - (_set.IsWide ? 300 : 120), 0.3f, 0.6f, "Eat");
-        _show.InsertCall(blow - 0.25f, () => _set.Act("Attack", "Idle"));
+        Work(blow);
+        Work(splits);
         Hear(blow, "Chop");
         _set.Shake(_show, blow, 30, 0.15f);
         for (var i = 0; i < count; i++)
@@ -283,9 +301,9 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <summary>Everybody flees from it, and it flees from nobody. Then there is soup, first of all for the largest guest.</summary>
     void Feed()
     {
-        const float chases = 0.95f, throws = 1.35f, eats = 1.75f, calms = 2.05f, serves = 2.3f;
+        const float chases = 0.95f, throws = 1.35f, eats = 1.75f, calms = 2.05f, serves = 2.3f, pause = 0.42f;
         // In a narrow window it is smaller, and they stand before it.
-        var (stops, gap, large, last) = _set.IsWide ? (Brink - 900, 190f, 6.2f, Brink - 60) : (-370, 190, 3.1f, 40);
+        var (stops, gap, large, last) = _set.IsWide ? (Brink - 1050, 165f, 6.2f, Brink - 40) : (-370, 190, 3.1f, 40);
         var (muzzle, brow) = (new Vector2(87, 53) * large, new Vector2(77, 122) * large);
         var beast = Stand("Show/Bison", Outside - 700, "Run", 40);
         (beast.Skeleton.Scale, beast.Skeleton.FlipX, beast.Object.SiblingIndex) = (new Vector2(large), true, 0);
@@ -304,8 +322,8 @@ sealed partial class BehindTheLoad : RevealPlay
             guests[i].Skin = $"{i + 1}";
         }
         var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), new Vector2(stops, 0) + muzzle);
-        _show.InsertCall(throws - 0.2f, () => _set.Act("Attack", "Idle"))
-            .InsertCall(throws, () => (bowl.Transform.LocalScale, _load.Transform.LocalScale) = (new Vector3(_size * 0.9f), new Vector3(_size * 0.6f)));
+        Work(throws);
+        _show.InsertCall(throws, () => (bowl.Transform.LocalScale, _load.Transform.LocalScale) = (new Vector3(_size * 0.9f), new Vector3(_size * 0.6f)));
         Jump(bowl.Object, throws, eats - throws, new(_at, Size.Y / 2), mouth, 330);
         _show.Insert(eats, bowl.Transform.TweenScale(0, 0.15f)).InsertCall(eats, () =>
             {
@@ -316,12 +334,23 @@ sealed partial class BehindTheLoad : RevealPlay
             .InsertCall(calms, () =>
             {
                 beast.Animation = "Idle";
+                beast.Skeleton.Play(1, "Glad", true, 0);
+                Smear(beast, large);
                 _set.Love(stops + brow.X, brow.Y);
                 Sound.Play("Heal");
             });
         _set.Look(_show, throws, calms - throws, mouth, 1, 1.35f);
         _set.Look(_show, calms + 0.1f, 0.4f, mouth, 1.35f, 1);
-        foreach (var (i, one) in guests.Index()) Give(one, serves + 0.25f * (guests.Length - 1 - i), 0.3f, new(Place(i), Near));
+        foreach (var (i, one) in guests.Index()) Give(one, serves + pause * (guests.Length - 1 - i), 0.3f, new(Place(i), Near));
+    }
+
+    /// <summary>Whoever eats with such a mouth has some of it around it.</summary>
+    void Smear(FigureGraphic beast, float large)
+    {
+        var head = RevealSet.Point("Mouth").With(new BoneFollower { Figure = beast, Bone = "Head" });
+        beast.Object.Children.Add(head);
+        foreach (var (x, y, size) in new[] { (34, -36, 1.7f), (44, -26, 1.1f), (22, -38, 1.2f) })
+            _set.Put(head, "Place/Clump", x * large, y * large, size * large / 6.2f).Color = Soup;
     }
 
     /// <summary>They clap until it is two.</summary>
@@ -332,6 +361,7 @@ sealed partial class BehindTheLoad : RevealPlay
         _load.FillFrom = Edge.Left;
         var half = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0);
         (half.FillFrom, half.FillAmount) = (Edge.Right, 0.5f);
+        Work(cracks);
         _show.InsertCall(cracks, () =>
         {
             _load.FillAmount = 0.5f;
@@ -363,6 +393,7 @@ sealed partial class BehindTheLoad : RevealPlay
     void Give(FigureGraphic one, float at, float large, Vector2? stands = null)
     {
         var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0);
+        Work(at);
         _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * large)).InsertCall(at + 0.3f, () =>
         {
             one.Animation = "Cheer";
@@ -381,14 +412,24 @@ sealed partial class BehindTheLoad : RevealPlay
         {
             var at = Turns + serves * i;
             Give(one, at, share);
-            Number(i, at + 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 620 * Scale));
+            Number(_set.Front, i, at + 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 620 * Scale));
             _show.Insert(at, _load.Transform.TweenScale(_size * float.Lerp(1, share, (i + 1f) / crowd.Length), 0.2f)).InsertCall(seen, () => (one.Animation, one.Skeleton.FlipX) = ("Point", false));
         }
-        Jump(goat.Object, seen, 0.25f, goat.Object.Rect.AnchoredPosition, goat.Object.Rect.AnchoredPosition, 110);
+        var place = goat.Object.Rect.AnchoredPosition;
+        Jump(goat.Object, seen, 0.25f, place, place, 110);
         Hear(seen, "Surprised");
-        // It would be enough for all.
-        var thought = _set.Put(_set.Front, $"Load/{_set.Hero}", goat.Object.Rect.AnchoredPosition.X, 430 * Scale, 0);
-        _show.Insert(seen + 0.1f, thought.Transform.TweenScale(_size * share, 0.25f).SetEase(Ease.OutBack)).InsertCall(flees, () => thought.Object.Active = false);
+        // The last one was his own.
+        var (leg, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0), new Vector2(110, 190) * Scale);
+        var held = _set.Put(goat.Object, $"Load/{_set.Hero}", mouth.X, mouth.Y - 60 * Scale, 0);
+        Work(seen + 0.1f);
+        _show.InsertCall(seen + 0.1f, () => (_load.Object.Active, leg.Transform.LocalScale) = (false, new Vector3(_size * share)));
+        Jump(leg.Object, seen + 0.1f, 0.3f, new(_at, Size.Y / 2), place + mouth, 200);
+        _show.InsertCall(seen + 0.4f, () =>
+        {
+            (leg.Object.Active, held.Transform.LocalScale) = (false, new Vector3(_size * share));
+            Sound.Play("Eat");
+        });
+        Number(goat.Object, crowd.Length, seen + 0.45f, new(0, 470 * Scale));
         var spot = new Vector2(-_set.Side, 200 * Scale);
         _set.Look(_show, seen, 0.3f, spot, 1, 2);
         _set.Look(_show, flees, 0.3f, spot, 2, 1);
@@ -397,11 +438,11 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>As he counts them.</summary>
-    void Number(int i, float at, Vector2 place)
+    void Number(SceneObject layer, int i, float at, Vector2 place)
     {
         var number = RevealSet.Point("Number").With(Ui.Text($"{i + 1}", 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
         number.Transform.LocalScale = Vector3.Zero;
-        _set.Front.Children.Add(number);
+        layer.Children.Add(number);
         _show.Insert(at, number.Transform.TweenScale(Scale, 0.2f).SetEase(Ease.OutBack));
         Hear(at, "Chirp");
     }
@@ -458,12 +499,14 @@ sealed partial class BehindTheLoad : RevealPlay
         {
             var x = one.Object.Rect.AnchoredPosition.X;
             foreach (var (times, at) in steps.Index())
-                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = "Look");
+                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = isHot && times > 0 ? "Shiver" : "Look");
         }
         foreach (var at in steps)
         {
-            _show.Insert(at - 0.05f, _load.Transform.TweenScale(_size * 1.12f, 0.1f)).Insert(at + 0.05f, _load.Transform.TweenScale(_size, 0.25f));
-            Hear(at - 0.05f, "Footstep");
+            Work(at);
+            _show.Insert(at, _load.Transform.TweenScale(new Vector3(1.16f, 0.8f, 1) * _size, 0.06f)).Insert(at + 0.06f, _load.Transform.TweenScale(_size, 0.25f));
+            Hear(at, isHot ? "Clong" : "Footstep");
+            if (isHot) _show.InsertCall(at, () => _set.Throw(Sparks with { Burst = 18 }, y: Size.Y, x: _at));
         }
         if (isHot) Explode(crowd, steps[0], steps[^1] + pace);
     }
@@ -473,10 +516,14 @@ sealed partial class BehindTheLoad : RevealPlay
     {
         const float flies = 0.55f;
         var light = _set.PutLight(_set.Beside, _at, Size.Y / 2, 1500, Color.Clear);
+        light.Object.SiblingIndex = 0;
         _show.Insert(glows, Tweens.Value(0f, 1f, bursts - glows, heat =>
             {
-                _load.Effect = Effect.None with { Flash = Color.Lerp(Ember, Sun, heat * heat), FlashAmount = 0.7f * heat };
+                // First red and orange, and then white all through.
+                _load.Color = Color.Lerp(Color.White, Ember, MathF.Min(1, 3 * heat));
+                _load.Effect = Effect.None with { Flash = Color.Lerp(Ember, White, heat), FlashAmount = MathF.Max(0, 1.5f * heat - 0.5f) };
                 light.Color = Ember.WithAlpha(heat);
+                foreach (var one in crowd) one.Color = Color.Lerp(Color.White, Glare, heat);
             }))
             .InsertCall(bursts, () =>
             {
@@ -487,7 +534,7 @@ sealed partial class BehindTheLoad : RevealPlay
         for (var i = 0; i < 5; i++)
         {
             var bar = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0);
-            bar.Effect = Effect.None with { Flash = Ember, FlashAmount = 0.7f };
+            bar.Color = Ember;
             _show.InsertCall(bursts, () => bar.Transform.LocalScale = new Vector3(_size * 0.4f)).Insert(bursts, bar.Transform.TweenTurnBy(500 - 250 * i, flies));
             Jump(bar.Object, bursts, flies, new(_at, Size.Y / 2), new(_at + (i - 2.6f) * 420 * Scale, Near - 20 * i), 500 + 90 * (i % 3));
         }

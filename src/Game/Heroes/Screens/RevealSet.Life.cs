@@ -39,17 +39,18 @@ partial class RevealSet
     /// <summary>Somebody comes by to see the newcomer.</summary>
     internal void Welcome()
     {
-        var who = Neighbours[Hero % Neighbours.Length];
+        // She has had a plan, and is still at it.
+        var who = Hero == BehindTheLoad.Farmer ? "FullGoat" : Neighbours[Hero % Neighbours.Length];
         var one = new FigureGraphic("Show/" + who) { TakesTaps = false, IsRealTime = true, Animation = "Idle" };
         if (who == "Villager") one.Skin = $"{Hero % 10}";
         one.Skeleton.Scale = new Vector2((IsWide ? 430 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);
         var edge = -Screen.Window.Width / 2;
-        Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, edge - 300, edge + (IsWide ? 430 * Squeeze : 190))).At(Align.MiddleCenter, edge - 300, Ground - 20));
+        Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, edge - 300, edge + (IsWide ? 430 * Squeeze : 190), Hero == BehindTheLoad.Farmer)).At(Align.MiddleCenter, edge - 300, Ground - 20));
     }
 }
 
 /// <summary>Comes by, is glad and goes home, and after a while comes again.</summary>
-sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float there) : MonoEntity
+sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float there, bool chews) : MonoEntity
 {
     const float Waits = 0.8f, Walks = 1.5f, Looks = 0.7f, Cheers = 1.6f, Leaves = Waits + Walks + Looks + Cheers, Again = Leaves + Walks + 0.6f;
 
@@ -67,7 +68,7 @@ sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float th
         _does = does;
         Object.Transform.LocalScale = Vector3.One;
         figure.Skeleton.FlipX = does < 4;
-        figure.Animation = does is 1 or 4 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : "Idle";
+        figure.Animation = does is 1 or 4 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : chews ? "Eat" : "Idle";
         // He has seen who is there.
         if (does == 3) set.Greet();
         else if (does == 4) set.Act(RevealSet.Feat);

@@ -105,6 +105,10 @@ partial class RevealSet
                 (shadow.Color, shadow.Transform.LocalScale) = (Grade.Dark.WithAlpha(0.55f), Vector3.Zero);
                 (shadow.Rect.SizeDelta, shadow.Rect.Pivot) = (new(760, 130), new(0.5f));
                 Tweens.Sequence(shadow).Insert(0, shadow.Transform.TweenScale(1, seconds).SetEase(Ease.InQuad)).SetRealTime();
+                // Whoever stands below it gets up on his hind legs to see what it is.
+                var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Attack" };
+                (goat.Skeleton.Scale, goat.Skeleton.TimeScale) = (new Vector2(3.4f), 0.3f / seconds);
+                _around.Children.Add(Point("Goat").With(goat).At(Align.MiddleCenter, 40, 0));
                 Hear("Spin");
             })
             .Insert(at + seconds - falls, Actor.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at + seconds, () => Hear("Stomp"));

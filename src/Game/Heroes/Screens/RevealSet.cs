@@ -454,9 +454,9 @@ public sealed partial class RevealSet
     }
 
     /// <summary>The way that his weapon took, from the upper right down to the left.</summary>
-    internal void Swing(Sequence show, float at, Vector2 middle)
+    internal void Swing(Sequence show, float at, Vector2 middle, float size = 2.3f)
     {
-        var swing = PutJoint(Beside, "Place/Swing", middle.X, middle.Y, 2.3f);
+        var swing = PutJoint(Beside, "Place/Swing", middle.X, middle.Y, size);
         swing.Color = Color.Clear;
         show.Insert(at, swing.TweenColor(Color.White, 0.06f)).Insert(at + 0.22f, swing.TweenAlpha(0, 0.3f));
     }
