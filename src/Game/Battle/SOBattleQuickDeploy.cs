@@ -120,9 +120,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var save = hero.HeroSave!;
         var stars = hero.CountStarsWithinReach();
-        var (level, elixir) = (save.Level, hero.GetLevelUpMatsReq()[0].Save.Value);
-        for (; level < save.LevelCapacity(stars) - 1 && hero.GetLevelUpMatsReq(level)[0].Value is var price && price <= elixir; level++) elixir -= price;
-        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = level, Star = save.Star + stars }, 0, 0), hero.GetLevelUpMatsReq()[0].Save.Value - elixir, level - save.Level);
+        var (levels, elixir) = hero.GetLevelsWithinReach(stars);
+        return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
     public Hero? FindRiser(bool isBehind = false) => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), isBehind);

@@ -104,6 +104,15 @@ public sealed class Hero
         return stars;
     }
 
+    /// <summary>How many levels the player could give him now, after so many stars, and what they cost together.</summary>
+    public (int Levels, double Elixir) GetLevelsWithinReach(int stars = 0)
+    {
+        var (level, left) = (HeroSave!.Level, GetLevelUpMatsReq()[0].Save.Value);
+        var before = left;
+        for (; level < HeroSave.LevelCapacity(stars) - 1 && GetLevelUpMatsReq(level)[0].Value is var price && price <= left; level++) left -= price;
+        return (level - HeroSave.Level, before - left);
+    }
+
     StarUpEntity StarEntity(int star) => DataManager.Base.StarUp.Dictionary[HeroEntity!.Type][HeroEntity.Rarity][star];
 
     public int GetLevelPassiveSkill(int index) => _levelPassiveSkill[index];

@@ -18,7 +18,7 @@ static class PieceText
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
         var use = UINewHero.InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? UINewHero.Against(fighter).What : "";
         // Whoever has just met him wonders where the first piece went.
-        var next = save.IsCollected && row.Craft == 0 && save.Fragment < given ? Localisation.Get("Hero/Joined", Localisation.Get($"Hero_Name/{id}"))
+        var next = save.IsCollected && row.Craft == 0 && save.Fragment < given ? Localisation.Get(given > 1 ? "Hero/JoinedWithMore" : "Hero/Joined", Localisation.Get($"Hero_Name/{id}"))
             : !save.IsCollected ? Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment))
             : StarLack.Of(id) is not { } lack ? Localisation.Get("MaxStarNotifi")
             : lack.IsNone ? Localisation.Get("Hero/DueStar")

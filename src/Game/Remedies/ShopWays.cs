@@ -31,7 +31,7 @@ static class ShopWays
     /// <summary>What the village makes anyway comes at once.</summary>
     public static IEnumerable<Solution> TimeMachine(IReadOnlyList<LootData> missing)
     {
-        if (!ShopQuestions.IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
+        if (!ShopQuestions.IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && (good.Type != MaterialType.YellowStar || Solutions.KnowsJar) && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
         yield return new Solution(MachineIcon, Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
     }
 

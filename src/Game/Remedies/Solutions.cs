@@ -4,7 +4,11 @@ namespace Brindlemoor.Game;
 static class Solutions
 {
     /// <summary>The row of the elixir jar.</summary>
-    public const string JarIcon = "Material/YellowStar";
+    public const string JarIcon = "Shop/Jar";
+
+    const string FightIcon = "GetMore/Battle";
+    /// <summary>So many fights ahead a prize is worth naming.</summary>
+    const int NearFights = 3;
 
     /// <summary>Meals for each villager that can be cooked from what lies in store.</summary>
     const int FullPantry = 10;
@@ -22,10 +26,10 @@ static class Solutions
 
     /// <summary>Screens of other parts of the game from which such things come. Each shows up when it is there.</summary>
     static readonly (string Icon, string Text, string View)[]
-        Elixir = [("GetMore/Battle", "Battle", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket")],
+        Elixir = [(FightIcon, "Battle", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket")],
         HeroFragments =
         [
-            ("GetMore/Chest", "Open Chest In Shop", "UIMarket"), ("GetMore/Battle", "Win Hero Pieces", "UIGameMode"),
+            (FightIcon, "Win Hero Pieces", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket"),
             ("GetMore/Task", "Hero/Get more complete battle pass", "UIBattlePass"),
         ];
 
@@ -34,10 +38,10 @@ static class Solutions
         { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Homes), .. Beds(), .. Move()],
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
-        { TypeGetMore: TypeGetMore.NotEnoughElixir } => [.. FromJar(lack), .. WithShop(lack, OfScreens(Elixir))],
+        { TypeGetMore: TypeGetMore.NotEnoughElixir } => [.. FromJar(lack), .. WithShop(lack, WithPrize(lack, OfScreens(Elixir)))],
         { TypeGetMore: TypeGetMore.NotEnoughHeroFragment, Data: HeroFragmentData { IsRandom: false } part } when Features.IsBuilt(Feature.Campaign) && DataManager.Save.HeroNormal.Dictionary[part.Hero].Entity.Craft > 0 =>
-            [new("GetMore/Battle", HeroSource.Of(part.Hero).Where, static () => Leave("UIGameMode")), .. WithShop(lack, OfScreens(HeroFragments)).Where(static way => way.Icon != "GetMore/Battle")],
-        { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => WithShop(lack, OfScreens(HeroFragments)),
+            [new(FightIcon, HeroSource.Of(part.Hero).Where, static () => Leave("UIGameMode")), .. WithShop(lack, OfScreens(HeroFragments)).Where(static way => way.Icon != FightIcon)],
+        { TypeGetMore: TypeGetMore.NotEnoughHeroFragment } => WithShop(lack, WithPrize(lack, OfScreens(HeroFragments))),
         { TypeGetMore: TypeGetMore.NotEnoughTimeTicket } => WithShop(lack, []),
         _ => [],
     };
@@ -121,11 +125,14 @@ static class Solutions
         }
     }
 
+    /// <summary>Before the lamp's first drop nobody knows what jar is meant.</summary>
+    public static bool KnowsJar => TutorialManager.Instance.Save.Has(Lesson.LampSweats);
+
     /// <summary>What has dripped into the jar is the player's own.</summary>
     static IEnumerable<Solution> FromJar(DataGetMore lack)
     {
         var drops = Math.Floor(DataManager.Save.IdleElixir.CachedProduction);
-        if (Scenes.Active.Name != SceneNames.Normal || drops < 1 || !TutorialManager.Instance.Save.Has(Lesson.LampSweats) || !GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData { Type: MaterialType.YellowStar })) return [];
+        if (Scenes.Active.Name != SceneNames.Normal || drops < 1 || !KnowsJar || !GetMore.MissingTo(lack).Exists(static loot => loot.Data is MaterialData { Type: MaterialType.YellowStar })) return [];
         return [new(JarIcon, Localisation.Get("Remedy/Jar", drops.Show()), static () => Leave("UIIdleElixir"))];
     }
 
@@ -213,6 +220,22 @@ static class Solutions
             ways.Add(remedy.For(building));
             return;
         }
+    }
+
+    /// <summary>Who is sent to fight reads what the next prize of that kind is.</summary>
+    static List<Solution> WithPrize(DataGetMore lack, List<Solution> ways) =>
+        NextPrize(lack) is { } prize ? ways.ConvertAll(way => way.Icon == FightIcon ? way with { Text = prize } : way) : ways;
+
+    static string? NextPrize(DataGetMore lack)
+    {
+        if (!Features.IsBuilt(Feature.Campaign) || DataManager.Base.BattleMap is not { IsComingSoon: false } fights) return null;
+        var missing = GetMore.MissingTo(lack);
+        // A star takes elixir, too.
+        if (lack.Data is HeroFragmentData { IsRandom: false } part && StarLack.Of(part.Hero)?.Good is { } elixir) missing.Add(elixir.ToLootData());
+        foreach (var fight in fights.Map.List.Skip(fights.Level.Level).Take(NearFights))
+            if (fight.Rewards.Find(prize => missing.Exists(prize.Same)) is { } prize)
+                return Localisation.Get("Remedy/Fight", fight.MapId + 1, fight.Level + 1, prize.Data is MaterialData good ? $"{good.Value.Show()} {good.Type.ToNameText()}" : Localisation.Get("Hero/Pieces", prize.Value.Show()));
+        return null;
     }
 
     static List<Solution> OfScreens((string Icon, string Text, string View)[] screens) =>

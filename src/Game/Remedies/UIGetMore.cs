@@ -93,7 +93,7 @@ public abstract partial class UIGetMoreBase : UIView
         _txtComing.Text = good.Type switch
         {
             MaterialType.Gem => Localisation.Get("Missing/Gems"),
-            MaterialType.YellowStar => Localisation.Get("Missing/LevelElixir"),
+            MaterialType.YellowStar => Localisation.Get(Solutions.KnowsJar ? "Missing/LevelElixirDrips" : "Missing/LevelElixir"),
             MaterialType.RedStar => Localisation.Get("Missing/StarElixir"),
             _ => Coming(good),
         };

@@ -42,18 +42,22 @@ public sealed class HeroScreenTests : IDisposable
         Assets.Get<SOUnlockHeroNormal>().Unlock(Fenn);
         var page = OpenCollection();
         Assert.Equal([Gusta, Juna, Wim], Ids(page._collected));
-        Assert.Equal([Fenn], Ids(page._toBeCollected));
+        // The garden is closed: who has won a piece of a friend finds her here.
+        Assert.Equal([Fenn, Friend], Ids(page._toBeCollected));
+        var friend = page.GetCardByHeroId(Friend)!;
+        Assert.Equal(($"1/{friend.Hero!.HeroEntity!.Craft} pieces", false), (friend._next.Text, friend.lockedIcon.Active));
         var far = page._notUnlocked.CachedCards.Select(card => (card.Hero!.HeroEntity!.MapUnlock, card.Hero.HeroEntity.Id)).ToArray();
         Assert.Equal(far.Order(), far);
-        Assert.DoesNotContain(Friend, page.CachedAllCards.Select(card => card.Hero!.HeroEntity!.Id));
 
         LevelUp(Wim);
         LevelUp(Wim);
         Assert.Equal([Wim, Gusta, Juna], Ids(page._collected));
         Assert.Equal([Wim, Gusta, Juna], page._collected.heroCardContainer.GetAllInChildren<UIHeroCard>().Select(card => card.Hero!.HeroEntity!.Id));
 
+        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.HeroGarden);
         Collect(Fenn);
         Assert.Contains(Fenn, Ids(page._collected));
+        Assert.DoesNotContain(Friend, page.CachedAllCards.Select(card => card.Hero!.HeroEntity!.Id));
         Assert.False(page._toBeCollected.Object.Active);
     }
 
@@ -392,9 +396,9 @@ public sealed class HeroScreenTests : IDisposable
 
     /// <summary>At the highest level of a star the page names what leads on, and so does each piece that is found.</summary>
     [Theory]
-    [InlineData(2, 1000, "Next star: find 3 more pieces", "Star: {0} pieces")]
-    [InlineData(4, 1000, "Next star: find 1 more piece", "Star: {0} pieces")]
-    [InlineData(4, 2, "Next star: find 1 more piece and 3 Star Elixir", "Star: {0} pieces")]
+    [InlineData(2, 1000, "Next star: find 3 more pieces", "Next star: {0} pieces")]
+    [InlineData(4, 1000, "Next star: find 1 more piece", "Next star: {0} pieces")]
+    [InlineData(4, 2, "Next star: find 1 more piece and 3 Star Elixir", "Next star: {0} pieces")]
     [InlineData(5, 0, "Next star: find 5 Star Elixir", "Needs Star Elixir")]
     [InlineData(5, 1000, "The next star is ready!", "New star ready!")]
     public void Whoever_needs_a_star_is_told_what_is_missing(int pieces, int elixir, string told, string found)

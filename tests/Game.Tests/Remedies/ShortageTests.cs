@@ -181,7 +181,7 @@ public class ShortageTests
         DataManager.Save.IdleElixir.CachedProduction = drops;
         GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughElixir, new LootData("Material;YellowStar;1e9")));
         var first = Scene.View<UIGetMore>()!.Rows[0];
-        Assert.Equal(isOffered, first.Leads("Material/YellowStar"));
+        Assert.Equal(isOffered, first.Leads("Shop/Jar"));
         first.Go();
         village.Run.Run(0.5);
         Assert.Equal(isOffered, Scene.IsShow<UIIdleElixir>());

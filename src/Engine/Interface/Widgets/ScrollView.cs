@@ -68,7 +68,10 @@ public sealed class ScrollView : Component, IDraggable, IScrollable
         LayoutQueue.Shared.Run();
         if (Content is not { } content) return;
         var view = Object.Rect;
-        var way = view.Rect.Center - view.ToLocal(item.ToWorld(item.Rect.Center));
+        var (there, here) = (view.Rect.Center, item.Rect.Center);
+        // What is longer than the view is read from its beginning.
+        if (item.Rect.Height > view.Rect.Height) (there.Y, here.Y) = (view.Rect.Top, item.Rect.Top);
+        var way = there - view.ToLocal(item.ToWorld(here));
         way = new Vector2(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
         way -= Excess(way);
         if (seconds <= 0) Move(way);

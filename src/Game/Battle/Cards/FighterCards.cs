@@ -126,7 +126,9 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
         _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
-        if (HasToWait) _canRise.Active = false;
+        if (!HasToWait) return;
+        _canRise.Active = false;
+        _levelTxt.Text = Localisation.Get("Battle/FightsNext");
     }
 
     public override bool IsSelectedHero() => Lineup.IsSelectHero(Row!.HeroId);
@@ -148,7 +150,7 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         // The words stand above a hand that comes from there, and beside the places on the field.
         var (aside, height, tail) = UIHandTutorial.IsFromAbove(LessonRoom.Seen(Object)) ? (470, 250, -230) : (120, 205, -100);
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(470, 95), tail), Localisation.Get($"Hero_Name/{Row!.HeroId}")).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000001_3", Object, new(aside, height, 0), new(620, 95), tail), Localisation.Get($"Hero_Name/{Row!.HeroId}")).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
     }
 }
 

@@ -65,9 +65,13 @@ public sealed class UIHeroCollectMainNormal : TabView<HeroCollectMainStatus>
     void GenerateHeroCollections()
     {
         _collected.GenerateHeroCards("Hero_Collection/CollectedHeroes", Mine(_heroes.CollectedHeroes));
-        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", Mine(_heroes.ToBeCollectedHeroes));
+        _toBeCollected.GenerateHeroCards("Hero_Collection/ToBeCollectedHeroes", [.. Mine(_heroes.ToBeCollectedHeroes), .. FoundFriends()]);
         _notUnlocked.GenerateHeroCards("Hero_Collection/NotUnlockedHeroes", Mine(_heroes.NotUnlockedHeroes));
     }
+
+    /// <summary>Whoever has won pieces of a friend looks for her here while the garden is closed.</summary>
+    List<Hero> FoundFriends() => Status != HeroCollectMainStatus.HeroNormal || DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.HeroGarden) ? []
+        : _heroesGetter.GetHeroesByJob(_heroes.ToBeCollectedHeroes.Concat(_heroes.NotUnlockedHeroes), Job.Garden).FindAll(static friend => friend.HeroSave!.Fragment > 0);
 
     List<Hero> Mine(IEnumerable<int> ids) => Status == HeroCollectMainStatus.HeroNormal ? _heroesGetter.GetHeroesNormal(ids) : _heroesGetter.GetHeroesByJob(ids, Job.Garden);
 }

@@ -79,7 +79,7 @@ public sealed class UIHeroAttributes : MonoEngine<Hero>
 public sealed class UIHeroSigns : MonoEntity
 {
     internal SceneObject _rise = null!, _star = null!;
-    internal Label _txtRise = null!, _txtStar = null!;
+    internal Label _txtRise = null!, _txtStar = null!, _whyRise = null!, _whyStar = null!;
     /// <summary>To whom they lead.</summary>
     internal Image _faceRise = null!, _faceStar = null!;
     internal Hero? _toRise, _toStar;
@@ -92,6 +92,7 @@ public sealed class UIHeroSigns : MonoEntity
     float _top;
     SOHero _heroes = null!;
     SOSkinHeroData _skinHero = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtCollectHero = null!;
 
     protected override void OnEnabled()
@@ -110,8 +111,11 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", HeroQuestions.StarUp);
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", HeroQuestions.LevelUp);
+        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.StarUp));
+        var best = FindBest();
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp));
+        _whyStar.Text = Localisation.Get("Hero/WhyStar");
+        _whyRise.Text = Localisation.Get(best is null ? "Hero/WhyRise" : "Hero/WhyRiseFirst");
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
         _page._collected.First = _toStar ?? _toRise;
@@ -133,7 +137,10 @@ public sealed class UIHeroSigns : MonoEntity
         if (top != _top) _page.heroCollectionScroll.Object.Fill(top: _top = top);
     }
 
-    Hero? Lead(SceneObject sign, Image face, Label text, string term, Predicate<Hero> question)
+    /// <summary>Whose levels help most in the next fight.</summary>
+    Hero? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser() is { } riser && HeroQuestions.LevelUp(riser) ? riser : null;
+
+    Hero? First(Predicate<Hero> question)
     {
         var first = default(Hero);
         foreach (var id in _heroes.CollectedHeroes)
@@ -143,6 +150,11 @@ public sealed class UIHeroSigns : MonoEntity
             var calls = HeroQuestions.IsNews(hero).CompareTo(first is not null && HeroQuestions.IsNews(first));
             if (first is null || calls > 0 || calls == 0 && CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
         }
+        return first;
+    }
+
+    Hero? Lead(SceneObject sign, Image face, Label text, string term, Hero? first)
+    {
         sign.Active = first is not null;
         if (first is null) return null;
         text.Text = Localisation.Get(term, Localisation.Get($"Hero_Name/{first.HeroEntity!.Id}"));

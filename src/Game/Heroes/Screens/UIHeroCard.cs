@@ -18,6 +18,8 @@ public sealed partial class UIHeroCard : MonoEntity
 
     /// <summary>The ground of the sign that he can rise.</summary>
     internal Image _riseGround = null!;
+    /// <summary>So many levels the player could give him at once.</summary>
+    internal Label _levels = null!;
     bool _isFirst;
 
     public Hero? Hero { get; private set; }
@@ -33,6 +35,8 @@ public sealed partial class UIHeroCard : MonoEntity
     }
 
     HeroSave Save => Hero!.HeroSave!;
+    /// <summary>Some friends are found piece by piece long before they can be met.</summary>
+    bool IsNear => Save.IsUnlocked || Save is { Fragment: > 0, Entity.Craft: > 0 };
 
     /// <summary>False for nobody.</summary>
     public bool Set(Hero? hero)
@@ -56,8 +60,8 @@ public sealed partial class UIHeroCard : MonoEntity
         heroName.Text = Localisation.Get($"Hero_Name/{row.Id}");
         _trade.Text = GoodFor(Hero);
         _ground.Sprite = Sprites.Find($"Kit/Card_{(Save.IsCollected ? $"{row.Rarity}" : "None")}");
-        lockedIcon.Active = !Save.IsUnlocked;
-        heroSkin.IsGrey = !Save.IsUnlocked;
+        lockedIcon.Active = !IsNear;
+        heroSkin.IsGrey = !IsNear;
         ShowProgress();
     }
 
@@ -111,12 +115,13 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowCall();
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
+        if (heroUpgradableNotify.Active) _levels.Text = $"+{Hero!.GetLevelsWithinReach().Levels}";
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
             // As on his page: he is as far as this star lets him.
             : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1)
             : $"{Localisation.Get("Level")} {Save.Level + 1}";
-        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? 76 : _star.Active ? 48 : 10, 4);
+        _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 
     void ShowCall()
@@ -128,7 +133,7 @@ public sealed partial class UIHeroCard : MonoEntity
     string UnlockCondition()
     {
         var (row, village) = (Hero!.HeroEntity!, Hero.HeroEntity!.MapUnlock);
-        return Save.IsUnlocked ? row.Craft > 0 ? Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{row.Craft}") : Localisation.Get("To be collected")
+        return IsNear ? row.Craft > 0 ? Localisation.Get("Hero/Pieces", $"{Math.Floor(Save.Fragment)}/{row.Craft}") : Localisation.Get("To be collected")
             : !HasWay(village) ? Localisation.Get("Coming soon")
             // A fight may bring him long before his village does.
             : village != DataManager.Save.Map.Id && Features.IsBuilt(Feature.Campaign) && HeroSource.FightFor(row.Id) is { } fight ? Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1)

@@ -61,15 +61,15 @@ partial class UIHeroCollectionNormal
     static SceneObject Signs(UIHeroCollectMainNormal page, SceneObject heads)
     {
         var signs = page._signs = new UIHeroSigns { _page = page, _heads = heads, _isGarden = page._status == HeroCollectMainStatus.HeroSuperManager };
-        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, () => page.Open(card => card.Hero == signs._toRise)).Keep(out signs._rise),
-            Led("Yellow", out signs._faceStar, out signs._txtStar, () => page.Open(card => card.Hero == signs._toStar)).Keep(out signs._star)).With(signs);
+        return Ui.Row(20, Led("Green", out signs._faceRise, out signs._txtRise, out signs._whyRise, () => page.Open(card => card.Hero == signs._toRise)).Keep(out signs._rise),
+            Led("Yellow", out signs._faceStar, out signs._txtStar, out signs._whyStar, () => page.Open(card => card.Hero == signs._toStar)).Keep(out signs._star)).With(signs);
     }
 
-    static SceneObject Led(string color, out Image face, out Label text, Action clicked)
+    static SceneObject Led(string color, out Image face, out Label text, out Label why, Action clicked)
     {
-        const float width = 478, height = 72;
+        const float width = 478, height = 84;
         return Ui.Picture($"Kit/Button_{color}_Small", $"Lead {color}").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Button { Clicked = clicked })
-            .With(Ui.Picture("Hero/0", "Face").Size(66, 66).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out face).At(Align.MiddleLeft, 10, 4), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(84, 8, 54, 4),
+            .With(Ui.Picture("Hero/0", "Face").Size(74, 74).Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out face).At(Align.MiddleLeft, 10, 4), Ui.Text("", 36).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill(90, 38, 54, 4), Ui.Text("", 28).Keep(out why).Set<Label>(static why => why.MinSize = 22).Fill(90, 10, 54, 44),
                 Ui.Picture("Sign/Right").Size(36, 36).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).At(Align.MiddleRight, -16, 3));
     }
 
