@@ -88,7 +88,7 @@ public abstract partial class UIGetMoreBase : UIView
         _picture.Sprite = Sprites.Find($"Material/{good.Type.ToIcon()}");
         var missing = Math.Max(1, good.Value - Math.Floor(have)).ShowCount();
         _txtShort.Text = Localisation.Get("Missing/Good", missing, good.Type.ToNameText(missing));
-        (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(have / good.Value));
+        (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(Math.Floor(have) / good.Value));
         // Gems and elixirs are found, not made.
         _txtComing.Text = good.Type switch
         {
@@ -103,6 +103,8 @@ public abstract partial class UIGetMoreBase : UIView
     string Coming(MaterialData good)
     {
         var (speed, missing) = (_production.GetProduction(good.Type) - _consumption.GetConsumption(good.Type), good.Value - DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value);
+        if (SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { MealsToCook: > 0 and var meals } canteen && canteen.Supply == good.Type)
+            return Localisation.Get("Remedy/MealsFirst", meals);
         if (speed <= 0) return Localisation.Get("Remedy/NoneComing", good.Type.ToNameText());
         return missing / speed <= LongestWait ? Localisation.Get("Remedy/EnoughIn", TimeSpan.FromMinutes(missing / speed).Show()) : $"+{GoodsPace.Show(good.Type, _production.GetProductionAtWork(good.Type))}{GoodsPace.Unit(good.Type)}";
     }

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 sealed class FarAir(Vector2 land) : WorldGraphic
 {
     /// <summary>Where it begins and where it is as thick as it gets, as shares of the land: one looks to the north, and sees most of the air there.</summary>
-    static readonly (float From, float To) Behind = (0.3f, 1), Around = (0.7f, 1.2f);
+    static readonly (float From, float To) Behind = (0.3f, 1), Around = (0.8f, 2.6f);
     const float Wide = 1e5f;
 
     /// <summary>Before everything.</summary>

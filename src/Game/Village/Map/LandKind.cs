@@ -70,7 +70,8 @@ sealed record LandKind
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)
     {
-        sky.Get<SpriteRenderer>()!.IsBright = true;
+        // What is bright ends the land that day and night fall on, and all woods belong to it.
+        (sky.Get<SpriteRenderer>()!.IsBright, sky.Get<SpriteRenderer>()!.Order) = (true, MapLayout.Woods + 1);
         sky.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
     }
 

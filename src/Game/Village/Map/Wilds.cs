@@ -11,6 +11,8 @@ sealed class Wilds(Sprite[] woods, Vector2 land) : WorldGraphic
     /// <summary>As far as the largest wood reaches from its foot.</summary>
     const float Tall = 320;
 
+    /// <summary>Before the groups of the land itself, which would end in a line.</summary>
+    public override float Depth => float.MinValue;
     protected override Rect Reach => new(-1e6f, -1e6f, 2e6f, 2e6f);
 
     protected override void Draw(Painter painter)

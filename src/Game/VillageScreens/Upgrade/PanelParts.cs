@@ -6,7 +6,7 @@ static class PanelParts
     /// <summary>At night, when overtime pays less.</summary>
     static readonly Color Night = Color.Hex("#8E5BE0");
     /// <summary>What is read second.</summary>
-    public static readonly Color Soft = Color.Hex("#6A75A8"), Better = Color.Hex("#36854A");
+    public static readonly Color Soft = Color.Hex("#6A75A8"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
 
     /// <summary>A good with its amount, in ink for paper.</summary>
     public static readonly Template Material = new("UI/Construction/Material", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 104, 68));

@@ -22,6 +22,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     /// <summary>Somebody in the line would go to bed hungry: a cook who has eaten goes on, however late it is.</summary>
     public bool IsMealMissing => Meals < waitLine.Count;
 
+    /// <summary>So many more are cooked before everybody has one. Until then what they are cooked with is gone as soon as it comes.</summary>
+    public int MealsToCook => Save.Lock || Actors.Count == 0 ? 0 : Math.Max(0, DataManager.Save.Worker.Alive.Count - (int)Meals);
+
     double Meals => DataManager.Save.MaterialProduct.GetMaterial(Food).Value;
 
     static FoodOfferEntity Offers => DataManager.Base.Map.Data.FoodOffer!;

@@ -36,7 +36,6 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             return;
         }
         base.Upgrade();
-        if (TakesMeals()) _btnUpgrade.Kill();
         if (!Lessons.Save.Has(Lesson.FirstLevels)) TeachLevels();
     }
 
@@ -75,8 +74,8 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
             if (!maker.Save.Lock) maker.HighLightWorkPosition();
     }
 
-    /// <summary>The next level would be paid with somebody's next meal. A hold ends there; a tap still buys it.</summary>
-    bool TakesMeals() => MaterialRequire is { } price && SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
+    /// <summary>The next level would be paid with somebody's next meal.</summary>
+    protected override bool IsNeeded => MaterialRequire is { } price && SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen
         && canteen.Supply == price.Type && price.Save.Value - price.Value < canteen.Data.GetSupply(1)[0].Value * DataManager.Save.Worker.Alive.Count;
 
     /// <summary>When the player agrees, the row may long belong to another machine, and the goods may be gone.</summary>

@@ -41,6 +41,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected MachineConstructionEntity _current = null!;
     protected int _index, _level;
     readonly InvokeKey _hint = new();
+    /// <summary>What is said below the gain for a while.</summary>
+    string _said = "";
     int _levelCache;
     double _priceCache;
     bool _isPaying, _isAsked;
@@ -114,7 +116,19 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = false;
         // Nobody pays with a good that he hasn't been asked for, or goes past what he wanted while his finger is still down.
         var isReached = _current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel();
-        if (isReached || MaterialRequire?.Type != price.Type || MaterialRequire.Value > Climb * _priceCache || IsDear) _btnUpgrade.Kill();
+        if (!isReached && MaterialRequire?.Type == price.Type && MaterialRequire.Value <= Climb * _priceCache && !IsDear && !IsNeeded) return;
+        _btnUpgrade.Kill();
+        Tell(!IsEnough ? "" : wasAsked && !_isAsked ? "Machine/TaskDone" : _current.Fill == 0 ? "" : "Machine/Dear");
+    }
+
+    /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
+    protected virtual bool IsNeeded => false;
+
+    void Tell(string key)
+    {
+        _said = key;
+        if (key.Length > 0) _hint.Register(SetTextMaterial, HintSeconds);
+        SetTextMaterial();
     }
 
     /// <summary>A lesson that asks for levels has seen to it that they can be paid.</summary>
@@ -145,7 +159,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _btnUpgrade.SetActive(IsEnough);
         _main.LightOne();
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
-        _txtHint.Text = IsEnough && _hint.IsRunning ? Localisation.Get("Machine/Hold") : "";
+        var isNeeded = IsEnough && IsNeeded;
+        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : IsEnough && _hint.IsRunning && _said.Length > 0 ? Localisation.Get(_said) : "";
+        _txtHint.Color = isNeeded ? PanelParts.Worse : PanelParts.Better;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving || IsRequireTier ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
@@ -215,11 +231,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (_levelCache == _level) return;
         // Who taps for each level learns that he needn't.
-        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsDear)
-        {
-            _hint.Register(SetTextMaterial, HintSeconds);
-            SetTextMaterial();
-        }
+        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsDear && !IsNeeded) Tell("Machine/Hold");
         _levelCache = _level;
         WriteSaves();
     }

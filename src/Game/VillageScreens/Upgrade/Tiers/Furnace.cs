@@ -66,7 +66,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
             HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
             _ => Localisation.Get("Fire/NoMore"),
         };
-        _txtGives.Color = gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? Color.Hex("#C9612A") : PanelParts.Better;
+        _txtGives.Color = gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
         var isOff = _furnaceType == FurnaceType.Off;
         _txtTakes.Text = isOff ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());

@@ -39,7 +39,7 @@ static class TierLayout
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var fuel = Ui.Row(14, PanelParts.Caption("Furnace/Burns", 32), PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job);
-        reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = Color.Hex("#C9612A");
+        reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = PanelParts.Worse;
         var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(8, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.Button("Blue", "Tier/Back", tier.Hide, 180).Named("Fires");
