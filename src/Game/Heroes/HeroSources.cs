@@ -29,6 +29,9 @@ readonly record struct HeroPlace(int Village, ConstructionEntity Building)
     public bool IsHere => Village == DataManager.Save.MapNormal.Id;
     public string VillageName => Localisation.Get($"Name_Village/{Village}");
 
+    /// <summary>What he does there once the village has come that far.</summary>
+    public string Later => Localisation.Get(Village == DataManager.Save.MapNormal.Id + 1 ? "Hero/WillLeadNext" : "Hero/WillLead", BuildText.Name(Building), VillageName);
+
     /// <summary>None for who was left behind: there is no way back.</summary>
     public static HeroPlace? Of(int hero)
     {

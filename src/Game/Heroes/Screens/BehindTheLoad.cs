@@ -18,7 +18,7 @@ sealed partial class BehindTheLoad : RevealPlay
     const int Feller = 4, Cook = 7, Hunter = 8;
     /// <summary>How much longer it takes when more than one thing happens.</summary>
     const float Tells = 0.6f;
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Glare = Color.Hex("#FFC79A"), White = Color.Hex("#FFFBE0");
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Glare = Color.Hex("#FFC79A"), Orange = Color.Hex("#FF8A1E"), White = Color.Hex("#FFFBE0");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
@@ -248,19 +248,24 @@ sealed partial class BehindTheLoad : RevealPlay
         _show.InsertCall(2.35f, () => goat.Animation = "Idle").InsertCall(2.5f, () => villager.Animation = "Glad");
     }
 
-    /// <summary>Somebody comes to sit on his hand, and likes it there.</summary>
+    /// <summary>Somebody comes to sit on his hand, likes it there and stays.</summary>
     void Hold(FigureGraphic one, string hand, float aside, float at)
     {
         const float flies = 0.4f;
-        var from = one.Object.Rect.AnchoredPosition;
-        Vector2 Place() => _set.Actor.Rect.AnchoredPosition + _set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation * _full + new Vector2(aside, 40);
+        var (from, seat) = (one.Object.Rect.AnchoredPosition, new Vector2(aside, 40));
+        Vector2 Place() => _set.Actor.Rect.AnchoredPosition + (_set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation + seat) * _full;
         _show.InsertCall(at, () =>
             {
                 from = one.Object.Rect.AnchoredPosition;
                 one.Skeleton.ShowAttachment("Shadow", null);
             })
             .Insert(at, Tweens.Value(0f, 1f, flies, way => one.Object.Rect.AnchoredPosition = Vector2.Lerp(from, Place(), way) + new Vector2(0, 700 * way * (1 - way))).SetEase(Ease.Linear))
-            .Insert(at + flies, Tweens.Value(0f, 1f, Leaves - at - flies, _ => one.Object.Rect.AnchoredPosition = Place())).InsertCall(at + flies + 0.3f, static () => Sound.Play("Heal"));
+            .InsertCall(at + flies, () =>
+            {
+                one.Object.SetParent(_set.Keep(hand), keepWorld: false);
+                (one.Object.Rect.AnchoredPosition, one.Skeleton.Scale) = (seat, one.Skeleton.Scale / _full);
+            })
+            .InsertCall(at + flies + 0.3f, static () => Sound.Play("Heal"));
     }
 
     /// <summary>One blow, and each tree fells the next, up to where the goat is. What comes of it is firewood.</summary>
@@ -519,9 +524,9 @@ sealed partial class BehindTheLoad : RevealPlay
         light.Object.SiblingIndex = 0;
         _show.Insert(glows, Tweens.Value(0f, 1f, bursts - glows, heat =>
             {
-                // First red and orange, and then white all through.
-                _load.Color = Color.Lerp(Color.White, Ember, MathF.Min(1, 3 * heat));
-                _load.Effect = Effect.None with { Flash = Color.Lerp(Ember, White, heat), FlashAmount = MathF.Max(0, 1.5f * heat - 0.5f) };
+                // First orange, and then white all through.
+                _load.Color = Color.Lerp(Color.White, Orange, MathF.Min(1, 4 * heat));
+                _load.Effect = Effect.None with { Flash = Color.Lerp(Orange, White, heat * heat), FlashAmount = MathF.Min(0.45f, 2 * heat) + 0.4f * heat * heat };
                 light.Color = Ember.WithAlpha(heat);
                 foreach (var one in crowd) one.Color = Color.Lerp(Color.White, Glare, heat);
             }))
@@ -534,7 +539,7 @@ sealed partial class BehindTheLoad : RevealPlay
         for (var i = 0; i < 5; i++)
         {
             var bar = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0);
-            bar.Color = Ember;
+            (bar.Color, bar.Effect) = (Orange, Effect.None with { Flash = Orange, FlashAmount = 0.45f });
             _show.InsertCall(bursts, () => bar.Transform.LocalScale = new Vector3(_size * 0.4f)).Insert(bursts, bar.Transform.TweenTurnBy(500 - 250 * i, flies));
             Jump(bar.Object, bursts, flies, new(_at, Size.Y / 2), new(_at + (i - 2.6f) * 420 * Scale, Near - 20 * i), 500 + 90 * (i % 3));
         }

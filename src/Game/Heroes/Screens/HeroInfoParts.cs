@@ -204,7 +204,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
         txtBonusValue.Text = "";
         if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseAs", Trade));
         else if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : Localisation.Get("Hero/WillLead", BuildText.Name(place.Building), place.VillageName));
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : place.Later);
         else if (Hero.Fighter is { } fighter)
         {
             (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Something large swims below the ice. It only wants to give back whom it has found, through the hole on its head.</summary>
 sealed class OutOfTheWhale : RevealPlay
 {
-    const float Passes = 1.1f, Turns = 1.25f, Cracks = 1.75f, Bursts = 2.6f, Settles = 0.45f, Fills = 3.25f, Spouts = 4.05f, Rises = 0.5f, Rests = 1.4f, Sinks = 0.7f;
+    const float Passes = 1.1f, Turns = 1.25f, Cracks = 1.75f, Bursts = 2.6f, Settles = 0.45f, Fills = 3.25f, Spouts = 4.05f, Rises = 0.5f, Rests = 1.2f, Leaps = 0.4f, Greets = 0.3f;
     /// <summary>How high the hole on its head is, and what it blows up there.</summary>
     const float Head = 215, Deep = -900, High = 190, Size = 10 / 3f, Full = 0.86f, Small = 0.8f;
     static readonly Color Storm = Color.Hex("#86A6D2"), Dark = Color.Hex("#0A2348");
@@ -30,7 +30,8 @@ sealed class OutOfTheWhale : RevealPlay
     internal override (string First, string Then) Tale => ("Arrival/Ice", "Arrival/IceThen");
     internal override float? Turned => Bursts;
     internal override bool IsToldAbove => true;
-    internal override float Named(Battle.SkillShape? trick) => Rests + Sinks + 0.5f;
+    /// <summary>She is in the air until she lands on the quay, whether one knows her or not.</summary>
+    internal override float Named(Battle.SkillShape? trick) => Rests + Leaps - Greets + (_set.IsSecret ? RevealSet.Breath : RevealSet.Still);
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -129,7 +130,18 @@ sealed class OutOfTheWhale : RevealPlay
             .Insert(Spouts, actor.Transform.TweenScale(Small, Rises * 0.5f)).Insert(Spouts, Tweens.Value(0f, High, Rises, Stand).SetEase(Ease.OutBack))
             .Insert(Spouts, Tweens.Value(0f, 1f, Rises, Tumble));
         for (var wave = 0; wave < 3; wave++) show.Insert(up + wave * Rests / 3, Tweens.Value(0f, MathF.Tau, Rests / 3, way => Stand(High - 22 * (1 - MathF.Cos(way)))));
-        show.Insert(rests, Tweens.Value(High, 0f, Sinks, Stand).SetEase(Ease.InOutSine));
+        var (from, to) = (Vector2.Zero, new Vector2(-_set.Side - 500, _set.Top * 0.6f));
+        show.InsertCall(rests, () =>
+            {
+                from = actor.Rect.AnchoredPosition;
+                _set.Act("Cheer");
+                Sound.Play("Spin");
+            })
+            .Insert(rests, Tweens.Value(0f, 1f, Leaps, way =>
+            {
+                actor.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, 900 * way * (1 - way));
+                actor.Transform.LocalAngle = 24 * way;
+            }).SetEase(Ease.InQuad));
         _set.Shake(show, Spouts, 40, 0.4f);
         _set.Blaze(show, Spouts, Color.White, 0.35f, 0.15f);
         _set.Light(show, Spouts, Color.White, 0.8f, 0.3f);
@@ -147,21 +159,17 @@ sealed class OutOfTheWhale : RevealPlay
         Sound.Play("Hero_Epic");
     }
 
-    /// <summary>Something else had been in there as well.</summary>
+    /// <summary>Something else had been in there as well, and finds a better place.</summary>
     void Pay(Sequence show, float at)
     {
-        const float falls = 0.3f, size = 2.4f, rests = 0.55f;
-        var high = Head + High * Full + (_set.Chin + 330) * Small;
-        var fish = _set.PutJoint(_set.Front, "Place/Fish", 0, 1700, size);
-        show.Insert(at - falls, fish.Rect.TweenAnchoredY(high, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
+        const float falls = 0.3f, size = 3, hat = 330, rests = 0.3f;
+        var fish = _set.PutJoint(_set.Keep("Head"), "Place/Fish", 0, 1700, size);
+        fish.Color = Color.Clear;
+        show.InsertCall(at - falls, () => fish.Color = Color.White).Insert(at - falls, fish.Rect.TweenAnchoredY(hat, falls).SetEase(Ease.InQuad)).InsertCall(at, () =>
             {
                 _set.Feel("Ouch", lasts: true);
                 Sound.Play("Clong");
             })
-            .InsertCall(at + rests, () => _set.Feel("Glad", lasts: true)).Insert(at + rests, fish.Rect.TweenAnchoredX(700, 0.7f)).Insert(at + rests, Tweens.Value(0f, 1f, 0.7f, way =>
-            {
-                fish.Rect.AnchoredPosition = new(fish.Rect.AnchoredPosition.X, high + 900 * way - 2300 * way * way);
-                fish.Transform.LocalAngle = -500 * way;
-            })).InsertCall(at + rests + 0.75f, () => fish.Object.Active = false);
+            .InsertCall(at + rests, () => _set.Feel("Glad", lasts: true));
     }
 }

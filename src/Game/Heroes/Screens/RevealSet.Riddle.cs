@@ -15,6 +15,8 @@ enum Riddle
     Steps,
     /// <summary>A shadow on the snow, and it grows.</summary>
     Falls,
+    /// <summary>He leaps in from where he was, and lands here.</summary>
+    Leaps,
     /// <summary>Lights that are gone before one has seen enough.</summary>
     Flashes,
 }
@@ -25,7 +27,7 @@ partial class RevealSet
     /// <summary>Those whom everybody meets early differ from each other, whatever they do in fights.</summary>
     static readonly IReadOnlyDictionary<int, Riddle> Asked = new Dictionary<int, Riddle>
     {
-        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Held, [8] = Riddle.Held, [9] = Riddle.Flashes, [18] = Riddle.Steps, [34] = Riddle.Flashes,
+        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Held, [8] = Riddle.Held, [9] = Riddle.Flashes, [18] = Riddle.Steps, [34] = Riddle.Flashes, [OutOfTheWhale.Sailor] = Riddle.Leaps,
     };
 
     /// <summary>What he is in fights.</summary>
@@ -51,6 +53,7 @@ partial class RevealSet
                     .Insert(at + seconds * 0.8f, Tweens.Value(1.75f, 1f, seconds * 0.2f, near => Approach(Told, new(0, Chin * 1.1f), near)).SetEase(Ease.InCubic));
                 break;
             case Riddle.Steps: Come(show, at, seconds); break;
+            case Riddle.Leaps: Leap(show, at, seconds); break;
             case Riddle.Falls: Fall(show, at, seconds); break;
             default: Flicker(show, at, seconds); break;
         }
@@ -66,9 +69,12 @@ partial class RevealSet
     internal void Look(Sequence show, float at, float seconds, Vector2 spot, float from, float to, Ease ease = Ease.InOutCubic) =>
         show.Insert(at, Tweens.Value(from, to, seconds, near => Approach(Alone, spot, near)).SetEase(ease));
 
+    /// <summary>He pushes it open and steps in, over all who lie there.</summary>
     void OpenDoor(Sequence show, float at, float seconds)
     {
-        const float size = 5.2f, wide = 124 * size, high = 196 * size;
+        const float size = 5.2f, wide = 124 * size, high = 196 * size, far = 0.62f, deep = 150, pushes = 0.4f;
+        var (enters, steps) = (at + pushes * seconds, 2);
+        var pace = (at + seconds - enters) / steps;
         show.InsertCall(at, () =>
         {
             (_place.Color, Rays.Color, _glow.Color) = (Unlit, Color.Clear, Color.Clear);
@@ -76,9 +82,47 @@ partial class RevealSet
             PutJoint(_around, "Place/Doorway", scale: size);
             var door = Put(_around, "Kit/White", -wide / 2);
             (door.Color, door.Rect.Pivot, door.Rect.SizeDelta, door.Transform.LocalScale) = (Lamplight, Vector2.Zero, new(wide, high), new(0, 1, 1));
-            Tweens.Sequence(door).Insert(0.1f, door.Transform.TweenScaleX(1, seconds * 0.5f).SetEase(Ease.OutQuad)).Insert(0.1f, light.TweenColor(Lamplight.WithAlpha(0.7f), seconds * 0.5f)).SetRealTime();
+            Tweens.Sequence(door).Insert(0.1f, door.Transform.TweenScaleX(1, seconds * pushes).SetEase(Ease.OutQuad)).Insert(0.1f, light.TweenColor(Lamplight.WithAlpha(0.7f), seconds * pushes)).SetRealTime();
+            for (var i = 0; i < 3; i++)
+            {
+                var one = new FigureGraphic("Show/Villager") { TakesTaps = false, IsRealTime = true, Skin = $"{i + 3}", Animation = "Nap" };
+                one.Skeleton.Scale = new Vector2(2.5f);
+                _around.Children.Add(Point("Sleeper").With(one).At(Align.MiddleCenter, 300 * (i - 1) + 60, i % 2 * -40 - 20));
+            }
+            (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale) = (new(wide / 4, deep), new Vector3(far));
+            Act("Brace");
             Hear("Chest_Open");
-        });
+        }).InsertCall(enters, () => Act("Run"));
+        for (var i = 0; i < steps; i++)
+        {
+            var (from, begins) = ((float)i / steps, enters + i * pace);
+            show.Insert(begins, Tweens.Value(0f, 1f, pace * 0.9f, step =>
+                {
+                    var way = from + step / steps;
+                    Actor.Rect.AnchoredPosition = new(wide / 4 * (1 - way), deep * (1 - way) + 420 * step * (1 - step));
+                    Actor.Transform.LocalScale = new Vector3(float.Lerp(far, 1, way));
+                }).SetEase(Ease.Linear))
+                .InsertCall(begins + pace * 0.9f, () => Hear("Footstep"));
+        }
+        show.InsertCall(at + seconds - 0.05f, () => Act(Feat));
+    }
+
+    void Leap(Sequence show, float at, float seconds)
+    {
+        const float flies = 0.45f, high = 500;
+        var from = new Vector2(Side + 500, 900);
+        show.Insert(at, Tweens.Value(0f, 1f, flies, way =>
+            {
+                Actor.Rect.AnchoredPosition = Vector2.Lerp(from, Vector2.Zero, way) + new Vector2(0, high * 4 * way * (1 - way));
+                Actor.Transform.LocalAngle = 24 * (1 - way);
+            }).SetEase(Ease.Linear))
+            .InsertCall(at + flies, () =>
+            {
+                ThrowFar(Dust, 10);
+                Hear("Stomp");
+            })
+            .Insert(at + flies, Actor.Transform.TweenScale(new Vector3(1.14f, 0.82f, 1), 0.08f)).Insert(at + flies + 0.08f, Actor.Transform.TweenScale(1, MathF.Min(0.5f, seconds - flies - 0.1f)).SetEase(Ease.OutElastic));
+        Shake(show, at + flies, 50, 0.3f);
     }
 
     void Come(Sequence show, float at, float seconds)

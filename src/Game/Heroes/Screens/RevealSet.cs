@@ -39,6 +39,8 @@ public sealed partial class RevealSet
     readonly SceneObject _around;
     /// <summary>Himself with his shadow's rim, what stands behind him, beside him and before him.</summary>
     internal readonly SceneObject Actor, Behind, Beside, Front;
+    /// <summary>What he has on him and brings along, even onto his poster.</summary>
+    readonly SceneObject _kept;
     /// <summary>What comes before his poster, in the window's own measure.</summary>
     internal readonly SceneObject Fore;
     internal readonly FigureGraphic Figure;
@@ -78,7 +80,7 @@ public sealed partial class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking())),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Kept").Keep(out _kept)),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -213,7 +215,7 @@ public sealed partial class RevealSet
         _low = low;
         // Whoever was sent on early may still be moving.
         Tweens.KillWithin(Whole);
-        foreach (var layer in new[] { Behind, Beside, Front })
+        foreach (var layer in new[] { Behind, Beside, Front, _kept })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
         ClearFore();
@@ -315,7 +317,8 @@ public sealed partial class RevealSet
             })
             .Insert(named, Actor.Transform.TweenScale(1, Stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
-        if (asks) Blaze(show, at, Color.Black, 1, dark);
+        // Whoever leaps is still in the air.
+        if (asks && Way != Riddle.Leaps) Blaze(show, at, Color.Black, 1, dark);
         Blaze(show, named, Color.White, 0.85f, 0.2f);
         Shake(show, named, 60, 0.4f);
     }
@@ -467,6 +470,14 @@ public sealed partial class RevealSet
         var worn = PutJoint(Front, sprite, scale: scale);
         worn.Object.With(new BoneFollower { Figure = Figure, Bone = bone });
         return worn;
+    }
+
+    /// <summary>A place on his body that goes with him wherever he is seen.</summary>
+    internal SceneObject Keep(string bone)
+    {
+        var place = Point(bone).With(new BoneFollower { Figure = Figure, Bone = bone });
+        _kept.Children.Add(place);
+        return place;
     }
 
     /// <summary>Light around a place.</summary>

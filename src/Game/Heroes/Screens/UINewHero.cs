@@ -14,6 +14,8 @@ public sealed class UINewHero : UINewReveal<int>
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
     internal LayoutElement _sky = null!;
+    /// <summary>What his frame says: how many stars he has is another matter.</summary>
+    internal Label _txtRarity = null!;
     /// <summary>How far a star of another colour lets him rise.</summary>
     internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
@@ -36,7 +38,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 920, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 60;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 60;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -45,7 +47,7 @@ public sealed class UINewHero : UINewReveal<int>
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
-        view._ranks.With(Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
+        view._ranks.With(Ui.Text("", 44).Keep(out view._txtRarity).Set<Label>(static rarity => rarity.Outline = 6), Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
             Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
             Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole));
         view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
@@ -110,6 +112,7 @@ public sealed class UINewHero : UINewReveal<int>
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = Localisation.Get(row.Rarity != Rarity.Common ? $"New Hero/{row.Rarity}" : row.StartStar >= Seasoned ? "New Hero/Seasoned" : "New Hero");
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
+        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Light);
         _stars.Set(row.StartStar);
         _stars.HidePale();
         _txtWorth.Object.Active = row.StartStar >= UIHeroStars.Milestone;
@@ -119,6 +122,7 @@ public sealed class UINewHero : UINewReveal<int>
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _set.Role = fighter?.Role ?? HeroBattleRole.None;
         _txtRole.Text = row.Job == Job.Garden ? Localisation.Get("New Hero/Friend") : UIHeroJob.GoodFor(hero);
+        _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, RanksWidth / _ranks.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred));
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         var gain = InVillage(hero);
         (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : Against(fighter!);
@@ -129,7 +133,7 @@ public sealed class UINewHero : UINewReveal<int>
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
         if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
-        _txtTrick.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
+        _txtTrick.Text = Localisation.Get(gain is null ? "New Hero/NextFight" : "New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
     }
 
     /// <summary>What a village has from him: this one, or one up the road. Nothing if he leads no building, and only fights.</summary>
@@ -140,7 +144,7 @@ public sealed class UINewHero : UINewReveal<int>
         if (HeroPlace.Of(row.Id) is not { } place) return row.Job == Job.Garden || hero.Fighter is null ? (Gives(skill, null), Localisation.Get("New Hero/InVillage")) : null;
         var building = place.Building;
         return place.IsHere ? (Gain(skill, building), Localisation.Get("Hero/Leads", BuildText.Name(building)))
-            : (building.Product is { } product ? Localisation.Get("New Hero/Brings", Localisation.Get($"Name_Material/{product.Type}")) : Gain(skill, building), Localisation.Get("Hero/WillLead", BuildText.Name(building), place.VillageName));
+            : (building.Product is { } product ? Localisation.Get("New Hero/Brings", Localisation.Get($"Name_Material/{product.Type}")) : Gain(skill, building), place.Later);
     }
 
     internal static (Sprite? Sign, string What, string Where) Against(HeroBattleEntity fighter)

@@ -242,7 +242,7 @@ public abstract class UINewReveal<T> : UIView
         const float seconds = 0.2f;
         var (first, then) = Play.Tale;
         _txtTale.Text = Localisation.Get(first);
-        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(Play.Turned ?? there, () => _txtTale.Text = Localisation.Get(then)).Insert(ends, _tale.TweenAlpha(0, seconds));
+        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(Play.Turned ?? there, () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
     }
 
     /// <summary>Light runs over the plate from left to right, and behind it stands his name.</summary>
