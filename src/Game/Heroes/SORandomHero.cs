@@ -64,6 +64,15 @@ public sealed class SORandomHero : SOEntity
     /// <summary>Friends of the garden are known from the start, but come by odds of their own.</summary>
     public Hero? GetRandomHero(bool isIncludeLocked) => _getter.GetHeroes(isIncludeLocked).FindAll(hero => hero.HeroEntity!.Job != Job.Garden).Random();
 
+    /// <summary>One new legend at a time: until he is won, what would bring another one is his.</summary>
+    public int MeetLegend(int drawn)
+    {
+        if (_heroes.Get(drawn) is not { HeroEntity.Craft: 0, HeroSave.IsCollected: false } hero) return drawn;
+        if (CacheHero.Find(static other => other is { HeroEntity.Rarity: Rarity.Legend, HeroSave.IsCollected: false }) is { } first) return first.HeroEntity!.Id;
+        CacheHero.Add(hero);
+        return drawn;
+    }
+
     public Hero? GetRandomCollectedHero(Rarity rarity) =>
         _getter.GetCollectedHeroes(rarity).Random()
         ?? _getter.GetCollectedHeroes().FindAll(hero => hero.HeroEntity!.Rarity <= rarity).Random()

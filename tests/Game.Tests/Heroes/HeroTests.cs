@@ -67,6 +67,20 @@ public class HeroTests
         Assert.NotEqual(first, second);
     }
 
+    /// <summary>Each of them is a feast of its own.</summary>
+    [Fact]
+    public void A_chest_brings_one_new_legend_at_a_time()
+    {
+        using var village = new Village();
+        var pieces = new HeroFragmentData { Rarity = Rarity.Legend, Hero = -1, Value = 60 }.ToHeroFragment();
+        var joined = pieces.Select(static piece => piece.Hero).Distinct().Where(static id => Of(id).Entity.Craft == 0).ToArray();
+        Assert.Single(joined);
+        Collect(joined[0]);
+        // The next chest can bring another.
+        var other = DataManager.Base.Chest.HeroSuperManagerConfig.Select(static row => row.HeroId).First(id => id != joined[0]);
+        Assert.Equal(other, SORandomHero.Instance!.MeetLegend(other));
+    }
+
     [Fact]
     public void A_friend_in_the_garden_helps_the_whole_village()
     {

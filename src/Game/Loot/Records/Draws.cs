@@ -28,7 +28,7 @@ partial class HeroFragmentData
         var sums = MathExtension.ToRateArray([.. heroes.Select(row => row.Weight)]);
         return Value.Draw(() =>
         {
-            var id = heroes[MathExtension.RandomIndexRateArray(sums)].HeroId;
+            var id = SORandomHero.Instance!.MeetLegend(heroes[MathExtension.RandomIndexRateArray(sums)].HeroId);
             return new HeroFragmentData { Hero = id, Rarity = DataManager.Base.Hero.Data[RemoteEventType.None][id].Rarity, Value = 1 };
         });
     }

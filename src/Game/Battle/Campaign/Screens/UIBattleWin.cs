@@ -38,6 +38,12 @@ public sealed partial class UIBattleWin : UIBattleResult
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
 
+    /// <summary>Boxes of gear and what was in them: it is the player's at once, and they open when he has seen that he won.</summary>
+    (List<LootData> Won, List<LootData> Held)? _boxes;
+
+    /// <summary>There is more to see than the prize.</summary>
+    bool HasMore => _news is not null || _boxes is not null;
+
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -58,7 +64,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         Hear(_evtHideView, OnHideView);
-        if (_news is not null) _greeting.Register(Greet, Read, Segment.RealtimeUpdate);
+        if (HasMore) _greeting.Register(Greet, Read, Segment.RealtimeUpdate);
         else if (IsOnTop) SetUpAutoNextBattle();
     }
 
@@ -121,7 +127,9 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         var boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
         List<LootData> rest = [.. rewards.Except(boxes)];
-        if (boxes.Count > 0) SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true);
+        // A chest tells of those who joined by what was there before it.
+        if (boxes.Exists(static box => box.Type == LootType.Chest)) SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true);
+        else if (boxes.Count > 0) _boxes = (boxes, SOLootSaveFactory.Instance!.Loot(boxes, Location.Battle, Source, true));
         List<int> known = [.. Unseen];
         _evtBeforeLoot.Raise(new EventLootData(rest, Location.Battle, Source));
         var granted = SOLootSaveFactory.Instance!.Loot(rest, Location.Battle, Source, true);
@@ -144,6 +152,12 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         _greeting.UnRegister();
         if (!IsShow || !IsOnTop) return;
+        if (_boxes is { } boxes)
+        {
+            _boxes = null;
+            SOLootShow.Instance!.Loot(boxes.Won, Location.Battle, Source, isMask: true, grant: _ => boxes.Held);
+            return;
+        }
         // What was in the box may have told of him already.
         if (_newcomers.Exists(Unseen.Contains)) Tell();
         _news = null;
@@ -153,7 +167,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>Whoever taps has read enough, and sees him first.</summary>
     bool IsGreeting()
     {
-        if (_news is null) return false;
+        if (!HasMore) return false;
         Greet();
         return true;
     }
@@ -170,7 +184,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     void OnHideView(UIView view)
     {
         if (!IsOnTop) return;
-        if (_news is null) SetUpAutoNextBattle();
+        if (!HasMore) SetUpAutoNextBattle();
         else if (!_greeting.IsRunning) Greet();
     }
 
