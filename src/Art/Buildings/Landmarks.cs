@@ -97,7 +97,7 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>The stove beside it is white, and so are the sails.</summary>
+    /// <summary>The colour of the barns, so that only the stove beside it stands out.</summary>
     static readonly Tone MillBrick = new("#E9A07A", "#C76C4E", "#944240", "#5C2838");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
@@ -138,7 +138,7 @@ public static partial class Land
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
-            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), Pal.White.Light).Line(G.Line(new(23, -148), new(23, -48)), Pal.Wood.Base, 4).Line(G.Line(new(7, -116), new(39, -116)), Pal.Wood.Base, 4).Line(G.Line(new(7, -80), new(39, -80)), Pal.Wood.Base, 4), 0, 0, i * 90);
+            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), "#E2CDA8").Line(G.Line(new(23, -148), new(23, -48)), Pal.Wood.Base, 4).Line(G.Line(new(7, -116), new(39, -116)), Pal.Wood.Base, 4).Line(G.Line(new(7, -80), new(39, -80)), Pal.Wood.Base, 4), 0, 0, i * 90);
         var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(4), 0, 0);
         for (int i = 0; i < 16; i++)
         {

@@ -42,7 +42,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.6], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.19, 0.31], 3 => [0.58, 0.92],
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.6], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.92],
         _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
@@ -125,11 +125,11 @@ public sealed partial class Ground
             if ((_map != 1 || !OnGreen(q)) && stock.IsFar(q, _map == 2 ? 420 : 620) && Free(q, -14) && !OnCliff(q, 14))
                 stock.Add(Streetlight, q);
         }
-        // a row of them beside the road that everybody takes
+        // a row of them beside the road that everybody takes; in the open fields on its far side, so that no post stands before a face
         foreach (var trail in Trails.Where(t => _map is 1 or 2 && t.Half > 17))
             foreach (var (i, on) in Along(trail.Way, 5).Index())
             {
-                P q = on + new P(0, (i % 2 == 0 ? -1 : 1) * (trail.Half + 17));
+                P q = on + new P(0, (i % 2 == 0 || _map == 1 ? -1 : 1) * (trail.Half + 17));
                 if (q.Length > 460 && stock.IsFar(q, _map == 1 ? 620 : 280) && !BehindLandmark(q) && !OnCliff(q, 14) && !OnField(q, 0)
                     && Trails.All(t => Distance(q, t.Way) > t.Half + 13) && !BesideHouse(q) && !InGarden(q)) stock.Add(Streetlight, q);
             }

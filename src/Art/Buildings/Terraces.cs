@@ -342,6 +342,9 @@ public sealed partial class Ground
         foreach (var (beside, colour, strong) in new[] { (Beside(Cliffs[1], -_h / 2), "#FFFFFF", 0.8),
             (Beside(Cliffs[0], _h / 2), "#B4CAF2", 0.5), (Beside(Cliffs[2], _h / 2), "#9CB6EA", 0.5) })
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
+        // even the snow takes sides
+        foreach (var (side, colour) in new[] { (-1, "#FFC4B0"), (1, "#98C0FF") })
+            p.Fill(G.Ellipse(mid.X + side * 1150, mid.Y + 200, 1150, 1250), Defs.Radial((0, colour, 0.42), (0.55, colour, 0.3), (1, colour, 0)), solid: false);
     }
 
     void Boulder(Pic p, P at, double size)

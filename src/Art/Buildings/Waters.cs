@@ -5,7 +5,7 @@ public sealed partial class Ground
 {
     /// <summary>What hot water leaves behind, and its own colours from the shallows to the deep.</summary>
     static readonly Tone Sinter = new("#FFF9EE", "#F0DFC8", "#CDB096", "#8C6F68");
-    internal static readonly string[] Depths = ["#C9FBF0", "#86EADB", "#48CFC4", "#23ACB0", "#168E9C"];
+    internal static readonly string[] Depths = ["#EAFFFA", "#C6FAEF", "#9AF0E6", "#70E2DE", "#4FCCD2"];
 
     /// <summary>A warm spring around the plaza: one steps down into it over stones, and the furnace stands on an island.</summary>
     void Moat(Pic p, P mid)
@@ -85,7 +85,9 @@ public sealed partial class Ground
         for (int i = 0; i < count; i++)
         {
             double from = Math.Tau * (i + 0.05 + 0.2 * Chance(i + 400)) / count, to = Math.Tau * (i + 0.98 + 0.2 * Chance(i + 401)) / count, wide = 26 + 13 * Chance(i + 410);
-            if (OnStream(On((from + to) / 2, 10) - at + new P(0, 26), 40)) continue;
+            P on = On((from + to) / 2, 10) - at + new P(0, 26);
+            // brooks and ways lead through
+            if (OnStream(on, 40) || Trails.Any(trail => Distance(on, trail.Way) < trail.Half + 26)) continue;
             string Stone(double down, double inset) => G.Round(0.35, [.. new[] { On(from, -12), On((from + to) / 2, -12), On(to, -12), On(to, wide - inset), On((from + to) / 2, wide + 3 - inset), On(from, wide - inset) }.Select(q => q + new P(0, down))]);
             p.Line(Stone(7, 0), Art.Land.SoftInk, 6).Line(Stone(0, 0), Art.Land.SoftInk, 6).Fill(Stone(7, 0), Sinter.Shade).Fill(Stone(0, 0), i % 4 == 1 ? Pal.Mix(Sinter.Base, Sinter.Shade, 0.3) : Sinter.Base).Shifted(Stone(0, 0), 4, 5, i % 4 == 1 ? Sinter.Base : Sinter.Light);
             if (i % 3 == 2) p.Line(G.Curve(On(from, wide - 4), On((from + to) / 2, wide - 1), On(to, wide - 4)), "#FFFFFF", 13);
@@ -134,9 +136,9 @@ public sealed partial class Ground
             return new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
         }));
 
-    /// <summary>Arched, so that whoever bathes can swim below, with a rail on both sides.</summary>
+    /// <summary>A little arched, with a rail on both sides; whoever crosses walks on its planks, not through them.</summary>
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
-    static void Bridge(Pic p, P at, P along, double half, double reach, double high = 30, bool isNearSide = false)
+    static void Bridge(Pic p, P at, P along, double half, double reach, double high = 16, bool isNearSide = false)
     {
         const double flat = 0.62;
         // a little aslant at least, so that one of its sides is seen

@@ -114,7 +114,8 @@ public static partial class Studio
         Slice("Scroll", 16, 40, 8, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, 8), "#8FA9D2")),                     // handle of a scroll bar
         Slice("Bar", 52, 44, 22, 20, 22, 20, Kit.Track),                                // its fills have the same size and lie over it
         .. Colors.Append(("Orange", Pal.Orange)).Select(c => Slice("Bar_" + c.Item1, 52, 44, 22, 20, 22, 20, (w, h) => Kit.Fill(w, h, c.Item2))),
-        Slice("Bar_Small", 32, 26, 13, 12, 13, 12, Kit.Track),                          // over buildings and heads
+        Slice("Bar_Small", 32, 26, 13, 12, 13, 12, Kit.Track),
+        Slice("Bar_World", 32, 26, 13, 12, 13, 12, (w, h) => new Pic(w, h).Fill(G.Rect(0, 0, w, h, h / 2), "#F4F7FF").Fill(G.Rect(3, 3, w - 6, h - 6, h / 2 - 3), "#3A3F6E")),    // over heads, where the ground may be dark
         .. Colors.Append(("Orange", Pal.Orange)).Select(c => Slice($"Bar_{c.Item1}_Small", 32, 26, 13, 12, 13, 12, (w, h) => Kit.Fill(w, h, c.Item2))),
         Whole("Ring", () => Kit.Ring(120, "#3A3F6E", 16)), Whole("Ring_Fill", () => Kit.Ring(120, "#FFFFFF", 10)),      // round progress: tint, fill radially
         Slice("Sign_Offer", 72, 76, 30, 30, 30, 30, (w, h) => Kit.Button(w, h, Pal.Green)), Slice("Sign_Trouble", 84, 76, 40, 36, 40, 36, Kit.Alarm), Slice("Sign_News", 72, 76, 34, 34, 34, 34, Kit.Counter),    // over a building, on a tail

@@ -83,5 +83,14 @@ static class SettledVillage
             while (!place.Save.Lock && place.FindAvailable() >= 0 && people.GetFree() is { } free) place.InviteActor(free, -1);
     }
 
+    /// <summary>As a player spreads his people: somebody at each place, those around the fire first, before one has two.</summary>
+    public static void Spread()
+    {
+        var people = Assets.Get<SOWorker>();
+        foreach (var place in Buildings.Pick.Where(static place => !place.Save.Lock).OrderBy(static place => place.Transform.Position.XY().Length()).ToArray())
+            if (place.FindAvailable() >= 0 && people.GetFree() is { } free) place.InviteActor(free, -1);
+        Staff();
+    }
+
     static BaseConstruction? HouseWithRoom() => Buildings.Get(ConstructionType.Generator).Find(house => !house.Save.Lock && house.Save.Positions.Exists(bed => bed.Lock));
 }

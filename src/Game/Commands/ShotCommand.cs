@@ -31,6 +31,9 @@ static class ShotCommand
         public (int Width, int Height)? Window { get; init; }
     }
 
+    /// <summary>Of the village's time.</summary>
+    static readonly TimeSpan Settling = TimeSpan.FromHours(1);
+
     public static int Run(string[] args)
     {
         if (Read(args, out var fault) is not { } options)
@@ -64,7 +67,7 @@ static class ShotCommand
             }
             else wishes.Add($"There are no fights in {options.Scene}.");
         }
-        if (options.People is { } people) Settle(loop, people, options.Tier, wishes);
+        if (options.People is { } people) Settle(loop, people, options, wishes);
         if (options.Building is { } id)
         {
             GameHost.Run(loop, 1);
@@ -93,7 +96,7 @@ static class ShotCommand
         SettledVillage.MoveTo(map);
     }
 
-    static void Settle(GameLoop loop, int people, int tier, List<string> wishes)
+    static void Settle(GameLoop loop, int people, Options options, List<string> wishes)
     {
         GameHost.Run(loop, 1);
         if (SOConstruction.Instance is null)
@@ -102,9 +105,14 @@ static class ShotCommand
             return;
         }
         SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
-        SettledVillage.Raise(tier - 1);
-        SettledVillage.Staff();
+        SettledVillage.Raise(options.Tier - 1);
+        SettledVillage.Spread();
         SettledVillage.Spend();
+        if (options.At is not { } time) return;
+        // By then whoever has work is at it, and no longer on his way from where he woke up.
+        var before = time - Settling + TimeSpan.FromDays(1);
+        DataManager.Save.TimeModel.SetTime(before.Hours, before.Minutes);
+        GameHost.Run(loop, Settling.TotalMinutes * DataManager.Live.Config.Time_SecondsGameMinutesInGame);
     }
 
     static void Set(Options options, List<string> wishes)

@@ -31,6 +31,8 @@ public class BaseConstruction : MonoEntity
     public IReadOnlyList<Transform> Random => _random;
     /// <summary>Who works or lives here.</summary>
     public IReadOnlyList<Actor> Actors => _actors;
+    /// <summary>Somebody came to work or live here, or left.</summary>
+    public event Action? ActorsChanged;
     public virtual Vector3 GetFocusPosition => Transform.Position + _offsetPosition;
 
     /// <summary>The parts; none where the building hasn't got one.</summary>
@@ -141,10 +143,15 @@ public class BaseConstruction : MonoEntity
 
     public void AddActor(Actor actor)
     {
-        if (!_actors.Contains(actor)) _actors.Add(actor);
+        if (_actors.Contains(actor)) return;
+        _actors.Add(actor);
+        ActorsChanged?.Invoke();
     }
 
-    public virtual void RemoveActor(Actor actor) => _actors.Remove(actor);
+    public virtual void RemoveActor(Actor actor)
+    {
+        if (_actors.Remove(actor)) ActorsChanged?.Invoke();
+    }
 
     /// <summary>The player tapped it.</summary>
     public virtual void Click()

@@ -37,13 +37,17 @@ public sealed class FurnaceObject : FurnaceFollower
     }
 }
 
-/// <summary>Before the village's first fire no chimney smokes, no campfire burns, and all windows are dark.</summary>
+/// <summary>
+/// Before the village's first fire no chimney smokes, no campfire burns, and all windows are dark. So they are wherever nobody has work:
+/// one sees from afar which places wait for hands.
+/// </summary>
 public sealed class Household : FurnaceFollower
 {
     static readonly Color Dark = Color.Hex("#4A5590");
 
     SceneObject[] _warm = [];
     SceneObject? _panes;
+    BaseWorkingConstruction? _workshop;
 
     /// <summary>What burns in the open has no windows.</summary>
     internal static Household Of(params SceneObject[] warm) => new() { _warm = warm };
@@ -53,9 +57,24 @@ public sealed class Household : FurnaceFollower
     internal static Household Of(SceneObject[] warm, Sprite? lit, out SceneObject panes) =>
         new() { _warm = warm, _panes = panes = new("Panes") { Components = { new SpriteRenderer { Sprite = lit, Order = 1, Color = Dark } } } };
 
-    protected override void Set(FurnaceType state)
+    protected override void OnEnabled()
     {
-        var isWarm = DataManager.Save.Furnace.IsLivedIn || DataManager.Live.Local.Mode == GameMode.Universe;
+        _workshop = _panes is null ? null : GetInParent<BaseWorkingConstruction>(true);
+        base.OnEnabled();
+        if (_workshop is not null) _workshop.ActorsChanged += Show;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (_workshop is not null) _workshop.ActorsChanged -= Show;
+    }
+
+    protected override void Set(FurnaceType state) => Show();
+
+    void Show()
+    {
+        var isWarm = DataManager.Live.Local.Mode == GameMode.Universe || DataManager.Save.Furnace.IsLivedIn && _workshop is not { Actors.Count: 0 };
         foreach (var part in _warm) part.Active = isWarm;
         if (_panes != null) _panes!.Active = !isWarm;
     }

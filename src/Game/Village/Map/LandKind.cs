@@ -14,8 +14,8 @@ sealed record LandKind
         ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
-        ["Windmill"] = new() { Size = 0.95f, Shine = Color.White },
-        ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#E0FAFFE0"), Light = Waving("#7FE4F0", 3) },
+        ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
+        ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White },

@@ -117,6 +117,8 @@ public sealed class SpotLight2D : BaseLight
 
     SOLightSpot manager = null!;
     internal float _max = 1.45f, _size = 1, _reach = 3;
+    /// <summary>So much of its strength it has already at dusk.</summary>
+    internal float _early;
     /// <summary>Whether people light it when it gets dark; a fire burns all day.</summary>
     internal bool _isLamp;
 
@@ -130,6 +132,7 @@ public sealed class SpotLight2D : BaseLight
 
     public override void Set(float percent)
     {
+        percent = MathF.Max(percent, MathF.Min(percent * 2, _early));
         if (_isLamp) Light2D.Color = Light2D.Color.WithAlpha(_strength * Lamplighting.At(Transform, percent));
         Light2D.Intensity = _max * percent;
         Light2D.InnerRadius = _size;
@@ -153,9 +156,9 @@ public sealed class SpotLight2D : BaseLight
     internal static SceneObject Hearth(Vector2 at)
     {
         var hearth = Build(1, at);
-        hearth.Get<SpotLight2D>()!._reach = 4.8f;
         var far = Build(1, Vector2.Zero, 0.8f);
-        far.Get<SpotLight2D>()!._reach = 9;
+        (hearth.Get<SpotLight2D>()!._reach, far.Get<SpotLight2D>()!._reach) = (4.8f, 9);
+        hearth.Get<SpotLight2D>()!._early = far.Get<SpotLight2D>()!._early = 0.5f;
         return hearth.With(far);
     }
 

@@ -77,7 +77,7 @@ static class Skies
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFB8D040")), (0.765f, Color.Hex("#FF9CC83C")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFB8D028")), (0.765f, Color.Hex("#FF9CC824")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
         },
     };
 

@@ -46,7 +46,7 @@ sealed class WorldBar : MonoEntity
     public static readonly Template<WorldBar> Template = new("Actor/Bar", () =>
     {
         var bar = new WorldBar { _fill = new SpriteRenderer { Fill = SpriteFill.Sliced, Order = 1 }, _picture = new SpriteRenderer { Size = new(Picture), Order = 2 } };
-        var ground = new SpriteRenderer { Sprite = Sprites.Find("Kit/Bar_Small"), Fill = SpriteFill.Sliced, Size = new(Width + 2 * Rim, Height + 2 * Rim) };
+        var ground = new SpriteRenderer { Sprite = Sprites.Find("Kit/Bar_World"), Fill = SpriteFill.Sliced, Size = new(Width + 2 * Rim, Height + 2 * Rim) };
         return new SceneObject("Bar") { Components = { new SortingGroup { Glows = true }, bar, ground }, Children =
         {
             new SceneObject("Fill") { Components = { bar._fill } },

@@ -22,9 +22,9 @@ static class WorkerTrees
 
     static BaseTask Chat() => new SequenceTask(
         new DoTask(static actor => Places.FaceCompany((WorkerActor)actor)),
-        Rest(),
+        new BaseConditionTask(Places.IsAtFireside, new DoTask(Places.SitDown), Rest()),
         new WaitTask(1, 4),
-        new BaseConditionTask(static actor => !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Warm", "Wave", "Warm")));
+        new BaseConditionTask(static actor => !Places.IsAtFireside(actor) && !((WorkerActor)actor).Stat.IsFreezing && MathExtension.RandomInRange(0.6f), new SetAnimationTask(false, "Look", "Warm", "Wave", "Warm")));
 
     static BaseTask Rest() => new DoTask(static actor => ((WorkerActor)actor).Rest());
 
@@ -124,7 +124,7 @@ static class Places
 
     /// <summary>His place in company, close to where he comes from: who waits long needn't stand around the kitchen.</summary>
     public static Vector2 Wait(WorkerActor worker, WaitLine line) =>
-        worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && !IsTaken(worker, held) ? held.Position.XY() : Company(worker, worker.Position, 0) ?? line.End;
+        worker.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } held && held.Object.Parent != Hearth?.Object && !IsTaken(worker, held) ? held.Position.XY() : Company(worker, worker.Position, 0) ?? line.End;
 
     /// <summary>His own; who has none lies down at the fire.</summary>
     public static Vector2 Bed(Actor actor) =>
@@ -144,17 +144,23 @@ static class Places
         var (best, least) = (here, float.MaxValue);
         // Three hundred people ask this all day long: here nothing is allocated.
         var companies = Assets.Get<SOMap>().Data!.Companies;
-        for (var i = 0; i < companies.Count; i++)
+        var fireside = Fireside;
+        for (var i = fireside is null ? 0 : -1; i < companies.Count; i++)
         {
-            var company = companies[i];
-            if (here != null && here!.Object.Parent == company.Object) continue;
+            var company = i < 0 ? fireside! : companies[i];
+            if (here != null && here!.Object.Parent == company.Object)
+            {
+                // there one stays, as long as one may
+                if (i < 0) return here!.Position.XY();
+                continue;
+            }
             var others = 0;
             foreach (var place in company.Object.Children)
                 if (IsTaken(worker, place.Transform)) others++;
-            var wish = Vector2.Distance(near, company.Position.XY()) - (others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
+            var wish = Vector2.Distance(near, company.Position.XY()) - (i < 0 ? 2 * Sociable : others > 0 ? Sociable : 0) + MathExtension.Random(0f, whim);
             if (wish >= least) continue;
             foreach (var place in company.Object.Children)
-                if (!IsTaken(worker, place.Transform) && ground.IsGood(place.Transform.Position.XY()))
+                if (!IsTaken(worker, place.Transform) && (i < 0 || ground.IsGood(place.Transform.Position.XY())))
                 {
                     (best, least) = (place.Transform, wish);
                     break;
@@ -164,6 +170,21 @@ static class Places
         worker.Shared.SetShared(SharedKey.SpawnTransform, best);
         return best.Position.XY();
     }
+
+    const int Evening = 17;
+
+    static Transform? Hearth => SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { Save.Lock: false } canteen ? canteen.fireside : null;
+    /// <summary>The seats around the fire, in the evening before people come there to eat.</summary>
+    static Transform? Fireside => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= Evening } ? Hearth : null;
+
+    public static void SitDown(Actor actor)
+    {
+        actor.Place(actor.Shared.GetShared<Transform>(SharedKey.SpawnTransform)!.Position.XY());
+        actor.Rig.SetAnimation("Sit", true);
+    }
+
+    public static bool IsAtFireside(Actor actor) =>
+        actor.Shared.GetShared<Transform>(SharedKey.SpawnTransform) is { } place && Fireside is { } fire && place.Object.Parent == fire.Object && Vector2.Distance(actor.Position, place.Position.XY()) < 1.2f;
 
     /// <summary>How much farther, in units of the world, he goes for company, and on a whim.</summary>
     const float Sociable = 9, Whim = 5;

@@ -26,7 +26,9 @@ static class CanteenLayout
         var fire = (known ?? Clearing(home)) - home;
         canteen.waitLine = line;
         canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(at, Seats.Length + i))];
-        return [new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
+        canteen.fireside = Marker("Fireside", fire);
+        canteen.fireside.Object.With([.. Seats.Take(TablesAtFirst).SelectMany(static seat => new[] { seat, seat with { X = -seat.X } }).Select(static seat => Marker("Place", seat).Object)]);
+        return [canteen.fireside.Object, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [], SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
     }
 
     static Vector2? Campfire => Sprites.Find($"Ground/{DataManager.Base.Map.Data.MapId}")?.Points.Where(static piece => piece.Key.StartsWith("Campfire", StringComparison.Ordinal)).Select(static piece => (Vector2?)(piece.Value / Sprite.PixelsPerUnit)).FirstOrDefault();

@@ -9,6 +9,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     [Authored] internal WaitLine waitLine = null!;
     double _oldBonus;
 
+    /// <summary>The fire at which people eat; its children are the seats around it.</summary>
+    [Authored] internal Transform fireside = null!;
+
     public WaitLine WaitLine => waitLine;
     /// <summary>What it cooks with, and what it cooks.</summary>
     public MaterialType Supply { get; private set; }
