@@ -14,7 +14,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => map == 1 ? Of(map).Gilded() : Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#8CCF96", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
 
     Pic Thaw()
     {

@@ -25,6 +25,35 @@ public class DayTests
         Assert.Empty(village.Run.Errors);
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Who_has_time_sits_at_the_fire_in_the_evening_and_leaves_the_seats_to_those_who_eat(int map)
+    {
+        using var village = new LivingVillage(5, map);
+        var kitchen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        bool Sits(WorkerActor worker) => worker.Rig.Current?.Name == "Sit" && kitchen.fireside.Object.Children.Any(seat => Vector2.Distance(seat.Transform.Position.XY(), worker.Position) < 0.01f);
+
+        village.RunTo(16, 50);
+        Assert.DoesNotContain(LivingVillage.Villagers, Sits);
+        village.RunTo(19);
+        Assert.True(LivingVillage.Villagers.Count(Sits) >= 3);
+        village.RunTo(21, 10);
+        Assert.DoesNotContain(LivingVillage.Villagers, Sits);
+    }
+
+    [Fact]
+    public void A_workshop_is_dark_while_nobody_has_work_there()
+    {
+        using var village = new LivingVillage(3);
+        var mill = LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!;
+        bool IsDark() => mill.Object.GetAllInChildren<Household>().Exists(static look => look.Object.Children.Exists(static part => part is { Name: "Panes", Active: true }));
+
+        Assert.True(IsDark());
+        mill.InviteActor(LivingVillage.Villagers[0], -1);
+        Assert.False(IsDark());
+        mill.RemoveActor(LivingVillage.Villagers[0]);
+        Assert.True(IsDark());
+    }
+
     [Fact]
     public void A_cook_who_has_had_dinner_goes_on_for_those_who_wait()
     {

@@ -158,7 +158,7 @@ public sealed class SpotLight2D : BaseLight
         var hearth = Build(1, at);
         var far = Build(1, Vector2.Zero, 0.8f);
         (hearth.Get<SpotLight2D>()!._reach, far.Get<SpotLight2D>()!._reach) = (4.8f, 9);
-        hearth.Get<SpotLight2D>()!._early = far.Get<SpotLight2D>()!._early = 0.5f;
+        hearth.Get<SpotLight2D>()!._early = far.Get<SpotLight2D>()!._early = 0.62f;
         return hearth.With(far);
     }
 

@@ -37,6 +37,8 @@ public sealed partial class UIActor : MonoEntity
     Vector2 _head = Standing;
     /// <summary>From there on what was gained rises: above the bars.</summary>
     static readonly Vector2 AboveBars = new(0, 0.7f);
+    /// <summary>Two who work side by side are often done at once: every other number is a line higher.</summary>
+    static readonly Vector2 NextLine = new(0, 0.62f);
 
     bool IsSeen => soCamera.State != ZoomState.Out && visible.IsVisible(Transform.Position);
 
@@ -94,7 +96,9 @@ public sealed partial class UIActor : MonoEntity
 
     void Toast(Sprite? icon, double value)
     {
-        if (IsSeen) WorkToast.Spawn(Transform.Position.XY() + _head + AboveBars, icon, value);
+        if (!IsSeen) return;
+        var at = Transform.Position.XY() + _head + AboveBars;
+        WorkToast.Spawn(Get<WorkerActor>() is { Save.WorkPosition: var place } && place % 2 == 1 ? at + NextLine : at, icon, value);
     }
 
     /// <summary>How much is done, of a whole that takes so much time.</summary>
