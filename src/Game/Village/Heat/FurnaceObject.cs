@@ -59,22 +59,22 @@ public sealed class Household : FurnaceFollower
 
     protected override void OnEnabled()
     {
-        _workshop = _panes is null ? null : GetInParent<BaseWorkingConstruction>(true);
+        _workshop = _panes == null ? null : GetInParent<BaseWorkingConstruction>(true);
         base.OnEnabled();
-        if (_workshop is not null) _workshop.ActorsChanged += Show;
+        if (_workshop != null) _workshop!.ActorsChanged += Show;
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        if (_workshop is not null) _workshop.ActorsChanged -= Show;
+        if (_workshop != null) _workshop!.ActorsChanged -= Show;
     }
 
     protected override void Set(FurnaceType state) => Show();
 
     void Show()
     {
-        var isWarm = DataManager.Live.Local.Mode == GameMode.Universe || DataManager.Save.Furnace.IsLivedIn && _workshop is not { Actors.Count: 0 };
+        var isWarm = DataManager.Live.Local.Mode == GameMode.Universe || DataManager.Save.Furnace.IsLivedIn && (_workshop == null || _workshop!.Actors.Count > 0);
         foreach (var part in _warm) part.Active = isWarm;
         if (_panes != null) _panes!.Active = !isWarm;
     }
