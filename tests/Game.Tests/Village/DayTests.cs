@@ -45,7 +45,7 @@ public class DayTests
     {
         using var village = new LivingVillage(3);
         var mill = LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!;
-        bool IsDark() => mill.Object.GetAllInChildren<Household>().Exists(static look => look.Object.Children.Exists(static part => part is { Name: "Panes", Active: true }));
+        bool IsDark() => mill.Object.GetAllInChildren<Household>().Any(static look => look.Object.Children.Any(static part => part is { Name: "Panes", Active: true }));
 
         Assert.True(IsDark());
         mill.InviteActor(LivingVillage.Villagers[0], -1);
