@@ -504,7 +504,7 @@ sealed partial class BehindTheLoad : RevealPlay
         {
             var x = one.Object.Rect.AnchoredPosition.X;
             foreach (var (times, at) in steps.Index())
-                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = isHot && times > 0 ? "Shiver" : "Look");
+                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = isHot ? "Dread" : "Look");
         }
         foreach (var at in steps)
         {
@@ -524,9 +524,10 @@ sealed partial class BehindTheLoad : RevealPlay
         light.Object.SiblingIndex = 0;
         _show.Insert(glows, Tweens.Value(0f, 1f, bursts - glows, heat =>
             {
-                // First orange, and then white all through.
+                // Orange for long, and white all through just before it bursts.
+                var white = heat * heat * heat * heat;
                 _load.Color = Color.Lerp(Color.White, Orange, MathF.Min(1, 4 * heat));
-                _load.Effect = Effect.None with { Flash = Color.Lerp(Orange, White, heat * heat), FlashAmount = MathF.Min(0.45f, 2 * heat) + 0.4f * heat * heat };
+                _load.Effect = Effect.None with { Flash = Color.Lerp(Orange, White, white), FlashAmount = MathF.Min(0.5f, 2 * heat) + 0.4f * white };
                 light.Color = Ember.WithAlpha(heat);
                 foreach (var one in crowd) one.Color = Color.Lerp(Color.White, Glare, heat);
             }))
