@@ -104,6 +104,17 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void No_row_moves_away_from_a_finger_that_has_just_claimed_another()
+    {
+        foreach (var index in Save.Mission.Top) Save.Mission.List[index].State = MissionState.Complete;
+        OpenList();
+        var others = List.Items.Skip(1).Select(static row => row.Data.Index).ToArray();
+        List.Items[0].Claim();
+        _run.Run(1);
+        Assert.Equal(others, List.Items.Skip(1).Select(static row => row.Data.Index));
+    }
+
+    [Fact]
     public void A_building_that_is_under_way_says_when_it_is_ready()
     {
         OpenList();

@@ -64,6 +64,7 @@ public sealed class AccountTests : SectionTests
     public void The_list_shows_the_beginning_of_a_letter_whether_it_has_words_or_not()
     {
         Assert.Equal("Hello", UIMailRewardItem.FirstLine("Hello\nFenn"));
+        Assert.Equal(new string('a', 60) + ".", UIMailRewardItem.FirstLine(new string('a', 60) + ". Here is something for the winter"));
         Assert.Equal(new string('a', 80) + " ...", UIMailRewardItem.FirstLine(new string('a', 80) + " " + new string('b', 20)));
         Assert.Equal(new string('a', 84) + " ...", UIMailRewardItem.FirstLine(new string('a', 100)));
     }

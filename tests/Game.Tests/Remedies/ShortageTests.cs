@@ -83,6 +83,25 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Meat_isnt_promised_while_cooks_need_it()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var canteen = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen);
+        string Coming(int meals)
+        {
+            DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value = meals;
+            GetMore.Open([new MaterialData { Type = canteen.Supply, Value = DataManager.Save.MaterialProduct.GetMaterial(canteen.Supply).Value + 1 }.ToLootData()]);
+            var text = Scene.View<UIGetMore>()!._txtComing.Text;
+            Scene.Hide<UIGetMore>();
+            return text;
+        }
+        var people = DataManager.Save.Worker.Alive.Count;
+        Assert.Equal("Cooks need it first: 6 more Hot Meals", Coming(people - 6));
+        Assert.DoesNotContain("Cooks", Coming(people), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_popup_goes_when_there_is_enough_and_never_opens_without_a_way()
     {
         using var village = new LivingVillage(8, 1);

@@ -10,6 +10,7 @@ public abstract class UIMission : UIView
     internal Template<UIMissionItem> missionPrb = null!;
     internal SceneObject container = null!;
     protected readonly List<UIMissionItem> _items = [];
+    List<int> _order = [];
 
     public IReadOnlyList<UIMissionItem> Items => _items;
     /// <summary>It is closing because a row leads the player away.</summary>
@@ -27,6 +28,7 @@ public abstract class UIMission : UIView
     {
         base.Show(data);
         IsLeaving = false;
+        _order = [];
         UpdateUI();
         Hear(evtMissionReceived, OnReceivedMission);
     }
@@ -41,13 +43,25 @@ public abstract class UIMission : UIView
     {
         ClearItem();
         // What is done waits to be claimed, and what can be done comes before what only takes time.
-        foreach (var index in MissionsSave.Top.OrderBy(index => MissionsSave.List[index].State == MissionState.Process).ThenBy(index => UIMissionItem.Waits(MissionsSave.Table!.Data[index])))
+        _order = KeepPlaces([.. MissionsSave.Top.OrderBy(index => MissionsSave.List[index].State == MissionState.Process).ThenBy(index => UIMissionItem.Waits(MissionsSave.Table!.Data[index]))]);
+        foreach (var index in _order)
         {
             var row = Pool.Shared.Spawn(missionPrb, container).Get<UIMissionItem>()!;
             row.Init(new MissionItemData(this, index));
             row.Enter();
             _items.Add(row);
         }
+    }
+
+    /// <summary>While the list is open no row moves away from under a finger: what is new comes where something was claimed.</summary>
+    List<int> KeepPlaces(List<int> open)
+    {
+        var added = new Queue<int>(open.Except(_order));
+        List<int> kept = [];
+        foreach (var shown in _order)
+            if (open.Contains(shown)) kept.Add(shown);
+            else if (added.TryDequeue(out var next)) kept.Add(next);
+        return [.. kept, .. added];
     }
 
     /// <summary>The next task of its chain takes the place.</summary>

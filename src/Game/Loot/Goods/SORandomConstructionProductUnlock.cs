@@ -7,7 +7,6 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
 
     readonly List<MaterialType> _randomMaterials = [];
     readonly List<float> _randomMaterialRatio = [];
-    IReadOnlyList<float> _randomMaterialRate = [];
     Event<int> evtBuildDoneConstruction = null!;
 
     /// <summary>For those who know no scene.</summary>
@@ -23,21 +22,25 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
         _randomMaterialRatio.Clear();
         foreach (var (id, construction) in DataManager.Save.Construction.Dictionary)
             if (!construction.Lock && Rows.TryGetValue(id, out var row)) AddRate(row);
-        UpdateRate();
         Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
     }
 
+    /// <summary>What lies in store for a long time is drawn less often: a gift is to help.</summary>
     public MaterialType Random()
     {
-        var drawn = MathExtension.RandomIndexRateArray(_randomMaterialRate);
+        var drawn = MathExtension.RandomIndexRateArray(MathExtension.ToRateArray([.. _randomMaterials.Zip(_randomMaterialRatio, static (good, ratio) => ratio / (1 + MinutesInStore(good)))]));
         return drawn != -1 ? _randomMaterials[drawn] : FirstProduct();
     }
 
     public void OnBuildDoneConstruction(int id)
     {
-        if (!Rows.TryGetValue(id, out var row)) return;
-        AddRate(row);
-        UpdateRate();
+        if (Rows.TryGetValue(id, out var row)) AddRate(row);
+    }
+
+    static float MinutesInStore(MaterialType good)
+    {
+        var made = new MaterialMinuteData { Type = good, Value = 1 }.ToMaterialData(max: true).Value;
+        return made > 0 ? (float)(DataManager.Save.MaterialCollect(good).GetMaterial(good).Value / made) : 0;
     }
 
     void AddRate(ConstructionEntity row)
@@ -46,8 +49,6 @@ public sealed class SORandomConstructionProductUnlock : SOEntity
         _randomMaterials.Add(row.Product.Type);
         _randomMaterialRatio.Add(row.RandomMaterialRatio);
     }
-
-    void UpdateRate() => _randomMaterialRate = MathExtension.ToRateArray(_randomMaterialRatio);
 
     /// <summary>What the village will make first; wood where it never makes anything.</summary>
     static MaterialType FirstProduct() => Rows.Values.Select(row => row.Product).FirstOrDefault(product => product is not null)?.Type ?? MaterialType.Wood;

@@ -99,12 +99,13 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         return sender;
     }
 
-    /// <summary>As much as has room beside the letter: whole words, unless there is only one.</summary>
+    /// <summary>As much as has room beside the letter: whole sentences, or else whole words, unless there is only one.</summary>
     internal static string FirstLine(string content)
     {
-        const int most = 84;
+        const int most = 84, least = 40;
         var line = content.Split('\n')[0];
         if (line.Length <= most) return line;
+        if (line.LastIndexOf(". ", most, StringComparison.Ordinal) is >= least and var stop) return line[..(stop + 1)];
         var end = line.LastIndexOf(' ', most);
         return line[..(end > 0 ? end : most)] + " ...";
     }

@@ -26,6 +26,8 @@ public abstract partial class UIOffline : UIView
 
     /// <summary>How much more a scene makes of it.</summary>
     internal abstract double AdsMul { get; }
+    /// <summary>How much of what they make while the player is there people make alone.</summary>
+    protected abstract float Pace { get; }
 
     /// <summary>More time than this doesn't count.</summary>
     protected abstract TimeSpan MaxOfflineTime { get; }
@@ -92,7 +94,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show())} {WhoUsed()}".TrimEnd();
+        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show(), $"{100 * Pace:0}")} {WhoUsed()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);

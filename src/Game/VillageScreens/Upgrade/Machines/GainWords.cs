@@ -32,6 +32,8 @@ static class GainWords
     /// </summary>
     public static string Then(BaseConstruction building, StatData stat, double? part) => (Now(building, stat.Type), part) switch
     {
+        // Where little is made the same figure would stand there as now.
+        ({ } now, { } share) when IsInGoods(building, stat) && Rounded(With(now, stat, share)) == Rounded(now) => Added(building, stat, part),
         ({ } now, { } share) when IsInGoods(building, stat) => Count(building, Round(With(now, stat, share))),
         ({ } now, { } share) => TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true),
         _ => Of(building, stat, part),
