@@ -8,7 +8,7 @@ partial class UIMainGame
     static IEnumerable<Func<UIButtonItem>> LeftButtons => IsEvent ? [MissionButtons.Universe, UIButtonWorkerManagement.Build] :
         [MissionButtons.Normal, HeroButtons.Normal, BattleButtons.Modes, UIButtonWorkerManagement.Build];
 
-    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonStranger.Build];
+    static IEnumerable<Func<UIButtonItem>> RightButtons => IsEvent ? [] : [UIButtonShop.Build, UIButtonFullJar.Build, UIButtonStranger.Build];
 
     static IEnumerable<Func<UIButtonItem>> DrawerButtons =>
     [

@@ -67,7 +67,7 @@ static class Solutions
         List<Solution> ways = [];
         var homes = buildings.Get(ConstructionType.Generator);
         // It costs nothing and helps in the next night.
-        AddFirst(ways, buildings.Ot.Reverse(), Remedy.NoOvertime);
+        if (buildings.Ot.LastOrDefault(Remedy.NoOvertime.Helps.Invoke) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);
         return ways;
@@ -158,6 +158,15 @@ static class Solutions
     /// <summary>The first gift of a good that is missing.</summary>
     static MaterialData? Among(IEnumerable<LootData> gifts, IEnumerable<LootData> price) => gifts.Select(static loot => loot.Data).OfType<MaterialData>()
         .FirstOrDefault(gift => price.Any(loot => !loot.IsEnough() && loot.Data is MaterialData good && good.Type == gift.Type));
+
+    /// <summary>One tired workshop is seldom alone: there all of them are switched.</summary>
+    static void ToOvertime()
+    {
+        if (GameScene.Instance is not { } scene) return;
+        scene.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
+        if (!scene.IsShow<UIWorkerManagement>()) scene.Show<UIWorkerManagement>();
+        scene.View<UIWorkerManagement>()?.GetEngine<UIConstructionWorkerManagement>()?.SetStatus(WorkerManagementStatus.OT);
+    }
 
     static void ToTasks()
     {

@@ -183,7 +183,7 @@ public sealed class UIToastSnowStorm : UISideToast
     static string Count(bool isHere, StormHarm threat)
     {
         var harm = $"{100 * threat.Worst:0}";
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.Lost < StormHarm.Little && !threat.IsBitter ? "Storm/Mild" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.IsMild ? "Storm/Mild" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : "Storm/Takes", harm));
     }
 

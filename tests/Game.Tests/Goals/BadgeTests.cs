@@ -92,12 +92,14 @@ public class BadgeTests
     }
 
     [Fact]
-    public void What_comes_again_every_few_hours_calls_once_a_day()
+    public void The_shop_calls_until_the_gifts_of_the_day_are_taken()
     {
         using var village = new Village(new DateTime(2030, 5, 6, 8, 0, 0, DateTimeKind.Utc), map: 1);
         Assert.True(IsLit(Badges.ShopGifts));
         Scenes.Find<UIButtonShop>()!.GetInChildren<Button>()!.Click();
         GameScene.Instance!.Hide<UIMarket>();
+        Assert.True(IsLit(Badges.ShopGifts));
+        Assert.True(ShopGifts.TakeAll());
         Assert.False(IsLit(Badges.ShopGifts));
         village.Run.Run(0.2);
         village.Restart(TimeSpan.FromHours(5));

@@ -124,9 +124,16 @@ static class RoadParts
     }
 
     /// <summary>What still has to be done here before the player can go on.</summary>
-    static SceneObject Way(UIMapProgressItem row) => new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 162 }).Keep(out row._objWay).With(
-        Ui.Bar("Green", CardRoom).Keep(out row._way).At(Align.UpperCenter).With(Ui.Text("", 28).Keep(out row._txtProcess).Fill(0, 2)),
-        Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
+    static SceneObject Way(UIMapProgressItem row)
+    {
+        // A low bend of the wide land leaves no room for two lines.
+        const float button = 200, between = 12;
+        var (isLine, height) = (row._isAcross, row._isAcross ? 92 : 162);
+        return new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = height }).Keep(out row._objWay).With(
+            Ui.Bar("Green", isLine ? CardRoom - button - between : CardRoom).Keep(out row._way).At(isLine ? Align.MiddleLeft : Align.UpperCenter)
+                .With(Ui.Text("", 28).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)),
+            Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), isLine ? button : 330).Named("ToTasks").At(isLine ? Align.MiddleRight : Align.LowerCenter));
+    }
 
     static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 

@@ -11,6 +11,11 @@ public readonly record struct StormHarm(double Minutes, double Worst, double Wor
 {
     /// <summary>Seconds of work that nobody misses.</summary>
     public const double Little = 30;
+    /// <summary>A share of the work that nobody is alarmed to lose when he sees it in the counter.</summary>
+    const double Slight = 0.2;
+
+    /// <summary>Neither what it takes nor what the counter shows meanwhile is worth a worry.</summary>
+    public bool IsMild => Lost < Little && Worst <= Slight && !IsBitter;
 }
 
 /// <summary>

@@ -67,6 +67,32 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     }
 }
 
+/// <summary>While the jar is full it stands beside the village, too: from then on elixir is lost.</summary>
+public sealed class UIButtonFullJar : UIButtonItem
+{
+    Event _evtIdleCacheProduct = null!, _evtIdleClaim = null!;
+
+    public override void OnClick() => GameScene.Instance?.Show<UIIdleElixir>();
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Hear(_evtIdleCacheProduct, Check);
+        Hear(_evtIdleClaim, Check);
+        Hear(EventID.GameChangeVip, Check);
+        Check();
+    }
+
+    void Check() => Show(TutorialManager.Instance.Save.Has(Lesson.LampSweats) && DataManager.Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime);
+
+    public static UIButtonItem Build()
+    {
+        var button = Kit.Side(new UIButtonFullJar(), "Shop/Jar", "Elixir/FullButton", "Purple");
+        button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out _).Size(74, 74).At(Align.MiddleCenter, 0, 5));
+        return button;
+    }
+}
+
 /// <summary>What is in the jar. It lies over the picture of the empty one.</summary>
 static class ElixirJar
 {

@@ -66,7 +66,8 @@ public sealed class FightVerdict : MonoEntity
     {
         for (var side = 0; side < _most.Length; side++) _most[side] = Health(side);
         (_isFight, _ahead) = (_most[Ours] > 0 && _most[Theirs] > 0, 0);
-        Say(_charge);
+        // A boss's own name stands there.
+        if (DataManager.Base.BattleMap.Level.EnemyType != EnemyType.Boss) Say(_charge);
     }
 
     void End(bool isWon)

@@ -34,6 +34,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     /// <summary>An enemy who led, and what was left of him.</summary>
     internal sealed record Rival(SceneObject Object, Image Face, SceneObject Mark, ProgressBar Health);
 
+    protected override string Forward => "Battle/TryAgain";
     static List<LocationItemSave> Sent => DataManager.Save.BattleLocation.GetAllSelect;
 
     public override void Show(object? data)

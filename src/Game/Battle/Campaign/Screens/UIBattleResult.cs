@@ -13,6 +13,9 @@ public abstract class UIBattleResult : UIView, IGround
 
     protected static BattleTicketData Ticket => new() { Type = BattleType.Campaign, Value = 1 };
 
+    /// <summary>What the button says that leads to a fight.</summary>
+    protected abstract string Forward { get; }
+
     protected static FightDeeds Deeds => GameScene.Instance!.View<UIMainBattleFix>()!.Deeds;
 
     public override void Show(object? data)
@@ -52,7 +55,8 @@ public abstract class UIBattleResult : UIView, IGround
         BattleResultLayout.Pose(first, others, pose);
     }
 
-    void ShowTicket() => _imgForward.Sprite = Ticket.IsEnough() ? _open : Sprites.Find("Kit/Button_Disabled_Large");
+    protected void ShowTicket() => (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
+        Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket"));
 
     void OnTicket(BattleType type)
     {

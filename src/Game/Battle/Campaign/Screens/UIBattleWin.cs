@@ -37,6 +37,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     EventLootData? _news;
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
+    /// <summary>A whole land is won: that stays until the player has seen it.</summary>
+    bool _isGreat;
 
     /// <summary>Boxes of gear and what was in them: it is the player's at once, and they open when he has seen that he won.</summary>
     (List<LootData> Won, List<LootData> Held)? _boxes;
@@ -44,6 +46,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>There is more to see than the prize.</summary>
     bool HasMore => _news is not null || _boxes is not null;
 
+    protected override string Forward => "Next";
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -53,13 +56,13 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         base.Show(data);
         var won = Campaign.Level;
+        _isGreat = won.EnemyType == EnemyType.Boss;
         ShowStars(Deeds.Fallen.Count, $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
-        _textNextBattle.Text = Localisation.Get("Next");
         Celebrate();
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
@@ -194,7 +197,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         StopCountdown();
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
-        else if (Save.IsAutoBattle) ActiveAutoAttack();
+        else if (Save.IsAutoBattle && !_isGreat) ActiveAutoAttack();
         // Whoever joined has been looked at.
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
     }
@@ -233,7 +236,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     void DeActiveAutoAttack()
     {
         StopCountdown();
-        _textNextBattle.Text = Localisation.Get("Next");
+        ShowTicket();
         _objectTick.Active = false;
     }
 
