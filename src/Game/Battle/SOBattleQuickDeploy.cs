@@ -161,7 +161,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         (_soBattleBonusStat.GetStatBonusFactionBuff(heroes, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(heroes, "MaxHp", true));
 
     /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>
-    static IEnumerable<int[]> Groups(int count, int size)
+    internal static IEnumerable<int[]> Groups(int count, int size)
     {
         var group = Enumerable.Range(0, size).ToArray();
         while (true)

@@ -5,8 +5,8 @@ namespace Brindlemoor.Game;
 /// <summary>Tells before a raid whether those who stand there are strong enough for it.</summary>
 sealed class RaidAdvice : MonoEntity
 {
-    /// <summary>So much stronger decides, if nothing is done about it.</summary>
-    const float Clearly = 1.15f;
+    /// <summary>With so many times what is needed they win five raids of six, and below this one of five.</summary>
+    const float Good = 1.1f, Hard = 0.92f;
     const float Hand = 150;
 
     Label _verdict = null!, _strength = null!;
@@ -56,8 +56,6 @@ sealed class RaidAdvice : MonoEntity
         _strength.Text = ours <= 0 ? Localisation.Get("BossRaid/OrStrongest") : Localisation.Get("BossRaid/Strength", MathF.Round(ours).Show(), ((float)needed).Show());
     }
 
-    public static string Tell(float ours, float needed) => Localisation.Get(IsClear(ours, needed) ? "Battle/WeAreStronger" : IsClear(needed, ours) ? "Battle/TheyAreStronger" : "Battle/Even");
-    public static Color ColorOf(float ours, float needed) => IsClear(ours, needed) ? RaidRules.Help : IsClear(needed, ours) ? RaidRules.Harm : Ui.Ink;
-
-    static bool IsClear(float stronger, float weaker) => stronger > weaker * Clearly;
+    public static string Tell(float ours, float needed) => Localisation.Get(ours >= Good * needed ? "Battle/WeAreStronger" : ours < Hard * needed ? "Battle/TheyAreStronger" : "Battle/Even");
+    public static Color ColorOf(float ours, float needed) => ours >= Good * needed ? RaidRules.Help : ours < Hard * needed ? RaidRules.Harm : Ui.Ink;
 }

@@ -16,6 +16,8 @@ static class SkillKinds
     /// <summary>What a helper does, where "Helper" would leave it open.</summary>
     public static string HelpOf(SkillShape shape) => Localisation.Get("Battle/Help_" + WordOf(shape));
 
+    public static bool IsHealing(SkillShape? shape) => shape is not null && WordOf(shape) == "Heal";
+
     static string WordOf(SkillShape shape) => shape.Archetype == SkillArchetype.Pull ? "Pull"
         : FindWord(shape.Friends, ForFriends) ?? (Stops(shape) ? FindWord(shape.OnHit, Holds) : FindWord(shape.OnHit, Weakens)) ?? (MeetsMany(shape) ? "HitMany" : "Hit");
 
