@@ -271,6 +271,31 @@ public sealed class RaidTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    [Fact]
+    public void A_healer_goes_before_a_guard_who_only_looks_stronger()
+    {
+        const int guard = 7, healer = 0;
+        foreach (var hero in Save.HeroNormal.Dictionary.Values) hero.IsUnlocked = false;
+        foreach (var hero in new[] { 14, 23, 26, 28, guard, healer })
+        {
+            var known = Save.HeroNormal.Dictionary[hero];
+            (known.IsUnlocked, known.Fragment, known.Level) = (true, 0, 40);
+        }
+        while (RaidStrength.PowerOf([guard]) <= RaidStrength.PowerOf([healer])) Save.HeroNormal.Dictionary[guard].Level++;
+        var best = RaidStrength.FindBest(RaidRules.Shown, 5);
+        Assert.Equal((true, false), (best.Contains(healer), best.Contains(guard)));
+    }
+
+    [Fact]
+    public void Whoever_is_tapped_on_the_field_goes_home()
+    {
+        var (hero, sent) = (Raid.TeamManager.GetTeam(0).Allies[0], Save.BossRaid.HeroSelecting.Count);
+        _run.Tap(Camera.Main!.WorldToScreen(hero.Transform.Position.XY() + new Vector2(0, 0.5f)));
+        _run.Run(0.2);
+        Assert.Equal((sent - 1, false), (Save.BossRaid.HeroSelecting.Count, Save.BossRaid.ContainHeroSave(hero.Identifier.Id)));
+        Assert.Equal(sent - 1, Raid.TeamManager.GetTeam(0).Allies.Count);
+    }
+
     [Theory]
     [InlineData(0, "They are stronger."), InlineData(60, "You are stronger.")]
     public void The_line_up_of_a_raid_tells_whether_one_is_strong_enough(int level, string verdict)

@@ -111,9 +111,11 @@ public class UIMainPreSelectHero : MonoEntity
         InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
     }
 
-    void OnChange(ChangeHeroLocationData change)
+    void OnChange(ChangeHeroLocationData change) => Renew(change.HeroId);
+
+    protected void Renew(int hero)
     {
-        if (!_isDeploying) _uiInfoHeroCardItems.Find(card => card.Row!.HeroId == change.HeroId)?.Enter();
+        if (!_isDeploying) _uiInfoHeroCardItems.Find(card => card.Row!.HeroId == hero)?.Enter();
     }
 
     void OnDeployed()

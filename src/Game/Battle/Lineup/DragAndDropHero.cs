@@ -6,6 +6,8 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
 {
     /// <summary>Where a carried hero is seen beside the finger.</summary>
     static readonly Vector2 Variance = new(0.2f, -0.2f);
+    /// <summary>Whoever moves his finger less means the hero, not another place.</summary>
+    const float Tap = 16;
 
     T? _locationPlayerDrag;
     Agent? _heroSelected;
@@ -39,6 +41,8 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
     protected virtual bool Takes(Finger finger) => !finger.StartedOverInterface;
     protected virtual void Lift(T place) { }
     protected virtual void Drop(T place) { }
+    /// <summary>He was tapped and not carried anywhere.</summary>
+    protected virtual void Tapped(T place) { }
     protected abstract void PutBack(T place);
     /// <summary>Answers whether the two may change places, and did.</summary>
     protected abstract bool Swap(T from, T to);
@@ -64,6 +68,12 @@ public abstract class DragAndDropHero<T> : MonoEntity where T : HeroLocation
         _locationPlayerDrag = null;
         if (from == null || !isCarrying) return;
         Drop(from);
+        if (Vector2.Distance(finger.Position, finger.StartPosition) < Tap)
+        {
+            PutBack(from);
+            Tapped(from);
+            return;
+        }
         var to = FindByFighter(Point(finger), from) ?? Physics.FindAt(WaitingField.Real(Point(finger)), 1 << Layers.HeroBattlePoint)?.Get<T>();
         if (to == null || ReferenceEquals(to, from) || !Swap(from, to)) PutBack(from);
     }

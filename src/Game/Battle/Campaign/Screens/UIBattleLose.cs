@@ -83,7 +83,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         ShowSwap(_remedy.Better?.Team);
         var jar = JarNews;
         _btnJar.Active = jar is not null && _remedy.Take != OnGather;
-        _txtWhy.Text = jar is null || _gain.Active || _swap.Active || _remedy.Why.Contains('\n') ? _remedy.Why : $"{_remedy.Why}\n{jar}";
+        _txtWhy.Text = jar is null || _gain.Active || _swap.Active || _remedy.Why.Contains('\n') ? _remedy.Why : $"{jar}\n{_remedy.Why}";
         // Where nothing stands below it, the text has the room.
         _txtWhy.Object.Size(920, _gain.Active ? 130 : _swap.Active ? 140 : 210).At(Align.LowerCenter, 0, _gain.Active ? 556 : _swap.Active ? 530 : 456);
         _btnForward.Active = _remedy.Take != OnTryAgain;

@@ -11,12 +11,15 @@ public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>, IGround
 public sealed class UIBossRaidMainHeroCards : UIMainPreSelectHero
 {
     Event _evtNextDay = null!;
+    Event<int> _eventUnselectHero = null!;
 
     /// <summary>A new day begins with an empty line-up.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_evtNextDay, SetupCard);
+        // Also by a tap on the field.
+        Hear(_eventUnselectHero, Renew);
     }
 }
 

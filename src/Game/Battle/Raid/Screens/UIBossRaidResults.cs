@@ -221,7 +221,8 @@ public sealed partial class UIBossRaidLose : UIView, IGround
             _ => Localisation.Get("Battle/LevelsMissing", levels),
         };
         _raise.Active = _riser is not null;
-        if (levels > 0 && _riser is null && !isFew) _why.Text += "\n" + Localisation.Get("Battle/Later");
+        if (DataManager.Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime && DataManager.Save.Tutorial.Has(Lesson.LampSweats)) _why.Text = Localisation.Get("Battle/JarFull") + "\n" + _why.Text;
+        else if (levels > 0 && _riser is null && !isFew) _why.Text += "\n" + Localisation.Get("Battle/Later");
         _paper.Size(1000, _raise.Active ? 340 : 210);
         _why.Object.At(Align.LowerCenter, 0, _raise.Active ? 440 : 300);
         if (_riser is { HeroEntity.Id: var hero }) _raiseText.Text = Localisation.Get("Battle/Raise", Localisation.Get($"Hero_Name/{hero}"));
