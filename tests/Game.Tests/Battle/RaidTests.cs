@@ -279,7 +279,7 @@ public sealed class RaidTests : IDisposable
         foreach (var hero in new[] { 14, 23, 26, 28, guard, healer })
         {
             var known = Save.HeroNormal.Dictionary[hero];
-            (known.IsUnlocked, known.Fragment, known.Level) = (true, 0, 40);
+            (known.IsUnlocked, known.Fragment, known.Level) = (true, 0, hero is guard or healer ? 40 : 80);
         }
         while (RaidStrength.PowerOf([guard]) <= RaidStrength.PowerOf([healer])) Save.HeroNormal.Dictionary[guard].Level++;
         var best = RaidStrength.FindBest(RaidRules.Shown, 5);
