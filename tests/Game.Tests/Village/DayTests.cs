@@ -142,6 +142,8 @@ public class DayTests
             StateType.Sleep => worker.Rig.CurrentAnimation == "Sleep",
             // In the line one waits for his turn.
             StateType.Eat => worker.Rig.CurrentAnimation is "Eat" or "Idle",
+            // In the evening one sits at the fire until the others come to eat.
+            StateType.Free => worker.Rig.CurrentAnimation == "Sit" && LivingVillage.Save.TimeModel.Model is { Hour: >= 17 and < 21 },
             _ => false,
         };
 
