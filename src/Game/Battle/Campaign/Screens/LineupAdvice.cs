@@ -92,7 +92,8 @@ public sealed class LineupAdvice : MonoEntity
         _hasChanged = false;
         // The first fight's lesson lets nobody follow an advice.
         var isEmpty = DataManager.Save.BattleLocation.IsEmptyAllSlot;
-        _better = _sent.Length > 0 || TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
+        var isLed = TutorialManager.Instance.Save.CurTut == Lesson.FirstBattle;
+        _better = _sent.Length > 0 || isLed ? null : BetterLineup.Find(_soBattleQuickDeploy, DataManager.Save.BattleMap.Defeats > 0);
         var odds = Odds.Now;
         // Nobody isn't weaker than the others.
         var isBehind = !isEmpty && Odds.AreBad(odds);
@@ -115,7 +116,7 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : isLed ? "" : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
     }
 
     /// <summary>Each land's people have their own way, and something that answers it.</summary>
