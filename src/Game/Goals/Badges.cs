@@ -72,7 +72,7 @@ public static class Badges
     public static readonly Badge Elixir = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.Worthwhile || !Save.Ad.IsShowReward && Save.AdsIdleElixir.TimeReceiveReward < TimeSpan.Zero,
         Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On("evtIdleClaimAds"), Badge.On(EventID.GameChangeRemoveAd), Badge.Every(10));
     /// <summary>From now on elixir is lost. Who has seen that there is some is called until he takes it.</summary>
-    public static readonly Badge FullJar = new(static _ => Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };
+    public static readonly Badge FullJar = new(static _ => SOIdleCacheProduct.IsFull, Badge.On("evtIdleCacheProduct"), Badge.On("evtIdleClaim"), Badge.On(EventID.GameChangeVip), Badge.Every(10)) { Stays = true };
 
     // Fights: no further ticket comes before one is spent
     public static readonly Badge BattleTicket = new(static _ => Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Campaign) && Save.BattleCollect.Ticket[BattleType.Campaign].Value >= Constant.GetBattleTicketMaximum(BattleType.Campaign),

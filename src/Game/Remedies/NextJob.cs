@@ -16,7 +16,7 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     /// <summary>Of the places that are free already: above all where a task asks for somebody, where a good is made that tasks lack, and where nobody works.</summary>
     public static BaseConstruction? Free(SOConstruction buildings)
     {
-        var lacking = buildings.Lacking;
+        var lacking = UIButtonNextMission.MissingGoods();
         return buildings.Pick.Where(static building => !building.Save.Lock && building.FindAvailable() >= 0).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
             .ThenBy(static building => building.Actors.Count).FirstOrDefault();

@@ -605,12 +605,9 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
     }
 
-    [Fact]
-    public void One_victory_follows_the_other_until_the_tickets_are_spent()
+    /// <summary>Whoever joined is looked at, then the next fight begins by itself.</summary>
+    void WinAndGoOn()
     {
-        OpenLineup(level: 30);
-        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
-        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 2;
         Again();
         Fight();
         while (Scene.IsShow<UINewHero>())
@@ -619,6 +616,15 @@ public sealed class CampaignScreenTests : IDisposable
             Scene.Hide<UINewHero>();
         }
         _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
+    }
+
+    [Fact]
+    public void One_victory_follows_the_other_until_the_tickets_are_spent()
+    {
+        OpenLineup(level: 30);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
+        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 2;
+        WinAndGoOn();
         _run.Press(Key.Back);
         _run.Run(1.5);
         Assert.Equal((true, 0), (Scene.IsShow<UIBattle>(), Scene.CountPopup));
@@ -632,14 +638,7 @@ public sealed class CampaignScreenTests : IDisposable
     {
         OpenLineup(level: 30);
         (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
-        Again();
-        Fight();
-        while (Scene.IsShow<UINewHero>())
-        {
-            _run.Run(2);
-            Scene.Hide<UINewHero>();
-        }
-        _run.RunUntil(static () => !Scene.IsShow<UIBattleWin>(), 20);
+        WinAndGoOn();
         Scenes.Load(SceneNames.Normal);
         _run.Run(3);
         Assert.Equal((false, 0), (Scene.IsShow<UIMainPreBattle>(), Scene.CountPopup));

@@ -96,9 +96,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         if (SOConstruction.Instance is not { } buildings) return;
         buildings.Asked = next >= 0 ? BuildingOf(next) : null;
-        if (Assets.Get<SOWorker>().GetFree() is null) return;
-        buildings.Lacking = MissingGoods();
-        buildings.LookForNeed();
+        if (Assets.Get<SOWorker>().GetFree() is not null) buildings.LookForNeed();
     }
 
     /// <summary>He stays until something new can be built, or the line would change with every log.</summary>

@@ -56,8 +56,6 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     public bool IsGone => _values is [var first, ..] && first == null;
     /// <summary>The one that the next task is about.</summary>
     public BaseConstruction? Asked { get; set; }
-    /// <summary>Goods that open tasks lack, the most urgent first.</summary>
-    public List<MaterialType> Lacking { get; set; } = [];
     /// <summary>The free place where somebody without work helps most; all who tell of free places name this one.</summary>
     public BaseConstruction? MostNeeded { get; private set; }
 
@@ -77,7 +75,6 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
     {
         base.Clear();
         Asked = MostNeeded = null;
-        Lacking = [];
         _classify.Clear();
         _pick.Clear();
         _ot.Clear();

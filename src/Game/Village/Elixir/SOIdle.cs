@@ -76,6 +76,8 @@ public sealed class SOIdleCacheProduct : SOEntity
 
     /// <summary>What the jar holds.</summary>
     public static TimeSpan MaxTime => TimeSpan.FromMinutes(DataManager.Save.Vip.IsVip ? Config.Vip_MaxMinutesIdleElixir : Config.IdleElixir_MaxMinutesNormal);
+    /// <summary>From now on elixir is lost.</summary>
+    public static bool IsFull => DataManager.Save.IdleElixir.TotalTime >= MaxTime;
 
     /// <summary>After so long the player is told that there is some.</summary>
     public static TimeSpan Worthwhile => TimeSpan.FromMinutes(Config.IdleElixir_MinMinutesNotiNormal);

@@ -83,7 +83,7 @@ public sealed class UIButtonFullJar : UIButtonItem
         Check();
     }
 
-    void Check() => Show(TutorialManager.Instance.Save.Has(Lesson.LampSweats) && DataManager.Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime);
+    void Check() => Show(Solutions.KnowsJar && SOIdleCacheProduct.IsFull);
 
     public static UIButtonItem Build()
     {

@@ -2,7 +2,7 @@ partial class UIOffline
 {
     const int MostRows = 3;
     const float Narrow = 900, Wide = 1400, Around = 72, Gap = 16, Few = 1.5f;
-    const float Scene = 250, Above = Scene + 76, Below = 158, Half = 462, Whole = 462;
+    const float Scene = 250, Above = Scene + 76, Below = 158, Choice = 462;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -12,7 +12,7 @@ partial class UIOffline
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
             Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
-            Buttons(UIOfflineButtonAds.Build(view, Half), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Half), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Whole)).Keep(out view._buttons).At(Align.LowerCenter),
+            Buttons(UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice)).Keep(out view._buttons).At(Align.LowerCenter),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
         view._window = view._content.Children[0].With(new WhenWide(_ => view.Fit())).Rect;
         view._window.Object.Get<LargeWhenWide>()!.Hanging = 110;
@@ -44,7 +44,7 @@ partial class UIOffline
         var scale = Math.Min(Few, (room - 40) / (cell.X * _grid.Columns));
         reward.Transform.LocalScale = new(scale, scale, 1);
         _window.Size = new(width, Around + 72 + Above + Below + 24 + scale * cell.Y * rows);
-        var wanted = Half + Gap + Whole + (_btnX3.Object.Active ? Half + Gap : 0);
+        var wanted = 2 * Choice + Gap + (_btnX3.Object.Active ? Choice + Gap : 0);
         _buttons.Transform.LocalScale = new(Math.Min(1, room / wanted), Math.Min(1, room / wanted), 1);
     }
 }

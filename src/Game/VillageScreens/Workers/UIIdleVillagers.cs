@@ -48,7 +48,6 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>What is free comes first, then what costs least, then a stronger hero.</summary>
     (BaseConstruction?, string) NextPlace()
     {
-        _buildings.Lacking = UIButtonNextMission.MissingGoods();
         if (NextJob.Free(_buildings) is { } free) return (free, Say("Free", free));
         if (NextJob.Cheapest(_buildings) is { } way) return (way.First, way.Place.Save switch
         {

@@ -223,7 +223,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     static string? JarNews => NextLevel switch
     {
         (var hero, <= 0) => Localisation.Get("Battle/LevelWaits", NameOf(hero)),
-        not null when DataManager.Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime => Localisation.Get("Battle/JarFull"),
+        not null when SOIdleCacheProduct.IsFull => Localisation.Get("Battle/JarFull"),
         _ => null,
     };
 
@@ -231,7 +231,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     static double Missing(Hero hero) => hero.StarUpEntity.FragmentRequirement - Math.Floor(hero.HeroSave!.Fragment);
 
     /// <summary>To the jar, once there is one.</summary>
-    void OnGather() => _soBattleSettingExit.Action(TutorialManager.Instance.Save.Has(Lesson.LampSweats) ? SOBattleSettingExit.Jar : SOBattleSettingExit.Hub);
+    void OnGather() => _soBattleSettingExit.Action(Solutions.KnowsJar ? SOBattleSettingExit.Jar : SOBattleSettingExit.Hub);
 
     /// <summary>To the line-up, where they stand already.</summary>
     void Send(List<int> team)

@@ -221,7 +221,7 @@ public sealed partial class UIBossRaidLose : UIView, IGround
             _ => Localisation.Get("Battle/LevelsMissing", levels),
         };
         _raise.Active = _riser is not null;
-        if (DataManager.Save.IdleElixir.TotalTime >= SOIdleCacheProduct.MaxTime && DataManager.Save.Tutorial.Has(Lesson.LampSweats)) _why.Text = Localisation.Get("Battle/JarFull") + "\n" + _why.Text;
+        if (SOIdleCacheProduct.IsFull && Solutions.KnowsJar) _why.Text = Localisation.Get("Battle/JarFull") + "\n" + _why.Text;
         else if (levels > 0 && _riser is null && !isFew) _why.Text += "\n" + Localisation.Get("Battle/Later");
         _paper.Size(1000, _raise.Active ? 340 : 210);
         _why.Object.At(Align.LowerCenter, 0, _raise.Active ? 440 : 300);
