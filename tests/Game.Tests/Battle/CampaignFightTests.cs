@@ -155,6 +155,32 @@ public sealed class CampaignFightTests
         Assert.Equal(isKept, !card._ready.Active);
     }
 
+    /// <summary>One heals, the other shields: both are seen doing so at once, whatever the player taps first.</summary>
+    [Theory]
+    [InlineData(0, 3, 0), InlineData(3, 0, 0), InlineData(0, 3, 0.25)]
+    public void Two_taps_in_a_row_both_count(int first, int second, double apart)
+    {
+        using var fight = new CampaignFight(0, 0, 3);
+        fight.Select(0, 3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = false;
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        foreach (var agent in CampaignFight.Scene.TeamManager.GetTeam(0).Allies.Concat(CampaignFight.Scene.TeamManager.GetTeam(1).Allies)) agent.HealthEngine.Invincible = true;
+        var cards = GameScene.Instance!.View<UIBattle>()!.Content.GetAllInChildren<UIBattleCardItem>();
+        fight.Run.RunUntil(() => cards.TrueForAll(static card => card._ready.Active), 30);
+        var seen = new List<int>();
+        Assets.Get<Event<SkillSeen>>("evtSkillSeen").AddListener(skill =>
+        {
+            if (!SkillStage.IsTakenFrom(skill.Caster)) seen.Add(skill.Caster.Identifier.Id);
+        });
+        foreach (var hero in new[] { first, second })
+        {
+            cards.Find(card => card.HeroId == hero)!.ActiveSkill();
+            fight.Run.Run(apart);
+        }
+        fight.Run.Run(0.5);
+        Assert.Equal([0, 3], seen.Order());
+    }
+
     [Fact]
     public void Without_a_hero_or_a_ticket_no_fight_begins()
     {

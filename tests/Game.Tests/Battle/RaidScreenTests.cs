@@ -104,6 +104,36 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Contains("Raid 3 has paid", view._txtPays.Text);
     }
 
+    [Theory]
+    [InlineData(2, "Rewards (raid 5: Epic Gear Box)"), InlineData(4, "Rewards"), InlineData(5, "Rewards (raid 10: Epic Gear Box)")]
+    public void A_better_box_is_told_before(int map, string says)
+    {
+        Save.Map = map;
+        Assert.Equal(says, Scene.Show<UIBossRaidGameModeInfo>()!._txtPays.Text);
+    }
+
+    [Fact]
+    public void The_list_of_heroes_goes_down_and_up_again()
+    {
+        foreach (var hero in DataManager.Save.HeroNormal.Dictionary.Values.Take(12)) (hero.IsUnlocked, hero.Fragment) = (true, 0);
+        MonoScene.Instance.Load(SceneNames.BossRaid);
+        _village.Run.Run(1);
+        var list = Scenes.Find<UIBossRaidMainHeroCards>()!;
+        void Shows(bool isFirst, bool isLast)
+        {
+            _village.Run.Frame();
+            Assert.Equal((!isFirst, !isLast), (list._back.Active, list._more.Active));
+        }
+        Shows(isFirst: true, isLast: false);
+        _village.Run.Tap("More");
+        Shows(isFirst: false, isLast: false);
+        _village.Run.Tap("More");
+        Shows(isFirst: false, isLast: true);
+        _village.Run.Tap("Back");
+        _village.Run.Tap("Back");
+        Shows(isFirst: true, isLast: false);
+    }
+
     [Fact]
     public void The_rules_of_each_raid_can_be_read_to_their_end()
     {

@@ -19,8 +19,9 @@ static class FighterCard
     {
         var made = Small(card).With(card, new Button { Clicked = card.OnClickItem }).With(
             Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => (frame.Color, frame.TakesTaps) = (Chosen, false)).Fill(-6, -6, -6, -6).Keep(out card._boxDone),
-            Ui.Picture("Kit/Badge_Green", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade }).Keep(out card._canRise)
-                .With(Ui.Picture("Sign/Up").Set<Image>(static sign => sign.TakesTaps = false).Fill(12, 13, 12, 13)).At(Align.LowerRight, 8, -8));
+            // Elixir waits for him. Arrows are for whom this fight suits.
+            Ui.Picture("Kit/Badge_Blue", "Raise").Size(62, 62).With(new Button { Clicked = card.OnClickUpgrade }).Keep(out card._canRise)
+                .With(Ui.Picture("Material/YellowStar").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Fill(5, 5, 5, 5)).At(Align.LowerRight, 8, -8));
         // The frame lies below the signs at its corners.
         card._boxDone.SiblingIndex = 1;
         return made;

@@ -15,10 +15,11 @@ static class LineupPanel
         var grid = new SceneObject("Cards").With(cards._grid = new GridLayout { Cell = new(FighterCard.Width, FighterCard.Height), Spacing = new(Between, Apart), Padding = new Edges(Edge, 20), Align = Align.UpperCenter },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out cards._contentCard);
         var list = Ui.Box("List").With(Ui.Scroll(grid).Keep(out cards._scrollRect));
-        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Ui.Picture("Sign/Down").Size(40, 26).Set<Image>(static sign => sign.TakesTaps = false));
+        var (word, sign) = (Ui.Term("Battle/More", 28).Size(84, 36), Way("Sign/Down"));
         var more = Ui.Picture("Kit/Counter", "More").With(new Button { Clicked = cards.OnMore }).With(word, sign).Keep(out cards._more);
+        var back = Ui.Picture("Kit/Counter", "Back").With(new Button { Clicked = cards.OnBack }).With(Way("Sign/Up").At(Align.MiddleCenter)).Keep(out cards._back);
         var counter = TicketCounter.Build(tickets, isShort: true);
-        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), more);
+        var panel = Ui.Picture("Kit/Panel", "Sheet").With(cards).With(list, Ui.Box("Head").Fill(30, 0, 30, 0).With(headline, counter), Ui.Box("Foot").Stretch(Align.LowerCenter, Foot, 20).With(foot), back, more);
         return WidePage.Build(isWide =>
         {
             panel.Stretch(Align.LowerCenter, isWide ? Row : Height, isWide ? 8 : 0);
@@ -26,6 +27,7 @@ static class LineupPanel
             {
                 list.Fill(Out, 8, In + 30, 8);
                 more.Size(104, 104).At(Align.LowerRight, 84 - In, 50);
+                back.Size(104, 70).At(Align.LowerRight, 84 - In, 166);
                 headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head - 38, -10, 24);
                 counter.At(Align.UpperLeft, 0, -26);
             }
@@ -33,6 +35,7 @@ static class LineupPanel
             {
                 list.Fill(8, Foot, 8, Head);
                 more.Size(170, 44).At(Align.LowerCenter, 0, Foot - 14);
+                back.Size(80, 44).At(Align.LowerCenter, -140, Foot - 14);
                 headline.Fill(0, Height - Head + 2, 250, 16);
                 counter.At(Align.UpperRight, 0, -24);
             }
@@ -41,6 +44,8 @@ static class LineupPanel
             cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
         }, panel);
     }
+
+    static SceneObject Way(string sign) => Ui.Picture(sign).Size(40, 26).Set<Image>(static sign => sign.TakesTaps = false);
 
     /// <summary>A small button with its word below, so that the great one stands alone.</summary>
     public static SceneObject Tool(string icon, string term, Action clicked) => Ui.Box(term, new Image { Color = Color.Clear }, new Button { Clicked = clicked }).Size(128, 144).With(

@@ -8,8 +8,8 @@ public class UIMainPreSelectHero : MonoEntity
     internal ScrollView _scrollRect = null!;
     internal SceneObject _contentCard = null!;
     internal GridLayout _grid = null!;
-    /// <summary>Says that the list goes on.</summary>
-    internal SceneObject _more = null!;
+    /// <summary>They say that the list goes on, up or down.</summary>
+    internal SceneObject _back = null!, _more = null!;
     const int Team = 5;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtNewHero = null!, _evtLineupDressed = null!;
@@ -37,12 +37,15 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var card in _uiInfoHeroCardItems) card.Enter();
     }
 
-    /// <summary>Shows the next row, and after the last one the first.</summary>
-    public void OnMore()
+    public void OnBack() => ShowRow(Row - 1);
+    public void OnMore() => ShowRow(Row + 1);
+
+    int LastRow => (_uiInfoHeroCardItems.Count + _waiting.Count - 1) / _grid.Columns;
+    int Row => (int)MathF.Round((1 - _scrollRect.VerticalPosition) * LastRow);
+
+    void ShowRow(int row)
     {
-        var last = (_uiInfoHeroCardItems.Count - 1) / _grid.Columns;
-        var next = (MathF.Round((1 - _scrollRect.VerticalPosition) * last) + 1) % (last + 1);
-        if (_scrollRect.Enabled && last > 0) _scrollRect.VerticalPosition = 1 - next / last;
+        if (_scrollRect.Enabled && row >= 0 && row <= LastRow) _scrollRect.VerticalPosition = 1 - (float)row / LastRow;
     }
 
     protected override void OnStarted()
@@ -70,6 +73,7 @@ public class UIMainPreSelectHero : MonoEntity
     {
         base.OnFrame();
         if (_waiting.Count > 0) BringRow();
+        (_back.Active, _more.Active) = (LastRow > 0 && Row > 0, Row < LastRow);
     }
 
     /// <summary>Who could join has a place in the first row.</summary>
@@ -78,7 +82,6 @@ public class UIMainPreSelectHero : MonoEntity
         foreach (var hero in heroes) _waiting.Enqueue(hero);
         BringRow();
         _scrollRect.VerticalPosition = 1;
-        _more.Active = heroes.Count > _grid.Columns;
         for (var i = heroes.Count; i < Math.Min(Team, _grid.Columns); i++) _emptyCard.Add(Pool.Shared.Spawn(FighterCard.NoHero, _contentCard));
     }
 

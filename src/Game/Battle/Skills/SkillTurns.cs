@@ -9,20 +9,21 @@ public sealed class SkillTurns
     /// <summary>Steps of the fight between two beginnings.</summary>
     const int Pause = 40;
 
+    readonly HashSet<Agent> _hurried = [];
     long _free;
-    Agent? _hurried;
 
     /// <summary>Whom the player sent himself, as long as nobody else has had his turn.</summary>
     public Agent? Sent { get; private set; }
 
-    public void Hurry(Agent agent) => _hurried = agent;
+    /// <summary>He is sent now. Others can be sent before he has begun.</summary>
+    public void Hurry(Agent agent) => _hurried.Add(agent);
 
     /// <summary>Seconds until it is his turn.</summary>
     public float Take(Agent agent)
     {
         var now = (long)Math.Round(Time.FixedNow / Time.FixedDelta);
-        var isHurried = ReferenceEquals(agent, _hurried);
-        (Sent, _hurried) = (isHurried ? agent : null, null);
+        var isHurried = _hurried.Remove(agent);
+        Sent = isHurried ? agent : null;
         var turn = isHurried ? now : Math.Max(now, _free);
         _free = Math.Max(_free, turn + Pause);
         return (turn - now) * Time.FixedDelta;

@@ -206,10 +206,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
         else if (HeroPlace.Of(Row.Id) is { } place)
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : place.Later);
         else if (Hero.Fighter is { } fighter)
-        {
-            (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
-            _job._icon.Sprite = Sprites.Find("HeroBattleFaction", $"{fighter.Faction}");
-        }
+            (_job._icon.Sprite, txtBonusTitle.Text, _txtWhere.Text) = UINewHero.Against(fighter);
         else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));
         Fit();
     }

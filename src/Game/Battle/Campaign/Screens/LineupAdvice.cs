@@ -116,7 +116,7 @@ public sealed class LineupAdvice : MonoEntity
             return;
         }
         var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : isLed ? "" : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
+        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : isLed || isEmpty ? "" : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
     }
 
     /// <summary>Each land's people have their own way, and something that answers it.</summary>

@@ -23,7 +23,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         _isLeaving = false;
         var raid = RaidRules.Shown;
         _txtLevel.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
-        ShowRewards(Localisation.Get("BossRaid/Pays"), Ui.Ink, raid.Rewards);
+        ShowRewards(Headline(raid), Ui.Ink, raid.Rewards);
         _txtSweep.Text = Localisation.Get("BossRaid/Sweep", Save.MapSuccess + 1);
         CoverHub();
         var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
@@ -75,6 +75,15 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         (_txtPays.Text, _txtPays.Color) = (headline, color);
         _reward.SetWithin(rewards, Inner, largest: 1);
     }
+
+    /// <summary>Some raids have a better box: one knows before for which it is worth growing.</summary>
+    static string Headline(BossRaidMapEntity raid)
+    {
+        var finer = DataManager.Base.BossRaid.Dictionary.Values.FirstOrDefault(later => later.MapId > raid.MapId && BoxOf(later) > BoxOf(raid));
+        return finer is null ? Localisation.Get("BossRaid/Pays") : Localisation.Get("BossRaid/PaysFiner", finer.MapId + 1, Localisation.Get("Rarity Gear Box", Localisation.Get($"{BoxOf(finer)}")));
+    }
+
+    static GearBoxRarity BoxOf(BossRaidMapEntity raid) => raid.Rewards.Select(static prize => prize.Data).OfType<GearBoxData>().Select(static box => box.Rarity).FirstOrDefault(GearBoxRarity.None);
 
     /// <summary>The choice of fights stays open behind it, but is wider and would peek out.</summary>
     void CoverHub()
