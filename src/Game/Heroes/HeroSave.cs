@@ -12,6 +12,8 @@ public sealed class HeroSave
     public bool IsNewCard;
     /// <summary>He belongs to the village, and the player has still to see him arrive.</summary>
     public bool IsAwaited;
+    /// <summary>What brought him here.</summary>
+    public Location CameFrom;
 
     HeroEntity? _entity;
 

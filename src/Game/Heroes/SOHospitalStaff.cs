@@ -27,6 +27,8 @@ public sealed class SOHospitalStaff : SOEntity
         }
     }
 
+    internal static bool Has(int hero) => Staff.Contains(hero);
+
     /// <summary>Nobody is presented before there is something for him to do.</summary>
-    public bool CanArrive(int hero) => !Staff.Contains(hero) || IsTime;
+    public bool CanArrive(int hero) => !Has(hero) || IsTime;
 }

@@ -152,6 +152,20 @@ public class HeroTests
         Assert.Equal("5% more Wood", reveal._txtDeed.Text);
     }
 
+    [Theory]
+    [InlineData(Nurse, Location.None, "Came for your Hospital")]
+    [InlineData(Cook, Location.Battle, "Joins after your victory")]
+    [InlineData(Cook, Location.Chest, "Came out of your chest")]
+    [InlineData(Cook, Location.Mission, "Heard of your Canteen")]
+    [InlineData(Knight, Location.Mission, "Saw your fire from afar")]
+    public void Whoever_joins_says_what_brought_him(int id, Location from, string says)
+    {
+        using var village = new Village(map: 1);
+        if (from != Location.None) SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{id};1")], from, "Test", true);
+        GameScene.Instance!.Show<UINewHero>(new List<int> { id });
+        Assert.Equal(says, GameScene.Instance.View<UINewHero>()!._title.Text);
+    }
+
     /// <summary>Whatever a hero's page says must be what his building and his fighter have.</summary>
     [Fact]
     public void The_numbers_of_a_hero_are_those_of_his_building_and_of_his_fighter()

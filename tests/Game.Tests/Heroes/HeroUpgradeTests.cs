@@ -32,6 +32,27 @@ public sealed class HeroUpgradeTests
         Assert.Equal((5, 0), (SaveOf(Farmer).Level, Elixir));
     }
 
+    [Fact]
+    public void What_a_held_button_gave_is_added_up_and_stays_until_it_was_read()
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer);
+        Have(MaterialType.YellowStar, 1e6);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        double Power() => Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(SaveOf(Farmer)), 0, 0);
+        var (power, help) = (Power(), Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)));
+        Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
+        village.Run.Hold("LevelUp", 1);
+        Assert.True(SaveOf(Farmer).Level > 2);
+        Assert.Equal($"+{(Power() - power).Show()}", Scenes.Find<UIHeroPower>()!._gain._text.Text);
+        Assert.Equal($"+{Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)) - help:0.#}%", Scenes.Find<UIHeroManagerStat>()!._gain._text.Text);
+        village.Run.Run(2);
+        Assert.True(Scenes.Find<UIHeroPower>()!._gain.IsShown);
+        village.Run.Run(3);
+        Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
+    }
+
     /// <summary>The power goes while the finger is still down.</summary>
     [Theory]
     [InlineData(0.2)]

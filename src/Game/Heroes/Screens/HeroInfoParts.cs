@@ -95,18 +95,31 @@ public sealed class UIHeroFold : MonoEngine<Hero>
 public sealed class UIHeroPower : UIHeroPart
 {
     internal Label _text = null!;
+    internal LevelGain _gain = null!;
     SOBattlePlayerStat _soBattlePlayerStat = null!;
+    double _power;
+
+    public override void Init(Hero hero)
+    {
+        _gain.Forget();
+        base.Init(hero);
+    }
 
     protected override void Render()
     {
         Object.Active = Hero.Fighter is not null;
-        if (Hero.Fighter is not null) _text.Text = Localisation.Get("Hero/Power", _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0).Show());
+        if (Hero.Fighter is null) return;
+        _power = _soBattlePlayerStat.GetPower(new PlayerStatData(Save), 0, 0);
+        _text.Text = Localisation.Get("Hero/Power", _power.Show());
     }
 
     protected override void OnRise()
     {
+        var before = _power;
         base.OnRise();
+        if (_power == before) return;
         Spring(_text, Ui.Ink);
+        _gain.Tell(before, _power, static more => $"+{more.Show()}");
     }
 }
 
@@ -141,11 +154,21 @@ public sealed class UIHeroManagerStat : UIHeroPart
 {
     internal UIHeroJob _job = null!;
     internal Label txtBonusTitle = null!, txtBonusValue = null!, _txtWhere = null!;
+    internal LevelGain _gain = null!;
     SOConstruction _soConstruction = null!;
     SOSkinHeroBonus _soSkinHeroBonus = null!;
     SOHeroStatData _soHeroStatData = null!;
     readonly InvokeKey _look = new();
     const float LookSeconds = 1.5f;
+
+    /// <summary>By so many percent his building is better off.</summary>
+    double _help;
+
+    public override void Init(Hero hero)
+    {
+        _gain.Forget();
+        base.Init(hero);
+    }
 
     public override void Enter()
     {
@@ -175,6 +198,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     protected override void Render()
     {
         _job.Set(Hero);
+        _help = Strength;
         // Who only fights is known for his blow first.
         Object.SiblingIndex = !UIHeroJob.HasTrade(Hero) ? Object.Parent!.Children.Count - 1 : 0;
         var building = _soConstruction.GetConstructionManagedBy(Hero);
@@ -192,8 +216,9 @@ public sealed class UIHeroManagerStat : UIHeroPart
 
     protected override void OnRise()
     {
-        var before = (txtBonusTitle.Text, txtBonusValue.Text);
+        var (before, help) = ((txtBonusTitle.Text, txtBonusValue.Text), _help);
         base.OnRise();
+        if (_help != help && txtBonusValue.Text.Length == 0) _gain.Tell(help, _help, static more => $"+{more:0.#}%");
         if (before.Item1 != txtBonusTitle.Text) Spring(txtBonusTitle, Ui.Ink);
         if (before.Item2 != txtBonusValue.Text) Spring(txtBonusValue, Color.White);
     }

@@ -56,8 +56,6 @@ public sealed class UINewHero : UINewReveal<int>
     }
 
     const float ChipHeight = 80, DeedLine = 104, DeedTop = 12, DeedGap = 8;
-    /// <summary>Somebody with so many stars is no beginner.</summary>
-    const int Seasoned = 2;
 
     static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
 
@@ -110,7 +108,7 @@ public sealed class UINewHero : UINewReveal<int>
         _set.Place = PosterGrade.PlaceOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
-        _title.Text = Localisation.Get(row.Rarity != Rarity.Common ? $"New Hero/{row.Rarity}" : row.StartStar >= Seasoned ? "New Hero/Seasoned" : "New Hero");
+        _title.Text = WhyNow(hero);
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
         (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Light);
         _stars.Set(row.StartStar);
@@ -134,6 +132,16 @@ public sealed class UINewHero : UINewReveal<int>
         if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
         _txtTrick.Text = Localisation.Get(gain is null ? "New Hero/NextFight" : "New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
+    }
+
+    /// <summary>What brought him here, in a few words: nobody drops from the sky.</summary>
+    static string WhyNow(Hero hero)
+    {
+        var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
+        if (row.Job == Job.Garden) return Localisation.Get("New Hero/Why/Garden");
+        if (SOHospitalStaff.Has(row.Id)) return Localisation.Get("New Hero/Why/Hospital");
+        if (Localisation.Has($"New Hero/Why/{save.CameFrom}")) return Localisation.Get($"New Hero/Why/{save.CameFrom}");
+        return HeroPlace.Of(row.Id) is { IsHere: true } place ? Localisation.Get("New Hero/Why/Building", BuildText.Name(place.Building)) : Localisation.Get("New Hero");
     }
 
     /// <summary>What a village has from him: this one, or one up the road. Nothing if he leads no building, and only fights.</summary>

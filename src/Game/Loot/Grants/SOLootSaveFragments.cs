@@ -13,8 +13,12 @@ public sealed class SOLootSaveHeroFragment : SOLootSaveBase<HeroFragmentData>
         foreach (var fragment in fragments)
         {
             var hero = DataManager.Save.HeroNormal.Dictionary[fragment.Hero];
-            // Until somebody presents him.
-            if (hero is { IsCollected: false, Entity.Craft: 0 }) hero.SetAwaited(true);
+            if (hero is { IsCollected: false, Entity.Craft: 0 })
+            {
+                // Until somebody presents him.
+                hero.SetAwaited(true);
+                hero.CameFrom = location;
+            }
             SOCollectHero.Instance!.Collect(fragment.Hero, (int)fragment.Value, location, source);
         }
         return fragments.ToLootData();
