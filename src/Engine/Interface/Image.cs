@@ -14,11 +14,16 @@ public enum Edge { Bottom, Left, Top, Right }
 /// <summary>A sprite in a rectangle; without one, the plain colour.</summary>
 public sealed class Image : Graphic, IFilled
 {
+    /// <summary>How far a thing reaches to the right, as against the way from its left edge to the pivot. The light comes from the left.</summary>
+    const float Standing = 2.3f;
+
     public Sprite? Sprite { get; set; }
 
     public Cover Cover { get; set; }
     /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
     public bool KeepsAspect { get; set; }
+    /// <summary>The same for what stands on the ground, where a long shadow must not push it aside: that ends at the rectangle's edge.</summary>
+    public bool CutsShadow { get; set; }
     /// <summary>Moves the pattern of a tiled picture, as a share of one tile.</summary>
     public Vector2 TileOffset { get; set; }
 
@@ -39,7 +44,13 @@ public sealed class Image : Graphic, IFilled
         if (FillAmount <= 0) return;
         var to = Area();
         if (to.Width <= 0 || to.Height <= 0) return;
-        if (FillAmount >= 1) DrawWhole(painter, to);
+        if (CutsShadow)
+        {
+            painter.BeginClip(Rect.Rect);
+            DrawWhole(painter, to);
+            painter.EndClip();
+        }
+        else if (FillAmount >= 1) DrawWhole(painter, to);
         else if (Fill == Fill.Line || Sprite is null) DrawLine(painter, to);
         else DrawFan(painter, Sprite, to);
     }
@@ -47,9 +58,10 @@ public sealed class Image : Graphic, IFilled
     Rect Area()
     {
         var room = Rect.Rect;
-        if (!KeepsAspect || Sprite is not { } sprite) return room;
-        var size = sprite.Size * Math.Min(room.Width / sprite.Size.X, room.Height / sprite.Size.Y);
-        return new Rect(room.Center.X - size.X / 2, room.Center.Y - size.Y / 2, size.X, size.Y);
+        if (!(KeepsAspect || CutsShadow) || Sprite is not { } sprite) return room;
+        var shown = CutsShadow ? Math.Min(1, Standing * sprite.Pivot.X) : 1;
+        var size = sprite.Size * Math.Min(room.Width / (shown * sprite.Size.X), room.Height / sprite.Size.Y);
+        return new Rect(room.Center.X - shown * size.X / 2, room.Center.Y - size.Y / 2, size.X, size.Y);
     }
 
     void DrawWhole(Painter painter, Rect to)

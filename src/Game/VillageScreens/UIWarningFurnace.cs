@@ -1,12 +1,13 @@
-/// <summary>Before building or upgrading with what the furnace burns: it would soon go out.</summary>
+/// <summary>Before building or upgrading with what the furnace burns: it would soon go out, or no longer burn hot.</summary>
 public sealed class UIWarningFurnace : UIWarning
 {
-    /// <summary>For how many minutes the fuel would last, and what follows when the player goes on.</summary>
-    public sealed record Question(double Minutes, Action GoOn);
+    /// <summary>For how many minutes the fuel would last, what follows when the player goes on, and whether only the great fire would end.</summary>
+    public sealed record Question(double Minutes, Action GoOn, bool IsHot = false);
 
     double _minutes;
+    bool _isHot;
 
-    protected override string Description => Localisation.Get("Desc Warning Furnace", FurnaceConstruction.Say(_minutes));
+    protected override string Description => Localisation.Get(_isHot ? "Desc Warning Hot Fire" : "Desc Warning Furnace", FurnaceConstruction.Say(_minutes));
 
     protected override bool IsSilenced
     {
@@ -17,7 +18,7 @@ public sealed class UIWarningFurnace : UIWarning
     public override void Show(object? data)
     {
         var question = data as Question;
-        _minutes = question?.Minutes ?? 0;
+        (_minutes, _isHot) = (question?.Minutes ?? 0, question?.IsHot ?? false);
         base.Show(question?.GoOn);
     }
 

@@ -164,7 +164,8 @@ public abstract class UIMissionItem : MonoEngine
     {
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
-        imgMission.Sprite = _showsBuilding && goal.Building != null ? ConstructionLayout.LookOf(goal.Building, LookAhead(goal.Building)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
+        imgMission.CutsShadow = _showsBuilding && goal.Building != null;
+        imgMission.Sprite = imgMission.CutsShadow ? ConstructionLayout.LookOf(goal.Building!, LookAhead(goal.Building!)) : goal.Picture.Length > 0 ? Sprites.Find(goal.Picture) : null;
         imgMission.Object.Active = imgMission.Sprite is not null;
         var sign = DataManager.Base.Mission.Dictionary.GetValueOrDefault(MissionEntity.Mission.Type)?.Icon ?? "";
         imgTypeMission.Object.Active = sign.Length > 0;

@@ -212,6 +212,11 @@ public sealed class SOConstructionWarningFurnace : SOEntity
         return Fire is { } furnace && furnace.MinutesWithNextTier() is var left && furnace.IsTooLittle(left) ? left : null;
     }
 
+    /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it.</summary>
+    public double? HotMinutesAfterTier(BaseConstruction construction) =>
+        construction is FurnaceConstruction && Fire is { FurnaceSave: { StaysHot: true } or { State: FurnaceType.Boost } } furnace
+        && furnace.MinutesWithNextTier(FurnaceType.Boost) is var left && furnace.IsShorterThanDay(left) ? left : null;
+
     /// <summary>The furnace, while it burns and the player wants to hear of it.</summary>
     FurnaceConstruction? Fire => DataManager.Save.Furnace is { State: not FurnaceType.Off, DontShowWarningAgain: false } ? _soConstruction.GetOnly(ConstructionType.Furnace) as FurnaceConstruction : null;
 }

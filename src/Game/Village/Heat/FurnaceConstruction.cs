@@ -100,10 +100,13 @@ public sealed class FurnaceConstruction : BaseConstruction
     }
 
     /// <summary>When the fire goes out once the next tier is paid and burns, or a cold furnace is lit with it.</summary>
-    public double MinutesWithNextTier()
+    public double MinutesWithNextTier() => MinutesWithNextTier(Lit);
+
+    /// <summary>The same if it burnt so.</summary>
+    public double MinutesWithNextTier(FurnaceType state)
     {
-        var burnt = NextSupply(Lit);
-        return Minutes(burnt, Lit, PriceIn(burnt.Type));
+        var burnt = NextSupply(state);
+        return Minutes(burnt, state, PriceIn(burnt.Type));
     }
 
     /// <summary>The same in words, as the furnace tells it afterwards.</summary>
@@ -118,6 +121,9 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>With so little fuel the fire goes out before people work again, or in a few minutes.</summary>
     public bool IsTooLittle(double minutes) => minutes <= Enough;
+
+    /// <summary>Fuel that doesn't last from one morning to the next.</summary>
+    public bool IsShorterThanDay(double minutes) => minutes <= Day * MinuteLength;
 
     static double Least => DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
     double Enough => Math.Max(Least, MinutesToMorning());

@@ -76,7 +76,7 @@ static class WorkerRows
     {
         var made = building = new UIIconConstruction();
         return Ui.Picture("Kit/Yard", "View").With(building, new Button { Feedback = Feedback.None }).With(
-            Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.KeepsAspect, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(width, height).At(Align.LowerRight, -2, 12));
+            Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(house => (house.CutsShadow, house.TakesTaps, made._imgIcon) = (true, false, house)).Size(width, height).At(Align.LowerRight, -2, 12));
     }
 
     static SceneObject Choice(UIOTWorker row) => new SceneObject("Toggle").Size(124, 64).With(new LayoutElement { PreferredWidth = 124, PreferredHeight = 64 }, new Button { Clicked = row.Toggle })

@@ -11,7 +11,7 @@ static class TierLayout
         var tier = new UIUpgradeTier { _txtGives = gives.Get<Label>() };
         var block = Build(tier, gives);
         // What it will look like is the prize.
-        var look = PanelParts.Icon("Construction/Generator/Lv1", picture).Set<Image>(static image => image.TakesTaps = false).Set<LayoutElement>(static place => place.Ignored = true).At(Align.MiddleLeft, edge);
+        var look = PanelParts.Icon("Construction/Generator/Lv1", picture).Set<Image>(static image => (image.CutsShadow, image.TakesTaps) = (true, false)).Set<LayoutElement>(static place => place.Ignored = true).At(Align.MiddleLeft, edge);
         tier._showLook = sprite =>
         {
             var aside = sprite is null ? 0 : picture + edge;

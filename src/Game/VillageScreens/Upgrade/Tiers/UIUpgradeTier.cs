@@ -75,6 +75,7 @@ public class UIUpgradeTier : MonoEntity
         else if (!RequireMaterial) _price.TellMissing();
         else if (!RequireBuild) GameScene.Instance?.View<UIToast>()?.Show(BuildText.Need(Need!), ToastType.Normal);
         else if (_soWarningFurnace.MinutesAfterTier(_construction) is { } left) AskAboutFurnace(left);
+        else if (_soWarningFurnace.HotMinutesAfterTier(_construction) is { } hot) AskAboutFurnace(hot, isHot: true);
         else UpgradeSuccess(_construction);
     }
 
@@ -140,13 +141,13 @@ public class UIUpgradeTier : MonoEntity
     void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
 
     /// <summary>When the player agrees, this block may long show another building.</summary>
-    void AskAboutFurnace(double left)
+    void AskAboutFurnace(double left, bool isHot = false)
     {
         var (construction, tier) = (_construction, _construction.Save.Tier);
         GameScene.Instance?.Show<UIWarningFurnace>(new UIWarningFurnace.Question(left, () =>
         {
             if (construction.Save.Tier == tier && !construction.Save.IsUpgrading) UpgradeSuccess(construction);
-        }));
+        }, isHot));
     }
 
     /// <summary>Takes the price of this tier, and only then begins: a tier without work is done at once and names the next price.</summary>
