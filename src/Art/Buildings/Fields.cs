@@ -114,7 +114,7 @@ public static partial class Buildings
         // it is laid in layers, and trodden down
         foreach (double z in new[] { 0.3, 0.62 }) b.Line(G.Line(Iso.At(-half + 8, y - deep, high * z), Iso.At(half, y - deep, high * z), Iso.At(half, y + deep - 8, high * z)), Pal.Straw.Shade, 5);
         foreach (var (px, py) in new[] { (-half - 5, y - deep - 5), (half + 5, y - deep - 5), (half + 5, y + deep + 5) }) b.Rod(Iso.At(px, py, 0), Iso.At(px, py, high + 20), 11, Pal.DarkWood);
-        Hip(b, tier == 1 ? Pal.Wood : Ground.BarnRed, -half - 20, y - deep - 20, 2 * half + 40, 2 * deep + 40, high + 12, 0.46, high + 78, 0.5, 4);
+        Hip(b, tier == 1 ? Pal.Wood : Ground.WorkRoof, -half - 20, y - deep - 20, 2 * half + 40, 2 * deep + 40, high + 12, 0.46, high + 78, 0.5, 4);
         b.Stand(Wares.Hay(), w * 0.34, -d * 0.36, 0.62 + 0.06 * tier);
         return Open(ground, b, w, d);
     }

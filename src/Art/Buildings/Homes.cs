@@ -65,7 +65,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        var (kind, walls) = LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover));
+        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, BarnWalls(tier)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
@@ -234,7 +234,7 @@ public static partial class Buildings
         double w = tier == 1 ? 160 : 184 + 10 * tier, d = tier == 1 ? 120 : 134, h = tier == 1 ? 68 : 84 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 76 : 88;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         var (wall, walls) = LocalWalls(cover) ?? (tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White);
-        b.Walls(wall, walls, x, y, z, w, d, h).Roof(cover ?? Pal.Teal, Wall.Plaster, walls, x, y, w, d, z + h, rise, seed: 4);
+        b.Walls(wall, walls, x, y, z, w, d, h).Roof(VillageOf(cover) == 1 ? Ground.WorkRoof : cover ?? Pal.Teal, Wall.Plaster, walls, x, y, w, d, z + h, rise, seed: 4);
         b.OnFront(Part.Door(tier == 1 ? 40 : 54, tier == 1 ? 56 : 66, Pal.Teal), new(0, y, z));
         b.OnFront(Part.Window(30, 32), new(x + w * 0.17, y, z + 22)).OnFront(Part.Window(30, 32), new(x + w * 0.83, y, z + 22));
         b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));

@@ -51,7 +51,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 138 + 13 * tier, d = Deep, h = 60 + 9 * tier, z = tier == 1 ? 0 : 12, x = -w / 2 + 22, y = -d / 2, rise = 0.58 * w, r = 30 + 3 * tier, silo = h + 52 + 6 * tier;
-        Tone roof = Ground.WorkRoof, walls = Ground.BarnRed;
+        Tone roof = Ground.WorkRoof, walls = Pal.Wood;
         double sx = x - r + 6;
         b.Drum(Pal.Stone, sx, 14, 0, r + 5, 14).Drum(Pal.Hide, sx, 14, 14, r, silo);
         foreach (double up in new[] { 0.3, 0.62, 0.94 }) Band(b, sx, 14, r, 14 + silo * up, 5, Pal.Wood);

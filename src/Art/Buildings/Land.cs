@@ -27,16 +27,16 @@ public static partial class Land
     static Pic Grown(string type) => Still(new Pic().Add(Buildings.Shown(type), 0, 0, scale: 0.66));
 
     /// <summary>Around what grows and lies about: softer than the ink of houses and people, so that those are looked at.</summary>
-    internal const string SoftInk = "#3B4A80";
+    internal const string SoftInk = "#5768A0";
 
     /// <summary>An outlined thing and its shadow.</summary>
-    static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3, SoftInk), 0, 0);
+    static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.6, SoftInk), 0, 0);
 
     /// <summary>A tree with boughs in rows, so many units to each side and so high.</summary>
-    static Pic Grown(Pic tree, double half, double high, double s) => new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(3 / s, SoftInk), 0, 0), 0, 0, scale: s);
+    static Pic Grown(Pic tree, double half, double high, double s) => new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(2.6 / s, SoftInk), 0, 0), 0, 0, scale: s);
 
     /// <summary>What gives light stands in it, and throws no shadow.</summary>
-    static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Add(body.Outline(3, SoftInk), 0, 0);
+    static Pic Lit(Pic body) => new Pic().Fill(G.Ellipse(0, 2, 20, 8), Iso.ShadowTone, 0.3).Add(body.Outline(2.6, SoftInk), 0, 0);
 
     /// <summary>One skirt of a pine with its snow.</summary>
     public static Pic Boughs(Pic p, double y, double w, double h, Tone t, string? snow = null)

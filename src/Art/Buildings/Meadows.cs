@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>All that lies within the ring road.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(120, 120), 700, 510, (0.8, 0.16), (0.7, 0.3), (0.56, 0.24)),
+        new(new(120, 120), 700, 510, (0.84, 0.14), (0.76, 0.3), (0.6, 0.3)),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
@@ -69,7 +69,7 @@ public sealed partial class Ground
         if (isDusk)
             foreach (var (n, _) in Acres.Index()) p.Fill(Acre(n, mid, 0), "#C6C4F0", 0.6);
         // full gold is for what stands and what lies on it
-        string gold = "#EACB8C", light = "#F8E6B8", furrow = "#B88C50";
+        string green = "#AECB76", light = "#D2E292", furrow = "#7FA257";
         foreach (var meadow in Meadows)
         {
             P at = meadow.At + mid;
@@ -79,16 +79,17 @@ public sealed partial class Ground
             {
                 // it begins softly: an edge would be seen from afar
                 const int coats = 7;
+                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#FFAE4A", 0.62), (0.45, "#FFB050", 0.5), (0.75, "#FFB668", 0.2), (1, "#FFB668", 0)));
                 for (int i = 0; i < coats; i++)
                     p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.08), (0.8, "#583E94", 0.11), (1, "#583E94", 0.11)));
                 continue;
             }
-            var stubble = new Pic().Fill(Edge(0), gold);
+            var stubble = new Pic().Fill(Edge(0), green);
             for (int i = (int)(-meadow.Ry * 1.6 / row); i * row < meadow.Ry * 1.6; i++)
             {
                 P on = at + new P(0, i * row);
                 // cut in broad lands, each the other way
-                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#C49A5C", 0.34);
+                if ((i + 60) % 6 < 3) stubble.Fill(Swath(on + new P(0, row / 2), meadow.Rx * 1.2, row / 2 + 1), "#7DA850", 0.5);
                 stubble.Fill(Swath(on, meadow.Rx * 1.2, 14), light, 0.9);
                 // snow stays in the furrows, the longer the farther away from the fire
                 foreach (var (k, q) in Ground.Along([.. Row(on + new P(0, 19), meadow.Rx * 1.2)], 8).Index())
@@ -135,7 +136,7 @@ public sealed partial class Ground
         var p = new Pic(2 * rx, 2 * ry);
         P mid = new(rx, ry);
         foreach (var meadow in Meadows)
-            p.Inside(Outline(meadow, meadow.At + mid, Open(meadow), -3, 1), G.Ellipse(rx, ry, rx, ry), Defs.Radial((0, "#E2A23C", 0.5), (0.4, "#EDB84A", 0.42), (0.7, "#EDB84A", 0.24), (1, "#EDB84A", 0.1)));
+            p.Inside(Outline(meadow, meadow.At + mid, Open(meadow), -3, 1), G.Ellipse(rx, ry, rx, ry), Defs.Radial((0, "#B9C44C", 0.36), (0.4, "#A6C458", 0.3), (0.7, "#A6C458", 0.16), (1, "#A6C458", 0.06)));
         return p;
     }
 
@@ -264,7 +265,7 @@ public sealed partial class Ground
     Pic Wheat(P[] back, P[] near)
     {
         const double row = 27, ear = 13;
-        Tone wheat = new("#F8DC94", "#E6BE6E", "#C3924E", "#8A6238");
+        Tone wheat = new("#FFE294", "#F3C558", "#CF943C", "#8A6238");
         double High(double x) => 34 + 6 * Wave(x / 90, 3);
         var p = new Pic();
         int rows = (int)Math.Ceiling(back.Zip(near).Max(static q => q.Second.Y - q.First.Y) / row);
@@ -303,7 +304,7 @@ public sealed partial class Ground
         p.Fill(G.Round(0.8, [.. Arc(near, 0.66, 0.86).Select(q => q + new P(0, -3)), Rim(P.Mix(near, far, 0.4), 0.86) + new P(4, 6), Rim(P.Mix(near, far, 0.7), 0.88), .. Arc(far, 0.89, 0.7).Select(q => q + new P(0, -4))]), Pal.Snow.Light);
         // whoever rolled it left a lantern at its foot
         p.Two(G.Rect(-86, -10, 20, 28, 5), Pal.Iron, 3).Fill(G.Rect(-82, -6, 12, 19, 4), Pal.FireYellow);
-        var whole = new Pic().Add(new Pic().Cast(p).Add(p.Outline(5), 0, 0), 0, 0, scale: Bale);
+        var whole = new Pic().Add(new Pic().Cast(p).Add(p.Outline(5, Art.Land.SoftInk), 0, 0), 0, 0, scale: Bale);
         whole.Points["Lantern"] = new P(-76, 4) * Bale;
         whole.Points["Glow"] = new P(-40, 24) * Bale;
         return whole;

@@ -56,10 +56,9 @@ public static partial class Buildings
     static (Frame, V) OpenBarn(Pic b, int tier, Tone t)
     {
         var f = Hall(tier, 62 + 8 * tier);
-        Tone red = Ground.BarnRed;
         double rise = f.W * 0.42;
         b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
-        Gambrel(b, Ground.WorkRoof, red, f.W, f.Y, f.D, f.H, rise, 0.7, tier);
+        Gambrel(b, Ground.WorkRoof, Pal.Wood, f.W, f.Y, f.D, f.H, rise, 0.7, tier);
         b.OnFront(Part.Window(30, 24, Pal.White), new(0, f.Y - 1, f.H + 12));
         return (f, new(0, f.Y + 26, f.H + rise + 12));
     }

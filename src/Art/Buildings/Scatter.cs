@@ -57,8 +57,8 @@ public sealed partial class Ground
             i % 2 == 0, _ => true });
     }
 
-    /// <summary>Left of the canteen, where people eat as soon as there are more of them.</summary>
-    bool AtTables(P q) => _map < 100 && Places(_map).Any(place => place.Kind == Canteen && q.X - place.At.X is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
+    /// <summary>Around the fire and left of the canteen, where people eat as soon as there are more of them.</summary>
+    bool AtTables(P q) => Supper is { } fire && (q - fire).Length < 190 || _map < 100 && Places(_map).Any(place => place.Kind == Canteen && q.X - place.At.X is > -440 and < -180 && Math.Abs(q.Y - place.At.Y) < 150);
 
     /// <summary>What stands already, in its order: each next thing looks for room between all before it.</summary>
     sealed class Stock

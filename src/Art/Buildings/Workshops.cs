@@ -66,7 +66,7 @@ public static partial class Buildings
     public static Pic RopeWalk(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.Wood, Thatch(Pal.Teal), 176, 44, 5);
+        var f = Shed(b, tier, Pal.Wood, Boards(Pal.Teal), 176, 44, 5);
         // the rope runs the whole length, from wheel to hook
         P a = Iso.At(f.X + 14, f.Y - 34, 34), c = Iso.At(f.X + f.W - 8, f.Y - 34, 34);
         foreach (var (at, t) in new[] { (a, Pal.Red), (c, Pal.Wood) }) b.Rod(at + new P(0, 30), at + new P(0, -10), 9, Pal.DarkWood).Two(G.Circle(at.X, at.Y - 6, 17), t, 4).Fill(G.Circle(at.X, at.Y - 6, 5), Pal.DarkWood.Deep);
@@ -134,7 +134,7 @@ public static partial class Buildings
     public static Pic AxeMaker(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Stone, Thatch(Pal.Brick), 142, seed: 5);
+        var f = House(b, tier, Wall.Stone, Pal.Stone, Boards(Pal.Brick), 142, seed: 5);
         Openings(b, f);
         Crown(b, f, tier, Wares.StoneAxe(), 0.32, 1.02);
         b.Rock(f.X + f.W - 8, f.Y - 40, 0.6);
@@ -145,7 +145,7 @@ public static partial class Buildings
     public static Pic Bowyer(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Logs, Pal.DarkWood, Thatch(Pal.Teal), 136, gable: true, seed: 8);
+        var f = House(b, tier, Wall.Logs, Pal.DarkWood, Boards(Pal.Teal), 136, gable: true, seed: 8);
         Openings(b, f, doorTone: Pal.Wood);
         Crown(b, f, tier, Wares.Bow(), scale: 0.95, sink: 22);
         P a = Iso.At(f.X + f.W - 6, f.Y - 40, 0);
@@ -157,7 +157,7 @@ public static partial class Buildings
     public static Pic HoneyHouse(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.Hide, Thatch(Pal.Yellow), 146, seed: 11);
+        var f = House(b, tier, Wall.Planks, Pal.Hide, Boards(Pal.Yellow), 146, seed: 11);
         Openings(b, f);
         Crown(b, f, tier, Wares.Honey(), 0.34, 0.86);
         for (int i = 0; i < Math.Min(3, tier + 1); i++) b.Stand(Wares.Hive(0.42), f.X + f.W - 18 + i * 32, f.Y - 52 + i * 22);

@@ -7,7 +7,7 @@ public static class Yards
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
             ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
-    static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(3.2), 0, 0);
+    static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
 
     /// <summary>Wrapped weeks ago, and nobody may look.</summary>
     static Pic Gifts()

@@ -61,10 +61,10 @@ sealed class WorldBar : MonoEntity
     public void Show(StatType stat, string picture)
     {
         Stat = stat;
-        // That somebody works is seen without a picture: where several do so side by side, a slim line covers neither them nor their work.
+        // That somebody works is seen without a picture: where several do so side by side, a line alone covers neither them nor their work.
         var isWork = picture == "Stat/SpeedWork";
         (_fill.Sprite, _picture.Sprite) = (Sprites.Find("ProgressBar", $"Bar_{stat}"), isWork ? null : Sprites.Find(picture));
-        Transform.LocalScale = isWork ? new(0.74f, 0.74f, 1) : Vector3.One;
+        Transform.LocalScale = isWork ? new(0.92f, 1.1f, 1) : Vector3.One;
     }
 
     public void Set(double share)
