@@ -197,7 +197,7 @@ public sealed partial class Ground
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],
-        2 => [("SnowWar", new(1290, -400)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
+        2 => [("SnowWar", new(0, 900)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830))],
         _ => [],
     };

@@ -401,7 +401,7 @@ public static partial class Land
     {
         var p = new Pic();
         foreach (var (x, h) in new[] { (-22.0, 20.0), (20, 22), (-10, 32), (9, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.3, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), leaf, 3);
-        return new Pic().Add(p.Outline(2.6), 0, 0);
+        return new Pic().Add(p.Outline(2.6, SoftInk), 0, 0);
     }
 
     /// <summary>A low cushion in bloom.</summary>
@@ -409,7 +409,7 @@ public static partial class Land
     {
         var p = new Pic().Two(G.Blob(new(-38, 2), new(-34, -16), new(-12, -26), new(14, -24), new(36, -12), new(40, 4), new(0, 8)), Moss with { Base = Moss.Shade, Shade = Moss.Deep }, 5);
         foreach (var (x, y, r) in new[] { (-24.0, -15.0, 8.0), (-6, -23, 9), (14, -21, 8), (28, -9, 7), (2, -8, 7), (-18, -3, 6) }) p.Fill(G.Circle(x, y, r), Pal.Pink.Base).Fill(G.Circle(x - 2, y - 2, r * 0.45), Pal.Pink.Light);
-        return new Pic().Add(p.Outline(2.6), 0, 0);
+        return new Pic().Add(p.Outline(2.6, SoftInk), 0, 0);
     }
 
 }

@@ -5,12 +5,12 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Anglers", () => Nook((Hole(), 0, 0), (Seat(), 84, 6), (Still(new Pic().Barrel(0, 0, 0.9)), 132, 18), (Hole(), -150, 52), (Seat(), -232, 50))),
+        ("Anglers", () => Nook((Hole(), 0, 0), (Angler(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -150, 52), (Sized(Angler(Grandchild), 0.86), -40, 62))),
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
-        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8))), ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8))), ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
-        ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Dozing(Tan, false), 2, 66))), ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Dozing(Grey, true), 2, 66))), ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))), ("Benches3", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))), ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
+        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -84,6 +84,29 @@ public static partial class Land
 
     static Pic Seat() => Still(new Pic().Box(Pal.Wood, -24, -10, 0, 8, 20, 18).Box(Pal.Wood, 16, -10, 0, 8, 20, 18).Box(Pal.Wood, -30, -12, 18, 60, 24, 7));
 
+    static readonly Person Soaked = new() { Skin = Folk.Dark, Hair = Folk.Black, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.White }, Chatting = new() { Skin = Folk.Pale, Hair = Folk.Ginger, Cut = Hair.Swept, Behind = Hair.Bun, Lashes = true };
+    static readonly Person Grandfather = new() { Skin = Folk.Pale, Hair = Folk.Grey, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Red, Cloth = Pal.Teal, Scarf = Pal.Red, Hands = Pal.Red },
+        Grandchild = new() { Skin = Folk.Tan, Hair = Folk.Black, Eyes = Faces.Plain, Lashes = true, Behind = Hair.Pigtails, Cut = Hair.Parted, Hat = Hats.Beanie, HatTone = Pal.Yellow, HatTrim = Pal.White, Cloth = Pal.Orange, Hands = Pal.Blue };
+
+    /// <summary>On a stool of his own. He hasn't moved since breakfast, and neither have the fish.</summary>
+    static Pic Angler(Person who) => new Pic().Add(Seat(), 0, 0)
+        .Add(new Pic().Add(Human.Still(who, new() { LegNear = 62, LegFar = 52, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = -4 }), 0, -16, scale: 0.9), 0, 0);
+
+    static readonly Tone Tan = new("#FFF2E0", "#E9B87C", "#BD824C", "#74492F"), Grey = new("#E4E2F2", "#8F8BB0", "#67638C", "#3F3B66"), Ginger = new("#FFE0B0", "#F29A48", "#C4692F", "#7E4426");
+
+    /// <summary>Who found the warmest place first, and leaves it to nobody.</summary>
+    static Pic Dozing(Tone fur, bool isCat)
+    {
+        var p = new Pic().Two(G.Round(0.9, new(-30, 2), new(-34, -16), new(-12, -31), new(18, -30), new(37, -14), new(36, 3), new(4, 9)), fur, 7);
+        p.Two(G.Round(0.9, new(34, -4), new(24, 9), new(-2, 13), new(-16, 8), new(-6, 3), new(16, 1)), isCat ? fur with { Base = fur.Shade, Shade = fur.Deep } : fur, 4);
+        if (isCat) foreach (double x in new[] { -2.0, 10, 22 }) p.Line(G.Curve(new(x, -28 + Math.Abs(x - 8) * 0.2), new(x + 4, -20), new(x + 3, -13)), fur.Shade, 4);
+        foreach (int side in new[] { -1, 1 })
+            p.Two(isCat ? G.Poly(new(-26 + side * 13 - 6, -16), new(-26 + side * 15, -32), new(-26 + side * 13 + 7, -16)) : G.Round(0.8, new(-26 + side * 10, -19), new(-26 + side * 22, -17), new(-26 + side * 23, -2), new(-26 + side * 14, -6)), isCat ? fur : fur with { Base = fur.Shade, Shade = fur.Deep }, 2);
+        p.Two(G.Ellipse(-26, -7, 18, 15), fur, 5).Fill(G.Ellipse(-29, -1, 9, 6), fur.Light).Fill(G.Ellipse(-30, -4, 4, 3), Pal.Ink, solid: false);
+        foreach (int side in new[] { -1, 1 }) p.Line(G.Curve(new(-28 + side * 9 - 4, -10), new(-28 + side * 9, -8), new(-28 + side * 9 + 4, -10)), Pal.Ink, 2.6);
+        return Still(p);
+    }
+
     /// <summary>A hole in the ice, and a rod that waits in a forked stick while its owner warms his hands.</summary>
     static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)
         .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood).Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(4, -56), new(0, 8)), SoftInk, 2.4)
@@ -143,16 +166,21 @@ public static partial class Land
     /// <summary>They came for the warm water, and nobody minds them. One balances an orange.</summary>
     static Pic Bather(double s, bool orange)
     {
+        // below the surface nothing of them is seen, whatever colour the water has at that hour
+        var water = new Pic().Clipped(Capybara(orange).Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
+        foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
+        return new Pic().Add(water, 0, 0, scale: s);
+    }
+
+    static Pic Capybara(bool orange)
+    {
         Tone fur = new("#E0AC78", "#BC8252", "#8E5A3E", "#57372C");
         var p = new Pic().Two(G.Round(0.9, new(-14, 6), new(-10, -26), new(20, -39), new(54, -32), new(66, -6), new(62, 8)), fur, 8);
         p.Two(G.Circle(0, -55, 8), fur, 4).Two(G.Round(0.55, new(-60, -8), new(-62, -34), new(-48, -50), new(-14, -58), new(8, -44), new(8, -8), new(-20, 4)), fur, 7);
         p.Line(G.Curve(new(-34, -38), new(-28, -34), new(-21, -38)), Pal.Ink, 4).Fill(G.Ellipse(-55, -36, 4, 3), Pal.Ink, solid: false).Line(G.Curve(new(-58, -18), new(-48, -15), new(-40, -20)), fur.Deep, 3.4).Fill(G.Ellipse(-24, -25, 8, 5), Pal.Pink.Base, 0.6);
         if (orange) p.Two(G.Circle(-18, -70, 14), Pal.Orange, 5).Two(G.Round(0.8, new(-18, -83), new(-8, -94), new(2, -88), new(-8, -81)), Pal.Green, 2);
         else p.Two(G.Rect(-34, -69, 32, 14, 6), Pal.White, 4).Fill(G.Rect(-24, -69, 6, 14, 2), Pal.Red.Base);
-        // below the surface nothing of them is seen, whatever colour the water has at that hour
-        var water = new Pic().Clipped(p.Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
-        foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
-        return new Pic().Add(water, 0, 0, scale: s);
+        return p;
     }
 
     /// <summary>Up to the shoulders in warm water, with closed eyes.</summary>

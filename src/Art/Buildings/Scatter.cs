@@ -155,11 +155,11 @@ public sealed partial class Ground
                     .Select(a => new P(364 * Math.Cos(a), 30 + 232 * Math.Sin(a))).FirstOrDefault(q => Clear(q, _map == 0 ? 34 : 44));
                 if (q != default) stock.Add(_map == 0 ? "Torch" : $"Torch{_map}", q);
             }
-        if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 1 ? "Benches1" : "Benches", fire - new P(0, 6))]);
+        if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and beside the fir there is something hot
         if (_map == 0) stock.Add([("Playground", new(-290, 790)), ("Cocoa", new(700, -96))]);
         // in the water, and not below a bridge
-        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Lagoon", Lagoon.At)]);
+        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(384, 128)), ("Lagoon", Lagoon.At)]);
     }
 
     /// <summary>Woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet.</summary>

@@ -345,6 +345,21 @@ public sealed partial class Ground
         // even the snow takes sides
         foreach (var (side, colour) in new[] { (-1, "#FFC4B0"), (1, "#98C0FF") })
             p.Fill(G.Ellipse(mid.X + side * 1150, mid.Y + 200, 1150, 1250), Defs.Radial((0, colour, 0.42), (0.55, colour, 0.3), (1, colour, 0)), solid: false);
+        Frontier(p, mid);
+    }
+
+    /// <summary>Below the great stairs somebody has drawn a line through the snow. Each side dyes its own half of it, and everybody queues across.</summary>
+    void Frontier(Pic p, P mid)
+    {
+        P foot = new(0, Edge(Cliffs[0], 0) + Drop);
+        P[] line = [.. Enumerable.Range(0, 14).Select(i => foot + new P(26 * Wave(i * 0.5, 2), i * 62) + mid)];
+        foreach (var (side, snow, dye) in new[] { (-1, "#FFC0AC", Scarlet.Light), (1, "#86B4FF", Azure.Base) })
+        {
+            P[] far = [line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)];
+            p.Inside(G.Poly([.. line, .. far]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.56), (0.5, snow, 0.4), (1, snow, 0)));
+            for (int i = 0; i + 1 < line.Length; i++)
+                p.Line(G.Line(P.Mix(line[i], line[i + 1], 0.14) + new P(side * 9, 0), P.Mix(line[i], line[i + 1], 0.8) + new P(side * 9, 0)), dye, 13, 0.85);
+        }
     }
 
     void Boulder(Pic p, P at, double size)

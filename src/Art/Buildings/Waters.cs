@@ -96,7 +96,7 @@ public sealed partial class Ground
 
     void Bridges(Pic p, P mid)
     {
-        foreach (var bridge in Spans()) Bridge(p, bridge.At + mid, bridge.Along, bridge.Half, bridge.Reach);
+        foreach (var bridge in Spans()) Bridge(p, bridge.At + mid, bridge.Along, bridge.Half, bridge.Reach, _map == 2);
     }
 
     /// <summary>A bridge wherever a way meets the water.</summary>
@@ -131,16 +131,16 @@ public sealed partial class Ground
         select ($"Rail{_map}{span.Index}{third}", bridge.At + foot, (Func<Pic>)(() =>
         {
             var whole = new Pic();
-            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, isNearSide: true);
+            Bridge(whole, new P(0, 0) - foot, bridge.Along, bridge.Half, bridge.Reach, _map == 2, isNearSide: true);
             double wide = Math.Abs(along.X) * bridge.Reach * 0.66, more = third == 1 ? 0 : 60;
             return new Pic().Clipped(whole, 0, 0, G.Rect(-wide / 2 - (foot.X < 0 ? more : 0), -200, wide + more, 400));
         }));
 
     /// <summary>A little arched, with a rail on both sides; whoever crosses walks on its planks, not through them.</summary>
     /// <param name="half">Half its width on the ground, where <paramref name="reach"/> is half its length on the picture.</param>
-    static void Bridge(Pic p, P at, P along, double half, double reach, double high = 16, bool isNearSide = false)
+    static void Bridge(Pic p, P at, P along, double half, double reach, bool isParted, bool isNearSide = false)
     {
-        const double flat = 0.62;
+        const double flat = 0.62, high = 16;
         // a little aslant at least, so that one of its sides is seen
         P d = along * (1 / along.Length);
         if (Math.Abs(d.X) < 0.42) d = new P(-0.42 * Math.Sign(d.Y), 0.9 * Math.Sign(d.Y));
@@ -174,6 +174,14 @@ public sealed partial class Ground
         }
         Rail(1);
 
+        // each side of a quarrel has painted its half
+        void Painted(int s, double rail)
+        {
+            P[] hand = Edge(s, rail - 6);
+            var (first, last) = d.X > 0 ? (Scarlet, Azure) : (Azure, Scarlet);
+            p.Line(G.Curve(hand[..7]), first.Base, 9).Line(G.Curve(hand[6..]), last.Base, 9);
+        }
+
         void Rail(int s)
         {
             // the near one is low, so that one sees who crosses
@@ -181,7 +189,9 @@ public sealed partial class Ground
             double[] posts = [-0.94, -0.48, 0, 0.48, 0.94];
             foreach (double t in posts) p.Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.Ink, 15).Line(G.Line(On(t, s, -2), On(t, s, rail)), Pal.DarkWood.Light, 8);
             string hand = G.Curve(Edge(s, rail - 6));
-            p.Line(hand, Pal.Ink, 15).Line(hand, Pal.Wood.Base, 8).Line(G.Curve(Edge(s, rail - 1)[1..^2]), "#FFFFFF", 7);
+            p.Line(hand, Pal.Ink, 15).Line(hand, Pal.Wood.Base, 8);
+            if (isParted) Painted(s, rail);
+            else p.Line(G.Curve(Edge(s, rail - 1)[1..^2]), "#FFFFFF", 7);
             foreach (double t in posts) p.Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), Pal.Ink, 17).Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), "#FFFFFF", 11);
         }
     }

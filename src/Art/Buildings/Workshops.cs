@@ -52,13 +52,12 @@ public static partial class Buildings
                 P q = Iso.At(f.X + 20 + i * (f.W - 36) / (4.0 + tier), f.Y + 8, 8 + row * 17);
                 b.Fill(G.Circle(q.X, q.Y, 9), Pal.Wood.Deep).Fill(G.Circle(q.X, q.Y, 7), (i + row) % 3 == 0 ? Pal.Hide.Light : Pal.Hide.Base).Fill(G.Circle(q.X, q.Y, 2.4), Pal.Wood.Base);
             }
-        b.Stand(Wares.Firewood(), f.X + f.W * 0.34, f.Y - 62, 0.82 + 0.06 * tier);
+        Crown(b, f, tier, Wares.Firewood(), 0.4, 0.9);
         foreach (var (dx, dy) in new[] { (0.86, -34.0), (1.02, -40), (0.94, -58) }.Take(tier))
         {
             P q = Iso.At(f.X + f.W * dx, f.Y + dy, 0);
             b.Add(new Pic().Two(G.Rect(-24, -15, 48, 15, 5), Pal.Wood, 4).Fill(G.Rect(-24, -15, 10, 15, 4), Pal.Hide.Light), q.X, q.Y, -12);
         }
-        // before the block and its axe, and clear of them
         P near = Iso.At(f.X + f.W * 0.34, f.Y - 62, 0) + new P(64, 34);
         return Done(b, f, near, near + new P(138, 4), near + new P(-140, -32), near + new P(22, 62), near + new P(160, -46));
     }

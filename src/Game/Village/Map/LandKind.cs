@@ -96,7 +96,7 @@ sealed record LandKind
     static void Warm(SceneObject fire, Vector2 at)
     {
         var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFB86B"), 4.4f, new LightControl()).With(SpotLight2D.Aura(new(5.4f, 3.3f), Vector2.Zero, "#FFC060FF")));
-        fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -0.3f)], extents = new(0.45f, 0.55f), size = new(0.9f, 1.1f) }, Household.Of(flame, light)).With(flame, light);
+        fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -0.65f)], extents = new(0.42f, 0.95f), size = new(0.84f, 1.9f) }, Household.Of(flame, light)).With(flame, light);
     }
 
     static SceneObject Flame(Vector2 at) =>
