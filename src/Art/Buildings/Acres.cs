@@ -26,7 +26,7 @@ public sealed partial class Ground
         const double row = 56, step = 17;
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
-            foreach (var (more, colour) in new[] { (0.08, "#FBF8F2"), (0.03, "#F8F1E2"), (-0.04, "#F5EAD2") })
+            foreach (var (more, colour) in new[] { (0.08, "#FAFAFA"), (0.03, "#F6F5F4"), (-0.04, "#F1EEEA") })
                 p.Fill(Acre(n, mid, more), colour, 0.6);
             for (int i = 0; i < 9; i++)
                 Heap(p, mid + Rim(n, Math.Tau * (i + 0.8 * Chance(i + n * 9 + 7400)) / 9, -0.02), 26 + 40 * Chance(i + n * 9 + 7500));
