@@ -18,6 +18,7 @@ static class RevealProps
     public static IEnumerable<Drawing> All =>
     [
         Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 }, new("Place/Doorway", Doorway) { Scale = 4 },
+        Big("Place/Anvil", Anvil), Big("Place/Blade", Blade), Big("Place/Lid", Lid), Big("Place/Mound", Mound),
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
         Big("Place/Meal", static () => Studio.Good("Firewood")), Big("Place/Cup", Cup), Big("Place/Remedy", static () => new Pic().Add(Tools.All.First(static tool => tool.Name == "Medicine").Make(), 0, -28)),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
@@ -55,6 +56,29 @@ static class RevealProps
     static Pic Doorway() => new Pic().Two(G.Round(0.25, new(-84, 4), new(-80, -212), new(0, -238), new(80, -212), new(84, 4)), Pal.Wood, 8).Fill(G.Rect(-62, -196, 124, 200, 10), Pal.DarkWood.Deep)
         .Two(G.Blob(new(-100, -206), new(-52, -240), new(0, -258), new(56, -240), new(100, -206), new(60, -208), new(24, -222), new(-10, -214), new(-50, -220)), Pal.Snow, 5)
         .Two(G.Rect(-98, -4, 196, 14, 6), Pal.Stone, 4).Outline(5);
+
+    /// <summary>On the stump of a tree that was in no hurry either.</summary>
+    static Pic Anvil() => new Pic().Two(G.Round(0.2, new(-50, 4), new(-42, -58), new(42, -58), new(50, 4), new(0, 10)), Pal.Wood, 7).Fill(G.Ellipse(0, -57, 41, 9), Pal.Wood.Light).Line(G.Line(new(-20, -34), new(-22, -8)), Pal.Wood.Deep, 3.4).Line(G.Line(new(16, -38), new(18, -16)), Pal.Wood.Deep, 3.4)
+        .Two(G.Round(0.25, new(-104, -126), new(64, -130), new(72, -102), new(34, -92), new(28, -76), new(48, -56), new(-44, -56), new(-24, -76), new(-30, -92), new(-70, -102)), Pal.Iron, 8).Line(G.Line(new(-74, -119), new(54, -121)), Pal.Iron.Light, 6).Outline(4);
+
+    /// <summary>It has only just become one; (0, 0) is its point.</summary>
+    static Pic Blade() => new Pic().Two(G.Round(0.15, new(0, 0), new(-19, -30), new(-17, -150), new(17, -150), new(19, -30)), Pal.Orange, 6).Line(G.Line(new(0, -28), new(0, -142)), Pal.Yellow.Light, 6)
+        .Two(G.Rect(-42, -166, 84, 18, 8), Pal.Iron, 5).Two(G.Rect(-9, -212, 18, 48, 6), Pal.DarkWood, 4).Two(G.Circle(0, -216, 13), Pal.Iron, 4).Outline(4);
+
+    /// <summary>It keeps warm whatever is below.</summary>
+    static Pic Lid() => new Pic().Two(G.Round(0.9, new(-112, -4), new(-98, -70), new(-50, -118), new(0, -130), new(50, -118), new(98, -70), new(112, -4)), Pal.Iron, 12).Two(G.Round(0.5, new(-122, -14), new(122, -14), new(122, 4), new(-122, 4)), Pal.Yellow, 5)
+        .Two(G.Rect(-9, -150, 18, 24, 4), Pal.Iron, 4).Two(G.Circle(0, -158, 17), Pal.Yellow, 5).Line(G.Curve(new(-84, -44), new(-66, -84), new(-32, -108)), Pal.Iron.Light, 9).Outline(4);
+
+    /// <summary>Moss and snow have grown over it, and some of the wood.</summary>
+    static Pic Mound()
+    {
+        var p = new Pic().Add(Land.Pine(1, 0.5), 70, -78).Add(Land.Pine(0, 0.36), -92, -66);
+        var hill = new Pic().Two(G.Round(0.9, new(-170, 8), new(-150, -48), new(-84, -88), new(0, -102), new(84, -88), new(148, -50), new(172, 8), new(0, 16)), Pal.Green, 14)
+            .Two(G.Blob(new(-70, -88), new(0, -106), new(70, -94), new(46, -74), new(20, -82), new(-8, -66), new(-36, -80)), Pal.Snow, 5);
+        foreach (var (x, y) in new[] { (-112.0, -26.0), (-50, -34), (20, -24), (96, -34) }) hill.Line(G.Curve(new(x - 14, y), new(x, y - 9), new(x + 14, y)), Pal.Green.Deep, 4);
+        foreach (var (x, y) in new[] { (-132.0, 0.0), (120, 2), (136, 8) }) hill.Two(G.Rect(x - 4, y - 16, 8, 18, 3), Pal.White, 2).Two(G.Blob(new(x - 15, y - 14), new(x, y - 30), new(x + 15, y - 14)), Pal.Teal, 3);
+        return p.Add(hill.Outline(4), 0, 0);
+    }
 
     static Pic Eye(Beast beast)
     {

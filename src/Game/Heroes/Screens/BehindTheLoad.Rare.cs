@@ -13,7 +13,7 @@ sealed partial class BehindTheLoad
         [20] = static play => play.Hammer(), [21] = static play => play.Bump(), [23] = static play => play.Calm(),
         [28] = static play => play.Sleep(), [30] = static play => play.Break(), [33] = static play => play.Stray(),
         [34] = static play => play.Launch(true), [36] = static play => play.Bowl(), [38] = static play => play.Turn(),
-        [39] = static play => play.Hush(), [41] = static play => play.Dig(), [42] = static play => play.Wake(),
+        [Sleeper] = static play => play.Rise(), [41] = static play => play.Dig(), [42] = static play => play.Wake(),
         [45] = static play => play.Share("Look"), [49] = static play => play.Dress(), [100] = static play => play.Sleep(),
         [101] = static play => play.Grow(), [102] = static play => play.Straighten(), [103] = static play => play.Rain(),
         [104] = static play => play.Frighten(), [105] = static play => play.Wake(), [106] = static play => play.Bump(),
@@ -252,21 +252,6 @@ sealed partial class BehindTheLoad
                 .InsertCall(Starts + 1.9f + 0.15f * i, () => one.Animation = "Nap");
         Hear(Starts, "Clong");
         Hear(Starts + 0.4f, "Squeal");
-    }
-
-    /// <summary>All go on tiptoe. The goat has never heard of it.</summary>
-    void Hush()
-    {
-        var crowd = Crowd(4, "Tiptoe");
-        foreach (var one in crowd)
-            _show.Insert(0.2f, one.Object.Rect.TweenAnchoredX(one.Object.Rect.AnchoredPosition.X + 90, 2).SetEase(Ease.Linear));
-        Enter("Show/Goat", Outside, Brink - 90, 1.5f, 0.8f, "Hit", Near - 60);
-        _show.InsertCall(2.3f, () =>
-        {
-            foreach (var one in crowd) one.Animation = "Dread";
-        });
-        Hear(2.3f, "Clong");
-        _set.Shake(_show, 2.3f, 40, 0.3f);
     }
 
     /// <summary>Whoever slept doesn't.</summary>

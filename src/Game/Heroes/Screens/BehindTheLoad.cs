@@ -18,15 +18,15 @@ sealed partial class BehindTheLoad : RevealPlay
     const int Feller = 4, Cook = 7, Hunter = 8;
     /// <summary>How much longer it takes when more than one thing happens.</summary>
     const float Tells = 0.6f;
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Glare = Color.Hex("#FFC79A"), Orange = Color.Hex("#FF8A1E"), White = Color.Hex("#FFFBE0");
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Orange = Color.Hex("#FF8A1E");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
     {
         [2] = static play => play.Eat(), [3] = static play => play.Carry(), [4] = static play => play.Fall(), [6] = static play => play.Break(), [7] = static play => play.Feed(), [8] = static play => play.Count(),
-        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [18] = static play => play.StepBack(isHot: true), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
+        [10] = static play => play.Overtake(), [12] = static play => play.Sit(), [16] = static play => play.Dig(), [Smith] = static play => play.Strike(), [19] = static play => play.Bump(), [26] = static play => play.Stray(),
         [29] = static play => play.Break(), [31] = static play => play.StepBack(), [32] = static play => play.Watch(), [35] = static play => play.Unroll(), [37] = static play => play.Snow(), [40] = static play => play.Attract(),
-        [44] = static play => play.Share("Look"), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
+        [Swineherd] = static play => play.Charge(), [46] = static play => play.Sit(), [47] = static play => play.Flatten(),
     };
 
     static readonly Emitter Crumbs = new()
@@ -83,17 +83,18 @@ sealed partial class BehindTheLoad : RevealPlay
         _size = MathF.Min((set.IsWide ? 520 : 300) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);
         _at = _x - Ahead;
-        Enter();
-        show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () =>
+        show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.IsArmed = true);
+        if (Entrances.TryGetValue(set.Hero, out var enters)) enters(this);
+        else
         {
-            set.IsArmed = true;
-            set.Act(RevealSet.Feat);
-        });
-        Frame();
-        if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
-        else show.Insert(Comes, _load.Rect.TweenAnchoredY(0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
+            Enter();
+            show.InsertCall(Comes, () => set.Act(RevealSet.Feat));
+            Frame();
+            if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
+            else show.Insert(Comes, _load.Rect.TweenAnchoredY(0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
+        }
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
-        return set.Hero is Farmer or Feller or Cook or Hunter ? Leaves + Tells : Leaves;
+        return set.Hero is Farmer or Feller ? Leaves + Tells : set.Hero is Cook or Hunter or Smith or Sleeper or Swineherd ? Leaves + 1.5f * Tells : Leaves;
     }
 
     /// <summary>Whoever holds the front comes heavily, whoever strikes comes quickly, and the others take their time.</summary>
@@ -303,52 +304,6 @@ sealed partial class BehindTheLoad : RevealPlay
         Hear(flat, "Squeal");
     }
 
-    /// <summary>Everybody flees from it, and it flees from nobody. Then there is soup, first of all for the largest guest.</summary>
-    void Feed()
-    {
-        const float chases = 0.95f, throws = 1.35f, eats = 1.75f, calms = 2.05f, serves = 2.3f, pause = 0.42f;
-        // In a narrow window it is smaller, and they stand before it.
-        var (stops, gap, large, last) = _set.IsWide ? (Brink - 1050, 165f, 6.2f, Brink - 40) : (-370, 190, 3.1f, 40);
-        var (muzzle, brow) = (new Vector2(87, 53) * large, new Vector2(77, 122) * large);
-        var beast = Stand("Show/Bison", Outside - 700, "Run", 40);
-        (beast.Skeleton.Scale, beast.Skeleton.FlipX, beast.Object.SiblingIndex) = (new Vector2(large), true, 0);
-        _show.Insert(0.1f, beast.Object.Rect.TweenAnchoredX(stops, chases).SetEase(Ease.OutQuad)).InsertCall(0.1f + chases, () => beast.Animation = "Attack");
-        for (var beat = 0.15f; beat < chases; beat += 0.2f)
-        {
-            Hear(beat, "Stomp");
-            _set.Shake(_show, beat, 34, 0.18f);
-        }
-        Hear(0.9f, "Roar");
-        var guests = new FigureGraphic[_set.IsWide ? 3 : 2];
-        float Place(int i) => last - (guests.Length - 1 - i) * gap;
-        for (var i = 0; i < guests.Length; i++)
-        {
-            guests[i] = Enter("Show/Villager", Outside + i * gap, Place(i), 0, 0.75f, "Dread");
-            guests[i].Skin = $"{i + 1}";
-        }
-        var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), new Vector2(stops, 0) + muzzle);
-        Work(throws);
-        _show.InsertCall(throws, () => (bowl.Transform.LocalScale, _load.Transform.LocalScale) = (new Vector3(_size * 0.9f), new Vector3(_size * 0.6f)));
-        Jump(bowl.Object, throws, eats - throws, new(_at, Size.Y / 2), mouth, 330);
-        _show.Insert(eats, bowl.Transform.TweenScale(0, 0.15f)).InsertCall(eats, () =>
-            {
-                beast.Animation = "Eat";
-                _set.Throw(Crumbs, y: mouth.Y, x: mouth.X);
-                Sound.Play("Eat");
-            })
-            .InsertCall(calms, () =>
-            {
-                beast.Animation = "Idle";
-                beast.Skeleton.Play(1, "Glad", true, 0);
-                Smear(beast, large);
-                _set.Love(stops + brow.X, brow.Y);
-                Sound.Play("Heal");
-            });
-        _set.Look(_show, throws, calms - throws, mouth, 1, 1.35f);
-        _set.Look(_show, calms + 0.1f, 0.4f, mouth, 1.35f, 1);
-        foreach (var (i, one) in guests.Index()) Give(one, serves + pause * (guests.Length - 1 - i), 0.3f, new(Place(i), Near));
-    }
-
     /// <summary>Whoever eats with such a mouth has some of it around it.</summary>
     void Smear(FigureGraphic beast, float large)
     {
@@ -395,51 +350,17 @@ sealed partial class BehindTheLoad : RevealPlay
 
     /// <summary>So large a part of what he brings.</summary>
     /// <param name="stands">Where he is by then, if he comes first.</param>
-    void Give(FigureGraphic one, float at, float large, Vector2? stands = null)
+    /// <param name="isWorking">He hands it out himself.</param>
+    void Give(FigureGraphic one, float at, float large, Vector2? stands = null, bool isWorking = true, float flies = 0.3f, float high = 130)
     {
         var part = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0);
-        Work(at);
-        _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * large)).InsertCall(at + 0.3f, () =>
+        if (isWorking) Work(at);
+        _show.InsertCall(at, () => part.Transform.LocalScale = new Vector3(_size * large)).InsertCall(at + flies, () =>
         {
             one.Animation = "Cheer";
             Sound.Play("Eat");
         });
-        Jump(part.Object, at, 0.3f, new(_at, Size.Y / 2), (stands ?? one.Object.Rect.AnchoredPosition) + new Vector2(0, 300), 130);
-    }
-
-    /// <summary>One for each of them and one for himself. Then all eyes stop at somebody with four legs, who doesn't wait for the next.</summary>
-    void Count()
-    {
-        const float serves = 0.36f, share = 0.42f, seen = 2.3f, flees = 3.05f;
-        var crowd = Crowd(3, "Look");
-        var goat = Stand("Show/Goat", crowd[^1].Object.Rect.AnchoredPosition.X - 230 * Scale, "Idle");
-        foreach (var (i, one) in crowd.Index())
-        {
-            var at = Turns + serves * i;
-            Give(one, at, share);
-            Number(_set.Front, i, at + 0.3f, one.Object.Rect.AnchoredPosition + new Vector2(0, 620 * Scale));
-            _show.Insert(at, _load.Transform.TweenScale(_size * float.Lerp(1, share, (i + 1f) / crowd.Length), 0.2f)).InsertCall(seen, () => (one.Animation, one.Skeleton.FlipX) = ("Point", false));
-        }
-        var place = goat.Object.Rect.AnchoredPosition;
-        Jump(goat.Object, seen, 0.25f, place, place, 110);
-        Hear(seen, "Surprised");
-        // The last one was his own.
-        var (leg, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, Size.Y / 2, 0), new Vector2(110, 190) * Scale);
-        var held = _set.Put(goat.Object, $"Load/{_set.Hero}", mouth.X, mouth.Y - 60 * Scale, 0);
-        Work(seen + 0.1f);
-        _show.InsertCall(seen + 0.1f, () => (_load.Object.Active, leg.Transform.LocalScale) = (false, new Vector3(_size * share)));
-        Jump(leg.Object, seen + 0.1f, 0.3f, new(_at, Size.Y / 2), place + mouth, 200);
-        _show.InsertCall(seen + 0.4f, () =>
-        {
-            (leg.Object.Active, held.Transform.LocalScale) = (false, new Vector3(_size * share));
-            Sound.Play("Eat");
-        });
-        Number(goat.Object, crowd.Length, seen + 0.45f, new(0, 470 * Scale));
-        var spot = new Vector2(-_set.Side, 200 * Scale);
-        _set.Look(_show, seen, 0.3f, spot, 1, 2);
-        _set.Look(_show, flees, 0.3f, spot, 2, 1);
-        _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.8f).SetEase(Ease.InQuad));
-        Hear(flees, "Squeal");
+        Jump(part.Object, at, flies, new(_at, Size.Y / 2), (stands ?? one.Object.Rect.AnchoredPosition) + new Vector2(0, 300), high);
     }
 
     /// <summary>As he counts them.</summary>
@@ -492,11 +413,9 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>He is not yet content with where they stand.</summary>
-    /// <param name="isHot">He had his reasons.</param>
-    void StepBack(bool isHot = false)
+    void StepBack()
     {
-        const float edge = 190;
-        var pace = isHot ? 0.5f : 0.7f;
+        const float edge = 190, pace = 0.7f;
         var steps = Enumerable.Range(0, 3).Select(i => 1.15f + i * pace).ToArray();
         var crowd = Crowd(3, "Look");
         var step = MathF.Min(170, (_set.Side - edge * Scale + crowd[^1].Object.Rect.AnchoredPosition.X) / steps.Length);
@@ -504,50 +423,14 @@ sealed partial class BehindTheLoad : RevealPlay
         {
             var x = one.Object.Rect.AnchoredPosition.X;
             foreach (var (times, at) in steps.Index())
-                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = isHot ? "Dread" : "Look");
+                _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * i, one.Object.Rect.TweenAnchoredX(x - (times + 1) * step, 0.25f).SetEase(Ease.OutQuad)).InsertCall(at + 0.4f, () => one.Animation = "Look");
         }
         foreach (var at in steps)
         {
             Work(at);
             _show.Insert(at, _load.Transform.TweenScale(new Vector3(1.16f, 0.8f, 1) * _size, 0.06f)).Insert(at + 0.06f, _load.Transform.TweenScale(_size, 0.25f));
-            Hear(at, isHot ? "Clong" : "Footstep");
-            if (isHot) _show.InsertCall(at, () => _set.Throw(Sparks with { Burst = 18 }, y: Size.Y, x: _at));
+            Hear(at, "Footstep");
         }
-        if (isHot) Explode(crowd, steps[0], steps[^1] + pace);
-    }
-
-    /// <summary>It glows, and then it is everywhere.</summary>
-    void Explode(FigureGraphic[] crowd, float glows, float bursts)
-    {
-        const float flies = 0.55f;
-        var light = _set.PutLight(_set.Beside, _at, Size.Y / 2, 1500, Color.Clear);
-        light.Object.SiblingIndex = 0;
-        _show.Insert(glows, Tweens.Value(0f, 1f, bursts - glows, heat =>
-            {
-                // Orange for long, and white all through just before it bursts.
-                var white = heat * heat * heat * heat;
-                _load.Color = Color.Lerp(Color.White, Orange, MathF.Min(1, 4 * heat));
-                _load.Effect = Effect.None with { Flash = Color.Lerp(Orange, White, white), FlashAmount = MathF.Min(0.5f, 2 * heat) + 0.4f * white };
-                light.Color = Ember.WithAlpha(heat);
-                foreach (var one in crowd) one.Color = Color.Lerp(Color.White, Glare, heat);
-            }))
-            .InsertCall(bursts, () =>
-            {
-                _load.Object.Active = light.Object.Active = false;
-                _set.Throw(Sparks, y: Size.Y / 2, x: _at);
-                Sound.Play("Cannon");
-            });
-        for (var i = 0; i < 5; i++)
-        {
-            var bar = _set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0);
-            (bar.Color, bar.Effect) = (Orange, Effect.None with { Flash = Orange, FlashAmount = 0.45f });
-            _show.InsertCall(bursts, () => bar.Transform.LocalScale = new Vector3(_size * 0.4f)).Insert(bursts, bar.Transform.TweenTurnBy(500 - 250 * i, flies));
-            Jump(bar.Object, bursts, flies, new(_at, Size.Y / 2), new(_at + (i - 2.6f) * 420 * Scale, Near - 20 * i), 500 + 90 * (i % 3));
-        }
-        foreach (var (i, one) in crowd.Index())
-            _show.InsertCall(bursts + 0.05f * i, () => (one.Animation, one.Color) = ("Dread", Soot));
-        _set.Shake(_show, bursts, 70, 0.4f);
-        _set.Blaze(_show, bursts, Sun, 0.5f, 0.2f);
     }
 
     /// <summary>The goat finds out what shape it is.</summary>
