@@ -42,8 +42,8 @@ sealed partial class BehindTheLoad
     /// <summary>Something large chases everybody as far as her ladle. When it sits down for joy, there is soup for whoever hid behind her.</summary>
     void Feed()
     {
-        const float meets = 1.3f, throws = 1.95f, eats = 2.3f, leaps = 2.75f, sits = 3.1f, flies = 0.35f;
-        var large = _set.IsWide ? 4.9f : 2.7f;
+        const float meets = 1.25f, throws = 1.8f, eats = 2.12f, leaps = 2.5f, sits = 2.85f, flies = 0.35f;
+        var large = _set.IsWide ? 4.5f : 2.7f;
         var (muzzle, brow) = (new Vector2(87, 53) * large, new Vector2(60, 150) * large);
         var place = new Vector2(Brink - 30 * Scale - muzzle.X, 30);
         var beast = Stand("Show/Bison", Outside - 500, "Run", place.Y);
@@ -102,17 +102,20 @@ sealed partial class BehindTheLoad
     /// <summary>Up it goes, one shot, and it rains. He counts whom it feeds, and the last of them has four legs.</summary>
     void Count()
     {
-        const float tosses = 0.95f, shoots = 1.5f, bursts = 1.62f, first = 2.1f, next = 0.28f, flees = 3.6f, share = 0.5f;
+        const float tosses = 0.95f, shoots = 1.5f, bursts = 1.62f, first = 2.05f, next = 0.26f, flees = 3.4f, share = 0.5f;
         var (left, apart) = _set.IsWide ? (-260f, 250f) : (60f, 150f);
         var crowd = Enumerable.Range(0, _set.IsWide ? 3 : 2).Select(i => Stand("Show/Villager", left - i * apart, "Look", Near + i % 2 * 40, $"{i}")).ToArray();
         var place = new Vector2(left - crowd.Length * apart - 70 * Scale, Near);
         var goat = Stand("Show/Goat", place.X, "Idle");
         var high = new Vector2(_set.IsWide ? -330 : -60, MathF.Min(940, _set.Top - 260));
-        _load.Rect.Pivot = new(0.5f);
-        _show.InsertCall(tosses, () => _load.Rect.AnchoredPosition = new(_at, Size.Y / 2)).Insert(tosses, _load.Rect.TweenAnchored(high, 0.5f).SetEase(Ease.OutQuad))
+        _show.InsertCall(tosses, () =>
+            {
+                _load.Rect.Pivot = new(0.5f);
+                _load.Rect.AnchoredPosition += new Vector2(0, Size.Y / 2);
+            }).Insert(tosses, _load.Rect.TweenAnchored(high, 0.5f).SetEase(Ease.OutQuad))
             .Insert(tosses, _load.Transform.TweenTurn(-170, bursts - tosses));
         Hear(tosses, "Spin");
-        _show.InsertCall(shoots - 0.4f, () => _set.Act("Skill", RevealSet.Feat));
+        _show.InsertCall(shoots - 0.64f, () => _set.Act("Skill", RevealSet.Feat));
         // One sees where it went.
         var hand = new Vector2(_x - 190 * _full, 420 * _full);
         var (way, shot) = (high - hand, _set.PutJoint(_set.Front, "Place/Cut", (hand.X + high.X) / 2, (hand.Y + high.Y) / 2));
@@ -171,19 +174,17 @@ sealed partial class BehindTheLoad
     /// <summary>Two blows, and one from high above. What it has become comes down later, before the feet of those who thought that they stood far enough away.</summary>
     void Strike()
     {
-        const float leaps = 2f, lands = 2.5f, falls = 3.2f;
+        const float leaps = 2f, lands = 2.45f, falls = 3.05f, steps = 3.45f;
         var anvil = _set.Put(_set.Beside, "Place/Anvil", _at);
-        var wide = 460 * Scale;
-        anvil.Transform.LocalScale = new Vector3(wide / (anvil.Sprite?.Size.X ?? 1));
+        anvil.Transform.LocalScale = new Vector3(AnvilHigh * 1.16f * Scale / (anvil.Sprite?.Size.Y ?? 1));
         anvil.Object.SiblingIndex = 0;
-        var top = wide * 0.7f;
-        _show.Insert(Comes, _load.Rect.TweenAnchoredY(top, 0.12f).SetEase(Ease.InQuad));
+        var top = AnvilHigh * Scale;
         var light = _set.PutLight(_set.Beside, _at, top, 1700, Ember.WithAlpha(0.15f));
         light.Object.SiblingIndex = 0;
         _set._place.Color = Forge;
         var crowd = Crowd(3, "Look");
-        var step = MathF.Min(150, (_set.Side - 190 * Scale + crowd[^1].Object.Rect.AnchoredPosition.X) / 3);
-        float Place(int i, int steps) => (_set.IsWide ? Brink - 110 - i * 190 : 20 - i * 150) - steps * step;
+        var step = MathF.Min(150, (_set.Side - 190 * Scale + crowd[^1].Object.Rect.AnchoredPosition.X) / 4);
+        float Place(int i, int back) => (_set.IsWide ? Brink - 110 - i * 190 : 20 - i * 150) - back * step;
         foreach (var (i, at) in new[] { 1.2f, 1.7f, lands }.Index())
         {
             var (heat, isLast) = ((i + 1) / 3f, i == 2);
@@ -213,7 +214,7 @@ sealed partial class BehindTheLoad
         // Up, where one sees all of him for a moment, and down with everything.
         var shadow = _set.Figure.Skeleton;
         _show.InsertCall(leaps - 0.15f, () => _set.Act("Skill", RevealSet.Feat)).InsertCall(leaps, () => shadow.ShowAttachment("Shadow", null)).InsertCall(lands, () => shadow.ShowAttachment("Shadow", "Shadow"));
-        Jump(_set.Actor, leaps, lands - leaps, new(_x, 0), new(_x, 0), 330 * _full);
+        Jump(_set.Actor, leaps, lands - leaps, new(_x, 0), new(_x, 0), 190 * _full);
         Hear(lands, "Cannon");
         Squash(_set.Actor, lands, new(1.14f, 0.84f), _full);
 
@@ -226,16 +227,19 @@ sealed partial class BehindTheLoad
         Hear(falls, "Stone");
         _set.Shake(_show, falls, 46, 0.25f);
         foreach (var (k, one) in crowd.Index())
-            _show.InsertCall(lands + 0.04f * k, () => (one.Animation, one.Color) = ("Dread", Soot)).InsertCall(lands + 0.55f, () => one.Animation = "Look").InsertCall(falls, () => one.Animation = "Gasp");
+            _show.InsertCall(lands + 0.04f * k, () => (one.Animation, one.Color) = ("Dread", Soot)).InsertCall(lands + 0.55f, () => one.Animation = "Look").InsertCall(falls, () => one.Animation = "Gasp")
+                .Insert(steps, one.Object.Rect.TweenAnchoredX(Place(k, 4), 0.2f).SetEase(Ease.OutQuad));
+        Hear(steps, "Footstep");
     }
 
-    /// <summary>Somebody with four legs is in a greater hurry than he is.</summary>
+    /// <summary>To where steel lies on it.</summary>
+    const float AnvilHigh = 285;
+
+    /// <summary>He holds on to her tail, and she is in a greater hurry than he is.</summary>
     void Skid()
     {
         const float far = 1500;
         _load.Object.Active = false;
-        var rein = _set.Put(_set.Beside, "Kit/White");
-        (rein.Color, rein.Rect.Pivot) = (Color.Hex("#643724"), new(0, 0.5f));
         _pig = Stand("Show/Duchess", _x, "Run", 20);
         _pig.Skeleton.Scale = new Vector2(Pig * Scale);
         var ahead = 640 * Scale;
@@ -245,14 +249,11 @@ sealed partial class BehindTheLoad
             var x = _x + far * (1 - way);
             (_set.Actor.Rect.AnchoredPosition, _set.Actor.Transform.LocalAngle) = (new(x, 0), -13);
             _pig!.Object.Rect.AnchoredPosition = new(x - ahead, 20);
-            var (from, to) = (new Vector2(x - ahead + 170 * Scale, 190 * Scale), new Vector2(x - 150 * _full, 330 * _full));
-            (rein.Rect.AnchoredPosition, rein.Rect.SizeDelta, rein.Transform.LocalAngle) = (from, new(Vector2.Distance(from, to), 13), MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
             _set.Throw(Spray, isLasting: true, y: 20, x: x);
         }
         Pull(0);
         _show.Insert(0, Tweens.Value(0f, 1f, Comes, Pull).SetEase(Ease.OutSine)).InsertCall(Comes, () =>
             {
-                rein.Object.Active = false;
                 _set.Throw(Spray with { Rate = 0 }, isLasting: true);
                 _set.Act(RevealSet.Feat);
             })
@@ -268,8 +269,8 @@ sealed partial class BehindTheLoad
     /// <summary>She goes on where he stops, through all who wait for their dinner. One blow of his, and they have it; she wants some, too.</summary>
     void Charge()
     {
-        const float meets = 0.95f, flies = 0.75f, digs = 2.1f, returns = 2.2f, stays = 3f;
-        var (left, apart, count) = _set.IsWide ? (-130f, 215f, 5) : (90f, 150f, 3);
+        const float meets = 0.95f, flies = 0.75f, finds = 1.5f, digs = 2.2f, returns = 2.2f, stays = 2.9f;
+        var (left, apart, count) = _set.IsWide ? (-130f, 195f, 4) : (90f, 150f, 3);
         var crowd = Enumerable.Range(0, count).Select(i => Stand("Show/Villager", left - i * apart, "Look", Near + i % 2 * 50, $"{i}")).ToArray();
         var (pig, from) = (_pig!, _x - 640 * Scale);
         pig.Object.SiblingIndex = crowd.Length + 1;
@@ -284,15 +285,15 @@ sealed partial class BehindTheLoad
             Squash(one.Object, at + flies, new(1.2f, 0.75f));
         }
         _set.Shake(_show, meets, 60, 0.6f);
-        // What he has dug out is enough for all.
-        _show.InsertCall(1.5f, () =>
+        // What he digs out is enough for all.
+        _load.Rect.AnchoredPosition = new(_at, -40);
+        Work(finds);
+        _show.InsertCall(finds, () =>
         {
-            _load.Object.Active = true;
-            _load.Rect.AnchoredPosition = new(_at, 1500);
-        }).Insert(1.5f, _load.Rect.TweenAnchoredY(0, 0.2f).SetEase(Ease.InQuad));
-        Hear(1.7f, "Stone");
-        _set.Shake(_show, 1.7f, 30, 0.2f);
-        Squash(_load.Object, 1.7f, new(1.2f, 0.8f), _size);
+            (_load.Object.Active, _load.Transform.LocalScale) = (true, new Vector3(0.2f * _size));
+            _set.Throw(Crumbs with { Burst = 26 }, y: 30, x: _at);
+        }).Insert(finds, _load.Transform.TweenScale(_size, 0.35f).SetEase(Ease.OutBack)).Insert(finds, _load.Rect.TweenAnchoredY(0, 0.2f));
+        Hear(finds, "Harvest");
         Work(digs);
         Hear(digs, "Chop");
         _show.InsertCall(digs, () =>
@@ -301,14 +302,14 @@ sealed partial class BehindTheLoad
             _set.Throw(Crumbs with { Burst = 30 }, y: Size.Y / 2, x: _at);
         });
         _set.Shake(_show, digs, 40, 0.25f);
-        foreach (var (i, one) in crowd.Index()) Give(one, digs + 0.03f * i, 0.34f, null, isWorking: false, 0.4f + 0.05f * i, 520);
+        foreach (var (i, one) in crowd.Index()) Give(one, digs + 0.03f * i, 0.34f, null, isWorking: false, 0.36f + 0.06f * i, 260 + 110 * i);
         // She has heard something about dinner.
-        var seat = _set.IsWide ? left - 2.5f * apart : left - apart;
+        var seat = left - (count - 1) * apart - 300 * Scale;
         _show.InsertCall(returns, () => pig.Skeleton.FlipX = true).Insert(returns, pig.Object.Rect.TweenAnchoredX(seat, stays - returns).SetEase(Ease.OutSine))
             .InsertCall(stays, () =>
             {
                 pig.Animation = "Idle";
-                foreach (var one in crowd) (one.Animation, one.Skeleton.FlipX) = ("Point", one.Object.Rect.AnchoredPosition.X < seat);
+                foreach (var one in crowd) (one.Animation, one.Skeleton.FlipX) = ("Point", false);
                 _set.Love(seat, 520 * Scale);
             });
         Hear(stays, "Squeal");
@@ -327,9 +328,9 @@ sealed partial class BehindTheLoad
     /// <summary>All go over it on tiptoe but the goat. Then it gets up, and whoever it was asks for silence.</summary>
     void Rise()
     {
-        const float leaps = 1.05f, lands = 1.4f, rises = 2.15f, calms = 3.1f;
+        const float leaps = 1.05f, lands = 1.4f, rises = 2.1f, calms = 3f;
         var wide = 1250 * Scale;
-        var hill = _set.PutJoint(_set.Front, "Place/Mound", _x, -30);
+        var hill = _set.PutJoint(_set.Front, "Place/Mound", _x, 0);
         var size = wide / (hill.Sprite?.Size.X ?? 1);
         hill.Transform.LocalScale = new Vector3(size);
         var top = wide * 0.27f;

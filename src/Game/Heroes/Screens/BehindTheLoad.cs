@@ -91,10 +91,10 @@ sealed partial class BehindTheLoad : RevealPlay
             show.InsertCall(Comes, () => set.Act(RevealSet.Feat));
             Frame();
             if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
-            else show.Insert(Comes, _load.Rect.TweenAnchoredY(0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
+            else if (set.Hero != Hunter) show.Insert(Comes, _load.Rect.TweenAnchoredY(set.Hero == Smith ? AnvilHigh * Scale : 0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
         }
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
-        return set.Hero is Farmer or Feller ? Leaves + Tells : set.Hero is Cook or Hunter or Smith or Sleeper or Swineherd ? Leaves + 1.5f * Tells : Leaves;
+        return set.Hero is Farmer or Feller or Cook or Hunter or Smith or Sleeper or Swineherd ? Leaves + Tells : Leaves;
     }
 
     /// <summary>Whoever holds the front comes heavily, whoever strikes comes quickly, and the others take their time.</summary>

@@ -19,6 +19,16 @@ enum Riddle
     Leaps,
     /// <summary>Lights that are gone before one has seen enough.</summary>
     Flashes,
+    /// <summary>It is served.</summary>
+    Lid,
+    /// <summary>Antlers, and no deer.</summary>
+    Peeps,
+    /// <summary>Dark, but for the sparks of each blow.</summary>
+    Sparks,
+    /// <summary>Somebody else decides how fast he comes, and how far.</summary>
+    Skids,
+    /// <summary>So large, and no sound.</summary>
+    Sneaks,
 }
 
 /// <summary>One looks at a part of it before one sees all.</summary>
@@ -27,7 +37,7 @@ partial class RevealSet
     /// <summary>Those whom everybody meets early differ from each other, whatever they do in fights.</summary>
     static readonly IReadOnlyDictionary<int, Riddle> Asked = new Dictionary<int, Riddle>
     {
-        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Held, [8] = Riddle.Held, [9] = Riddle.Flashes, [18] = Riddle.Steps, [34] = Riddle.Flashes, [OutOfTheWhale.Sailor] = Riddle.Leaps,
+        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Lid, [8] = Riddle.Peeps, [9] = Riddle.Flashes, [18] = Riddle.Sparks, [34] = Riddle.Flashes, [39] = Riddle.Sneaks, [OutOfTheWhale.Sailor] = Riddle.Leaps, [44] = Riddle.Skids,
     };
 
     /// <summary>What he is in fights.</summary>
@@ -55,6 +65,11 @@ partial class RevealSet
             case Riddle.Steps: Come(show, at, seconds); break;
             case Riddle.Leaps: Leap(show, at, seconds); break;
             case Riddle.Falls: Fall(show, at, seconds); break;
+            case Riddle.Lid: Serve(show, at, seconds); break;
+            case Riddle.Peeps: Peep(show, at, seconds); break;
+            case Riddle.Sparks: Hammer(show, at, seconds); break;
+            case Riddle.Skids: Skid(show, at, seconds); break;
+            case Riddle.Sneaks: Sneak(show, at, seconds); break;
             default: Flicker(show, at, seconds); break;
         }
     }
