@@ -173,7 +173,7 @@ public class ShowTests
     }
 
     [Theory]
-    [InlineData(1, true, "Who is coming?", false)]
+    [InlineData(1, true, "Who comes?", false)]
     [InlineData(1, false, "Wim joins you", false)]
     [InlineData(2, false, "Piece of Wim", true)]
     public void The_list_tells_a_hero_who_joins_from_a_piece_of_him_and_leaves_his_name_to_his_arrival(int times, bool isAwaited, string name, bool isPiece)

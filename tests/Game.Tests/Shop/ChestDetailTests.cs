@@ -46,5 +46,17 @@ public sealed class ChestDetailTests : IDisposable
         Assert.True(Cards() > cards);
     }
 
+    /// <summary>Who buys a legend in his first days has nobody left to beat.</summary>
+    [Fact]
+    public void Chests_with_legends_for_sure_wait_for_the_third_village()
+    {
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 9999 });
+        var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Legendary)!;
+        Assert.Equal(("From Quarrel on", false, false), (view._txtLater.Text, view._price.Object.Active, view._open.Object.Active));
+        Save.MapNormal.Id = 2;
+        view.Show(ChestType.Legendary);
+        Assert.Equal(("", true), (view._txtLater.Text, view._price.Object.Active));
+    }
+
     static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
 }

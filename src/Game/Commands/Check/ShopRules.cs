@@ -49,7 +49,8 @@ static class ShopRules
     static void CheckChests()
     {
         Rows.Each((DB_ChestConfig row) => Base.Chest.DictionaryNormal.ContainsKey(Read.Member<ChestType>(row.Type)) ? null : "map 0 needs every kind of chest");
-        Rows.Each((DB_ChestConfig row) => row.Requirements.Length > 0 && new RequireData(row.Requirements[0]).Type is RequireType.Ads or RequireType.Loot ? null : "it opens for an advertisement or a price");
+        Rows.Each((DB_ChestConfig row) => row.Requirements.Length > 0 && new RequireData(row.Requirements[0]) is var opener && (opener.Type is RequireType.Ads or RequireType.Loot || opener is { Type: RequireType.Progress, Data: int village } && village > row.MapId)
+            ? null : "it opens for an advertisement or a price, or waits for a later village");
         Rows.Each((DB_ChestConfig row) => row.GuaranteedRewards.Length + row.PossibleRewards.Length > 0 ? null : "it is empty");
         Rows.Each((DB_ChestAutomateHeroConfig row) => row.Min <= row.Max ? null : $"it must be at least {row.Min}");
         Rows.Each((DB_GearBox row) => row.Require != "" ? null : "a box is opened for something");

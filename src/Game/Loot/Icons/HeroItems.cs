@@ -59,6 +59,12 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
         ShowFaceOnly();
     }
 
+    /// <summary>What is only promised doesn't name him either.</summary>
+    public void KeepSecretUntilMet()
+    {
+        if (_data is { IsRandom: false } && _save is { IsCollected: false, Entity.Craft: 0 }) KeepSecret();
+    }
+
     /// <summary>Whether what has just been given brought the hero himself.</summary>
     internal static bool HasJoined(HeroFragmentData? given) => given is { IsRandom: false } && !IsPiece(DataManager.Save.HeroNormal.Dictionary[given.Hero], given.Value);
 

@@ -12,6 +12,7 @@ public sealed class UIChestDetail : UIView
     internal SceneObject _rowSure = null!, _rowPerhaps = null!;
     internal UIButtonObtain _open = null!;
     internal UIButtonMaterial _price = null!;
+    internal Label _txtLater = null!;
     ChestEntity _row = null!;
 
     static ChestsSave Save => DataManager.Save.Chest;
@@ -70,14 +71,16 @@ public sealed class UIChestDetail : UIView
     void ShowOptions()
     {
         var isFree = _row.Requires.Exists(static require => require.Type == RequireType.Ads);
-        (_open.Object.Active, _price.Object.Active) = (isFree, !isFree);
+        var price = _row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
+        (_open.Object.Active, _price.Object.Active) = (isFree, !isFree && price is not null);
+        _txtLater.Text = UIChestCard.WhereSold(_row) ?? "";
         if (isFree)
         {
             _open.Term = Save.FreeAvailable ? "Shop/OpenFree" : "Shop/Open";
             _open.HasScene = static () => !Save.FreeAvailable && DataManager.Save.Ad.IsShowReward;
             _open.Set(static () => Save.FreeAvailable || Save.AdsAvailable >= 1 ? TimeSpan.Zero : Save.FreeOpenTime, Open);
         }
-        else if (_row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault() is { } price) _price.Set((MaterialData)price.Clone(), Buy);
+        else if (price is not null) _price.Set((MaterialData)price.Clone(), Buy);
     }
 
     bool Open()
@@ -134,7 +137,8 @@ public sealed class UIChestDetail : UIView
             Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -376),
             Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -664),
             Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),
-            price.At(Align.LowerCenter, 0, 6));
+            price.At(Align.LowerCenter, 0, 6),
+            Ui.Text("", 46, ink: true).Keep(out view._txtLater).At(Align.LowerCenter, 0, 30).Size(700, 80));
         view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup;
     }

@@ -65,6 +65,10 @@ public sealed class UIChestCard : MonoEntity
     int? FreeSeconds => Row.Requires.Find(static require => require.Type == RequireType.Ads)?.Data as int?;
     MaterialData? Price => Row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
 
+    /// <summary>Legends are a feast for those who know heroes and fights: the first villages don't sell them yet, and this one will.</summary>
+    internal static string? WhereSold(ChestEntity chest) =>
+        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", Localisation.Get($"Name_Village/{village}")) : null;
+
     public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 
     public void Enter()
@@ -102,12 +106,12 @@ public sealed class UIChestCard : MonoEntity
     {
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
-        _price.Active = FreeSeconds is null;
+        _price.Active = Price is not null;
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
-        _button.Sprite = Sprites.Find(FreeSeconds is null ? "Kit/Button_Blue_Small" : Save.FreeAvailable || isScene ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
+        _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
         _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
-        _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : "-"
+        _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : Save.FreeAvailable || isScene ? Localisation.Get("Shop/Open")
             : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show());
     }

@@ -71,6 +71,7 @@ public sealed class UIDailyBenefit : UIShopItem
         _reward.Object.Active = _obtain.Object.Active = gifts.Length > 0;
         _txtNext.Object.Active = gifts.Length == 0;
         _reward.Set(gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most));
+        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
         _obtain.Refresh();
     }
 
