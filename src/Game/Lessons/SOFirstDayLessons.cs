@@ -22,9 +22,7 @@ public sealed class SOFirstDayLessons : SOEntity
 
     BaseConstruction? Sawmill => _buildings.GetOnly(ConstructionType.WoodCutter);
     CanteenConstruction? Canteen => _buildings.GetOnly(ConstructionType.Canteen) as CanteenConstruction;
-    /// <summary>Where somebody is at home, who can be hungry in sight.</summary>
-    BaseConstruction? Cottage => _buildings.Get(ConstructionType.Generator).Find(static home => home.Actors.OfType<WorkerActor>().Any(static worker => worker.Save.Free))
-        ?? _buildings.Get(ConstructionType.Generator).Find(static home => !home.Save.Lock);
+    IEnumerable<WorkerActor> Villagers => _buildings.Get(ConstructionType.Generator).SelectMany(static home => home.Actors).OfType<WorkerActor>();
 
     public override void Enter()
     {
@@ -32,7 +30,7 @@ public sealed class SOFirstDayLessons : SOEntity
         if (DataManager.Save.Map.Id != 0) return;
         Lessons.RegisterComplete(WarmHands, () => Later(() => Lessons.Init(BuildSawmill), Config.Tutorial_WoodStartSeconds));
         Lessons.RegisterInit(WatchSawyer, () => Follow(WatchSawyer, Sawmill, HasSawn));
-        Lessons.RegisterInit(HungryEyes, ShowHungry).RegisterComplete(HungryEyes, () => Cottage?.ReleaseFocus());
+        Lessons.RegisterInit(HungryEyes, ShowHungry).RegisterComplete(HungryEyes, () => _focusActor.Release(false, false));
         Lessons.RegisterInit(PotFills, FillPot);
         Lessons.RegisterInit(FirstMeal, ShowMeal).RegisterComplete(FirstMeal, TellEnd);
     }
@@ -87,8 +85,8 @@ public sealed class SOFirstDayLessons : SOEntity
     void ShowHungry()
     {
         var hungry = DataManager.Base.Stat.Entities[StatType.Hungry].Emoji;
-        foreach (var worker in _buildings.Get(ConstructionType.Generator).SelectMany(static home => home.Actors).OfType<WorkerActor>()) worker.Save.SetStat(StatType.Hungry, hungry);
-        Cottage?.Focus();
+        foreach (var worker in Villagers) worker.Save.SetStat(StatType.Hungry, hungry);
+        if ((Villagers.FirstOrDefault(static worker => worker.Save.Free) ?? Villagers.FirstOrDefault()) is { } somebody) _focusActor.Focus(somebody.Object, LongEnough, false, false);
         Later(() => Lessons.Speak(HungryEyes), Config.Tutorial_HungrySeconds);
     }
 

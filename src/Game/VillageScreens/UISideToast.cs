@@ -230,7 +230,6 @@ public sealed class UIToastWorker : UISideToast
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
     static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };
-    static double Colder => DataManager.Live.Config.Temperature_Worker * DataManager.Live.Config.Temperature_Rate;
 
     protected override void OnStarted()
     {
@@ -245,7 +244,7 @@ public sealed class UIToastWorker : UISideToast
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = new(Notice.Width, isHere ? Tall : Notice.Height);
-        if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer", Warmth.ShowGain(Colder), UtilityHelper.GetShownTemperatureUnit()) : Localisation.Get($"Villager/Hello_{_people.All.Count % Greetings}"));
+        if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer") : Localisation.Get($"Villager/Hello_{_people.All.Count % Greetings}"));
         // A greeting is short; who is still on the way is no news beside a storm.
         return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }

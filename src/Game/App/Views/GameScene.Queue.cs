@@ -14,6 +14,7 @@ partial class GameScene
     readonly InvokeKey _invokeKey = new(), _invokeRun = new();
     PriorityAction? _current;
     bool _waitsForPopups;
+    double _restsUntil;
 
     /// <summary>How many wait, the running one included.</summary>
     public int CountStart => _actions.Count;
@@ -88,6 +89,9 @@ partial class GameScene
         }
     }
 
+    /// <summary>There is something to be seen in the village: nothing opens before it meanwhile.</summary>
+    public void Rest(float seconds) => _restsUntil = Math.Max(_restsUntil, Time.Now + seconds);
+
     /// <summary>Whoever led the player lets him go.</summary>
     public void GoOn()
     {
@@ -121,13 +125,18 @@ partial class GameScene
     void WaitABreath()
     {
         _waitsForPopups = false;
-        _invokeKey.Register(Invoke, Breath);
+        _invokeKey.Register(Invoke, Math.Max(Breath, (float)(_restsUntil - Time.Now)));
     }
 
     void Invoke()
     {
         _waitsForPopups = CountPopup > 0 || IsChoosing || IsLed && _current is { Priority: < Priority.AfterCamera };
         if (_waitsForPopups) return;
+        if (Time.Now < _restsUntil)
+        {
+            WaitABreath();
+            return;
+        }
         // The one that was to run was removed meanwhile, and others may have come.
         if (_current is not { } action) RunAction();
         else Run(action);

@@ -52,11 +52,14 @@ public sealed class SOFirstPurchase : SOEntity
         else Give();
     }
 
+    /// <summary>Only the shop may lie below it: whatever else is open was opened to be read or to be celebrated.</summary>
+    static bool IsBusy => DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance is { CountPopup: > 0 } scene && !(scene is { CountPopup: 1 } && scene.IsShow<UIMarket>());
+
     void Give()
     {
         if (Save.IsSuccess) return;
-        // A lesson would lie over it and wait for a button below, and it would hide what is being celebrated.
-        if (DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance is { } scene && (scene.IsShow<UILoot>() || scene.IsShow<UIOpenGearBox>()))
+        // A lesson would lie over it and wait for a button below.
+        if (IsBusy)
         {
             _later.Register(Give, Flight, Segment.RealtimeUpdate);
             return;

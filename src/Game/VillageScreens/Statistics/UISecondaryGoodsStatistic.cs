@@ -129,7 +129,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
         txtNet.Color = IsEnding ? Color.Hex(Shrinks) : PanelParts.Soft;
-        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
+        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes, GoodsPace.Show(Type, used - made)) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
         _parts.Text = Type != MaterialType.Food && AtWork is { Made: > 0, Used: > 0 } now ? Localisation.Get("Statistic/Parts", GoodsPace.Show(Type, now.Made), GoodsPace.Show(Type, now.Used)) : "";
     }
 

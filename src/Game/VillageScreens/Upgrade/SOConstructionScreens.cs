@@ -10,24 +10,54 @@ public sealed class SOConstructionScreens : SOEntity
     static readonly string[] Parts =
         ["UI/UpgradeConstruction/Normal", "UI/UpgradePanel/Normal", "UI/UpgradeItem/Normal", "UI/UpgradeItem/Normal", "UI/UpgradeTier/Normal"];
 
+    /// <summary>Seconds in which a new fire is looked at, before anything else opens.</summary>
+    const float Feast = 3;
+
     SOConstruction _buildings = null!;
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
+    readonly TickData _tick = new(Segment.Update, 0.5f);
 
     public override void Enter()
     {
         base.Enter();
         Hear(evtBuildDoneConstruction, id => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity))));
-        Hear(evtUpgradeDoneConstruction, id => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1)));
+        Hear(evtUpgradeDoneConstruction, OnRaised);
+        _tick.Action = CallFire;
         if (GameScene.Instance is not { } scene) return;
         scene.View<UIUpgradeConstruction>(isShow: false);
         var made = Array.ConvertAll(Parts, part => Pool.Shared.Spawn(Templates.Find(part)!, scene.PosPopup));
         foreach (var part in made) Pool.Shared.Despawn(part);
     }
 
+    public override void Exit()
+    {
+        base.Exit();
+        _tick.UnRegister();
+    }
+
+    void OnRaised(int id)
+    {
+        if (_buildings.GetOnly(ConstructionType.Furnace)?.Save.Id == id) _tick.Register();
+        else CallTier(id);
+    }
+
+    /// <summary>All of the village turns on the fire: whoever is led or reads something else sees it afterwards.</summary>
+    void CallFire()
+    {
+        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire) return;
+        _tick.UnRegister();
+        GameScene.Instance?.Rest(Feast);
+        CallTier(fire.Save.Id);
+    }
+
+    void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1));
+
+    static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction;
+
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words)
     {
-        if (GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is not (null or { IsPopup: false } or UIUpgradeConstruction)) return;
+        if (!IsVillageSeen) return;
         if (_buildings.Get(id) is { } building) GainToast.ShowGreat(building, words(building), Sprites.Find("Kit/Done"));
     }
 }

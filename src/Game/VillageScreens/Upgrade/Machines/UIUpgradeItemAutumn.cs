@@ -136,7 +136,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 
     /// <summary>Beds are what a home is raised for, and they come with few of its levels.</summary>
     string? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index
-        ? Localisation.Get("Machine/Step", next.Level, Localisation.Get("Machine/Bed", "+1")) : null;
+        ? Localisation.Get(next.Tier > _construction.Save.Tier ? "Machine/StepAtTier" : "Machine/Step", next.Level, Localisation.Get("Machine/Bed", "+1"), next.Tier + 1) : null;
 
     void OnInvite(InviteConstructionData invited)
     {
