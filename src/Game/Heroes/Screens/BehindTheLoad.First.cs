@@ -322,7 +322,7 @@ sealed partial class BehindTheLoad
         _x = _set.IsWide ? 130 : 60;
         _set.Actor.Rect.AnchoredPosition = new(_x, 0);
         _set.Actor.Transform.LocalScale = new(_full, 0.16f * _full, 1);
-        _set.Act("Crouch");
+        _set.Act("Idle");
     }
 
     /// <summary>All go over it on tiptoe but the goat. Then it gets up, and whoever it was asks for silence.</summary>
