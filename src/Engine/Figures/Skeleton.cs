@@ -239,13 +239,14 @@ public sealed class Skeleton
     /// <summary>How far it reaches to a side then, with all that it holds.</summary>
     public float Side => Rig.AtRest(_outfit) is var area ? MathF.Max(-area.X, area.Right) : 0;
 
-    /// <summary>Where it is seen when a movement begins, with all that it holds now and before it is scaled.</summary>
-    public Rect AreaIn(string animation)
+    /// <summary>Where it is seen in a movement, with all that it holds now and before it is scaled.</summary>
+    /// <param name="at">Seconds after it began.</param>
+    public Rect AreaIn(string animation, float at = 0)
     {
         var other = new Skeleton(Rig) { _outfit = _outfit };
         _chosen.CopyTo(other._chosen, 0);
         other.Play(0, animation, true, 0);
-        other.Advance(0);
+        other.Advance(at);
         other.Pose();
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         for (var i = 0; i < Rig.Slots.Length; i++)

@@ -73,6 +73,7 @@ sealed class PosterDeed
                 _set.IsTurned = false;
                 _set.Act(RevealSet.Feat);
             });
+        if (_trick.Plain != SkillArchetype.Blow) _set.StayBelow(_show, at + Turns, Blow + Holds);
         // Each of several missiles finds somebody of its own.
         if (_trick is { Archetype: SkillArchetype.Volley, Count: > 1 })
             foreach (var (i, (_, x)) in others.Index()) Land(blow + 0.08f * i, lands + 0.08f * i, x, _set.Grade.Blow / 2, i == 0);

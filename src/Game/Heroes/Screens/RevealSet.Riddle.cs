@@ -38,6 +38,8 @@ partial class RevealSet
     static readonly IReadOnlyDictionary<int, Riddle> Asked = new Dictionary<int, Riddle>
     {
         [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Lid, [8] = Riddle.Peeps, [9] = Riddle.Flashes, [18] = Riddle.Sparks, [34] = Riddle.Flashes, [39] = Riddle.Sneaks, [OutOfTheWhale.Sailor] = Riddle.Leaps, [44] = Riddle.Skids,
+        // a smith, a miner with his candle, a bucket, a mole, an ear that is too long, a thief, and who whispers
+        [20] = Riddle.Sparks, [16] = Riddle.Sparks, [21] = Riddle.Lid, [41] = Riddle.Peeps, [46] = Riddle.Peeps, [45] = Riddle.Sneaks, [14] = Riddle.Sneaks, [107] = Riddle.Lid,
     };
 
     /// <summary>What he is in fights.</summary>

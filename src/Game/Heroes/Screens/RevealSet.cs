@@ -126,6 +126,16 @@ public sealed partial class RevealSet
         }
     }
 
+    /// <summary>Whoever leaps stays below the frame.</summary>
+    internal void StayBelow(Sequence show, float at, float seconds)
+    {
+        const float peak = 0.5f, frame = 70, crouches = 0.2f;
+        var room = (Screen.Window.Height / 2 - frame - Told.At.Y) / (Figure.Skeleton.AreaIn("Skill", peak).Top * Size * Told.Scale);
+        if (room >= 1) return;
+        show.Insert(at, Tweens.Value(1f, room, crouches, Fold)).Insert(at + seconds - crouches, Tweens.Value(room, 1f, crouches, Fold));
+        void Fold(float size) => Actor.Transform.LocalScale = new(IsTurned ? -size : size, size, 1);
+    }
+
     internal void ClearFore()
     {
         foreach (var thing in Fore.Children.ToArray()) thing.Destroy();
@@ -301,6 +311,8 @@ public sealed partial class RevealSet
             .InsertCall(named, () =>
             {
                 IsSecret = false;
+                // Nobody is met with his eyes shut.
+                Figure.Object.Get<Blinking>()!.Calm();
                 Shade(Grade.Dark, 0);
                 Draw(Grade.Light);
                 // He is what one looks at.
@@ -583,6 +595,7 @@ public sealed class Blinking : MonoEntity
     {
         Object.Get<FigureGraphic>()?.Skeleton.Clear(Track);
         _closed = null;
+        _wait = Least;
     }
 
     float _wait = Least;
