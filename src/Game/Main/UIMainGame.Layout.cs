@@ -72,14 +72,14 @@ partial class UIMainGame
 
     static SceneObject Drawer(UIDrawer drawer)
     {
-        var tile = new Vector2(316, 232);
-        var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 2, Spacing = new(10, 10), Padding = new(20, 22), Align = Align.UpperLeft });
+        var tile = new Vector2(424, 142);
+        var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 2, Spacing = new(10, 10), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
         foreach (var item in drawer._items) Kit.Tile(item, tile);
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
-        foreach (var corner in new[] { Align.UpperLeft, Align.UpperRight }) shelf.With(Ui.Drift(corner).With(new LayoutElement { Ignored = true }));
-        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Panel") }, drawer._group, drawer);
+        return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
+            .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)));
     }
 }

@@ -1,15 +1,15 @@
 partial class UISetting
 {
-    const float Width = 860, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, IdHeight = 76, Spacing = 14;
-    /// <summary>The window's head and rims, and the line with the version.</summary>
-    const float Around = 136;
+    const float Column = 788, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, IdHeight = 76, Spacing = 14;
+    /// <summary>The window's rims and its head.</summary>
+    const float Beside = 72, Around = 136;
 
     [Template("Views/UISetting")]
     static SceneObject Build()
     {
         var view = new UISetting();
-        var screen = Kit.Popup(view, "Setting", Width, Around,
-            Ui.Column(Spacing,
+        var screen = Kit.Popup(view, "Setting", Column + Beside, Around,
+            Ui.Box("Rows", new ShelfLayout { Column = Column, Spacing = Spacing, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred }).Keep(out SceneObject rows).Stretch(Align.UpperCenter, 100).With(
                 Profile(view),
                 Side(LoudHeight, Switch(view, new UISettingMusic(), "SettingIcon/Music", "Setting/Music"), Switch(view, new UISettingSound(), "SettingIcon/Sound", "Setting/Sound"), Temperature(view)),
                 Language(view),
@@ -17,17 +17,20 @@ partial class UISetting
                 Join(view, new UIJoinDiscord(), "SettingIcon/Chat", "Setting/Chat"), Join(view, new UIJoinFanpage(), "SettingIcon/Page", "Setting/Page"),
                 Side(DoorHeight, Opening(view, "SettingIcon/GiftCode", "Setting/GiftCode", "UIGiftCode", () => RemoteConfigManager.IsGiftCode), Opening(view, "SettingIcon/Help", "Setting/Help", "UIHelp"),
                     Opening(view, "SettingIcon/MoreInfo", "Setting/MoreInfo", "UIMoreInfo")),
-                Id(view)).Keep(out view._rows).At(Align.UpperCenter),
-            Version(view));
-        view._window = view._content.Children[0].Rect;
+                Last(Id(view), Version(view))));
+        view._content.Children[0].With(new AroundRows(rows.Rect));
         return screen;
     }
 
-    /// <summary>Rows come with what they are for.</summary>
-    void Fit()
+    /// <summary>Rows come with what they are for, and in a wide window they stand in two columns.</summary>
+    sealed class AroundRows(RectTransform rows) : Component
     {
-        var height = _rows.Children.Where(static row => row.Active).Sum(static row => row.Get<LayoutElement>()!.PreferredHeight + Spacing);
-        _window.Size = new(Width, Around + height);
+        protected override void OnLateFrame()
+        {
+            var columns = WidePage.IsWide ? 2 : 1;
+            var size = new Vector2(columns * (Column + Spacing) - Spacing + Beside, Around + rows.Size.Y + Spacing);
+            if (size != Object.Rect.Size) Object.Rect.Size = size;
+        }
     }
 
     static SceneObject Switch(UISetting view, UISettingSwitch row, string icon, string term) =>
@@ -54,7 +57,7 @@ partial class UISetting
         const float height = 2 * RowHeight;
         var row = new UISettingInfoUser();
         view._settingItems.Add(row);
-        return Vignette.Build(Width - 72, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(
+        return Vignette.Build(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
             PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
             Ui.Text("", 46).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
             Ui.Text("", 30).Set<Label>(static power => (power.Align, power.MinSize) = (TextAlign.Start, 22)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
@@ -87,31 +90,32 @@ partial class UISetting
         return Tile(view, row, icon, term, DoorHeight).With(new Button { Clicked = row.OnClick, Feedback = Feedback.Scale });
     }
 
+    /// <summary>For whoever asks for help, not for playing.</summary>
+    static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = IdHeight }).With(items);
+
     static SceneObject Id(UISetting view)
     {
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
-        // For whoever asks for help, not for playing.
-        return new SceneObject("Id").With(row, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = IdHeight }).With(
-            Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
-                Ui.Button("Pale_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).At(Align.MiddleLeft, 12));
+        return Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
+            Ui.Button("Pale_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row).At(Align.MiddleLeft, 12);
     }
 
     static SceneObject Version(UISetting view)
     {
         var row = new UISettingVersion();
         view._settingItems.Add(row);
-        return Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.End, PanelParts.Soft)).With(row).Keep(out row._txtVersion).At(Align.LowerRight, -12, 18).Size(220, 40);
+        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -12).Size(220, 40);
     }
 
     /// <summary>Three tiles side by side.</summary>
     static SceneObject Side(float height, params SceneObject[] tiles) =>
-        new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = height }).With(tiles);
+        new SceneObject("Side").With(new RowLayout { Spacing = Spacing, Align = Align.MiddleCenter }, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(tiles);
 
     /// <summary>A large sign with its name below.</summary>
     static SceneObject Tile(UISetting view, UISettingItem row, string icon, string term, float height)
     {
-        const float width = (Width - 72 - 2 * Spacing) / 3;
+        const float width = (Column - 2 * Spacing) / 3;
         view._settingItems.Add(row);
         return Ui.Picture("Kit/Well", row.GetType().Name).Size(width, height).With(row, new LayoutElement { PreferredWidth = width, PreferredHeight = height }).With(
             Sign(icon, 96).At(Align.UpperCenter, 0, -20), Ui.Term(term, 32, ink: true).Set<Label>(static name => name.MinSize = 20).At(Align.UpperCenter, 0, -122).Size(width - 24, 46));
@@ -128,5 +132,5 @@ partial class UISetting
             control.At(Align.MiddleRight, -18));
     }
 
-    static SceneObject Ground() => Ui.Picture("Kit/Well", "Row").With(new LayoutElement { PreferredWidth = Width - 72, PreferredHeight = RowHeight });
+    static SceneObject Ground() => Ui.Picture("Kit/Well", "Row").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = RowHeight });
 }

@@ -2,8 +2,6 @@
 public sealed partial class UISetting : UIView
 {
     internal List<UISettingItem> _settingItems = [];
-    internal SceneObject _rows = null!;
-    internal RectTransform _window = null!;
 
     protected override void Init()
     {
@@ -15,7 +13,6 @@ public sealed partial class UISetting : UIView
     {
         base.Show(data);
         foreach (var item in _settingItems) item.Enter();
-        Fit();
         AuthManager.Instance.OnProviderLinked += Refresh;
         AuthManager.Instance.OnProviderUnlinked += Refresh;
     }
@@ -38,7 +35,6 @@ public sealed partial class UISetting : UIView
     {
         foreach (var item in _settingItems) item.Exit();
         foreach (var item in _settingItems) item.Enter();
-        Fit();
     }
 
     void StopHearing()

@@ -81,6 +81,25 @@ public sealed class ShopTests
         Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
     }
 
+    /// <summary>However much else is free.</summary>
+    [Fact]
+    public void A_hero_who_comes_for_nothing_stands_first_among_the_gifts_until_he_has_joined()
+    {
+        using var village = Haymoor(isWelcome: true);
+        var juna = Save.HeroNormal.Dictionary[1];
+        juna.IsCollected = false;
+        Assets.Get<SOPackageOpen>().Open(PackageType.ProfitBooster1);
+        var shelf = (UIDailyBenefit)UIMarket.Open(MarketStatus.Chest)!.DicItem[ShopStatus.DailyBenefit];
+        village.Run.Run(1);
+        Assert.Equal(1, Assert.IsType<HeroFragmentData>(shelf._reward.ListItems[0].Shown).Hero);
+        Assert.True(shelf._joins.IsActive);
+        juna.IsCollected = true;
+        GameScene.Instance!.Hide<UIMarket>();
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(1);
+        Assert.False(shelf._joins.IsActive);
+    }
+
     [Fact]
     public void One_tap_takes_all_that_is_free_and_celebrates_it_once()
     {

@@ -63,7 +63,14 @@ public static class Emitters
 
     public static readonly Emitter SnowStorm = Snow with
     {
-        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(196, 214), Speed = new(700, 1200), Size = new(6, 16), Sway = 30, Streak = 0.08f, Most = 250,
+        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(194, 212), Speed = new(600, 1200), Size = new(7, 24), Sway = 60, Streak = 0.03f, Most = 250,
+    };
+
+    /// <summary>Loose snow that the wind drives over the land in long, soft banks.</summary>
+    public static readonly Emitter SnowDrift = SnowStorm with
+    {
+        Burst = 14, Rate = 3, Life = new(4, 6), Speed = new(420, 700), Size = new(170, 330), Sway = 40, Streak = 1.1f, Most = 18,
+        Colors = new((0, Color.Clear), (0.3f, Color.Hex("#F2F7FF38")), (0.7f, Color.Hex("#F2F7FF38")), (1, Color.Clear)),
     };
 
     public static readonly Emitter Smoke = new()

@@ -154,16 +154,17 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>Makes of such a button a tile: its name and what it is good for stand below the picture, and all of it can be tapped.</summary>
+    /// <summary>Makes of such a button a tile: its name and what it is good for stand beside the picture, and all of it can be tapped.</summary>
     public static void Tile(UIButtonItem button, Vector2 size)
     {
-        const float edge = 16, face = 128;
+        const float edge = 16, face = 104;
         button._size = size;
         var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
-        tile.Children[0].At(Align.UpperCenter, 0, -edge).Transform.LocalScale = new(1.2f, 1.2f, 1);
-        tile.Children[1].At(Align.UpperCenter, 0, -edge - face).Size(size.X - 2 * edge, 46).Set<Label>(static name => (name.Size, name.MinSize, name.Color, name.Outline, name.Drop) = (38, 26, Ui.Ink, 0, 0));
+        tile.Children[0].At(Align.MiddleLeft, edge, 2);
+        var words = size.X - face - 3 * edge;
+        tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize, name.Color, name.Outline, name.Drop) = (38, 26, Ui.Ink, 0, 0));
         var about = $"Drawer/{button.GetType().Name}";
-        if (Localisation.Has(about)) tile.With(Ui.Term(about, 32, ink: true).Set<Label>(static words => (words.MinSize, words.Color) = (22, Ui.Ink.WithAlpha(0.75f))).At(Align.LowerCenter, 0, 10).Size(size.X - 20, 42));
+        if (Localisation.Has(about)) tile.With(Ui.Term(about, 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, PanelParts.Soft)).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>

@@ -10,6 +10,8 @@ public sealed class UIDailyBenefit : UIShopItem
     internal SceneObject _paper = null!, _vip = null!;
     /// <summary>When the next gift comes, while there is none.</summary>
     internal Label _txtNext = null!;
+    /// <summary>Says that somebody comes along with the gifts whom nobody has met yet.</summary>
+    internal SceneObject _joins = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     /// <summary>What lies there, by name.</summary>
     string _shown = "";
@@ -70,16 +72,23 @@ public sealed class UIDailyBenefit : UIShopItem
         _shown = names;
         _reward.Object.Active = _obtain.Object.Active = gifts.Length > 0;
         _txtNext.Object.Active = gifts.Length == 0;
-        _reward.Set(gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most));
+        LootData[] holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
+            .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
+        _reward.Set(holds);
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
+        _joins.Active = holds.Length > 0 && Newcomer(holds[0]) is not null;
         _obtain.Refresh();
     }
+
+    /// <summary>The hero whom these pieces would bring.</summary>
+    static HeroSave? Newcomer(LootData loot) => loot.Data is HeroFragmentData { IsRandom: false } pieces && DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: false } hero ? hero : null;
 
     public static SceneObject Build()
     {
         var shelf = new UIDailyBenefit();
         var goods = LootRow.Grid(out shelf._reward, Columns, 6).Set<UIReward>(static gifts => gifts.lstLootItem = LootIcons.Named).Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(176, 184), true));
         var paper = Ui.Picture("Kit/Panel", "Gifts").Size(960, 300).With(new ColumnLayout { Spacing = 16, Align = Align.UpperCenter, Padding = new(20, 34, 20, 30) }, new LayoutElement { PreferredWidth = 960 }).Keep(out shelf._paper).With(
+            Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 56 }),
             goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
                 .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
             Kit.Obtain(out shelf._obtain, 480, "Green_Large"));

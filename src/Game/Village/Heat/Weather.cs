@@ -54,6 +54,8 @@ public sealed class UISnowStorm : MonoEntity
     internal Haze _mask = null!;
     /// <summary>One for each phase, and how much of the village they hide.</summary>
     internal (Particles Snow, float Veil)[] _snowStorms = [];
+    /// <summary>The same in all of them.</summary>
+    internal Particles _wind = null!;
     int _phase = -1;
 
     protected override void OnStarted()
@@ -70,6 +72,8 @@ public sealed class UISnowStorm : MonoEntity
         var phase = Math.Min(_temperatureSnowStorm.Phase, _snowStorms.Length - 1);
         if (phase == _phase) return;
         if (_phase >= 0) _snowStorms[_phase].Snow.Stop();
+        if (phase < 0) _wind.Stop();
+        else if (_phase < 0) _wind.Play();
         _phase = phase;
         if (phase >= 0) _snowStorms[phase].Snow.Play();
         _mask.TweenAlpha(phase >= 0 ? _snowStorms[phase].Veil : 0, Seconds);
@@ -128,10 +132,10 @@ static class WeatherLayout
     internal static SceneObject[] Build()
     {
         var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.14f), (Snow(Raging), 0.2f), (Snow(Rising), 0.14f)], _mask = new Haze(Color.Hex("#93A9DB")) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.14f), (Snow(Raging), 0.2f), (Snow(Rising), 0.14f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Color.Hex("#93A9DB")) };
         return
         [
-            new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
+            new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), Grains(storm._wind), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
             new("Air") { Components = { new Haze(Color.White, Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
             new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false), new NightAir() } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },

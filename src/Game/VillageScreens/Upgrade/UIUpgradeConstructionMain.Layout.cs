@@ -12,8 +12,8 @@ partial class UIUpgradeConstructionMain
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).At(Align.MiddleLeft, 24, 4).Size(336, 46), bar.Fill(372, 20, 22, 12),
-            Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Color, text.Align, text.MinSize) = (Constant.NotEnough, TextAlign.Start, 22)).Keep(out progress._txtMissing).Fill(372, 10, 22, 2));
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier), bar.Fill(372, 20, 22, 12),
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (Constant.NotEnough, 22)).Keep(out progress._txtMissing).At(Align.MiddleLeft, UIProgressUpgradeConstruction.Edge, -18).Size(2 * UIProgressUpgradeConstruction.Words, 40));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);
     }
 

@@ -109,6 +109,8 @@ public interface IUpgradeConstruction2LightMachine
 /// <summary>How far the main machine is on its way to the level that the next tier asks for.</summary>
 public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>, IUpgradeConstruction2LightMachine
 {
+    internal const float Edge = 24, Words = 336;
+
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     internal ProgressBar fill = null!;
     internal CanvasGroup _bar = null!;
@@ -146,6 +148,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
+        _txtTier.Object.At(Align.MiddleLeft, Edge, missing is null ? 4 : 20).Size(missing is null ? Words : 2 * Words, 42);
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.From(construction, gain, Math.Min(target, levels)))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
