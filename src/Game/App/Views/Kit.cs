@@ -164,7 +164,7 @@ public static partial class Kit
         var words = size.X - face - 3 * edge;
         tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize, name.Color, name.Outline, name.Drop) = (38, 26, Ui.Ink, 0, 0));
         var about = $"Drawer/{button.GetType().Name}";
-        if (Localisation.Has(about)) tile.With(Ui.Term(about, 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, PanelParts.Soft)).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
+        if (Localisation.Has(about)) tile.With(Ui.Term(about, 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, Ui.Ink.WithAlpha(0.75f))).At(Align.MiddleLeft, face + 2 * edge, -24).Size(words, 42));
     }
 
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>

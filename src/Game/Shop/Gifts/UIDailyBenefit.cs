@@ -80,8 +80,8 @@ public sealed class UIDailyBenefit : UIShopItem
         _obtain.Refresh();
     }
 
-    /// <summary>The hero whom these pieces would bring.</summary>
-    static HeroSave? Newcomer(LootData loot) => loot.Data is HeroFragmentData { IsRandom: false } pieces && DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: false } hero ? hero : null;
+    /// <summary>The hero whom the first of these pieces would bring.</summary>
+    static HeroSave? Newcomer(LootData loot) => loot.Data is HeroFragmentData { IsRandom: false } pieces && DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(pieces.Hero) is { IsCollected: false, Entity.Craft: 0 } hero ? hero : null;
 
     public static SceneObject Build()
     {
