@@ -53,7 +53,7 @@ static class LessonRoads
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
         HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, NightShift, FirstOvertime, SaveWood,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
-        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, ColdLetter, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
+        ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
         PlantThem, JustAfterBedtime, FirstFlowers,
     ];
@@ -78,6 +78,7 @@ static class LessonRoads
         (SpareHands, static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false }),
         (FirstHeroCard, static () => DataManager.Save.HeroNormal.TryGetHeroSave(DataManager.Live.Config.Tutorial_HeroIdHero, out var wim) && wim.IsCollected),
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
+        (ColdLetter, static () => Assets.Get<SOLessons>().HasBreathed),
     ];
 
     /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>

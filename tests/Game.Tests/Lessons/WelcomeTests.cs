@@ -27,27 +27,30 @@ public class WelcomeTests
         Assert.False(DataManager.Save.MapNormal.StartReward);
     }
 
+    /// <summary>Five windows in a row are none that anybody reads.</summary>
     [Fact]
-    public void Heroes_and_their_fights_are_announced_one_after_the_other_and_each_picture_flies_to_its_button()
+    public void Heroes_are_announced_and_their_enemy_writes_when_the_player_has_had_time_for_them()
     {
         using var village = new Village(map: 1);
         DataManager.Save.Tutorial.Complete.Remove(Lesson.ColdLetter);
-        DataManager.Save.UnlockFeature.UnlockData.Remove(FeatureUnlockType.Heroes);
+        DataManager.Save.UnlockFeature.UnlockData.RemoveAll(static feature => feature is FeatureUnlockType.Heroes or FeatureUnlockType.Campaign);
         TutorialManager.AreTaught = true;
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
         village.Run.Run(0.5);
         var told = new List<string>();
         Assets.Get<Event<string>>("evtNewFeature").AddListener(told.Add);
-        foreach (var title in (ReadOnlySpan<string>)["HEROES", "BIGMAP"])
-        {
-            village.Run.RunUntil(() => told.Contains(title));
-            village.Run.Run(2);
-            Assert.Single(told, title);
-            village.Run.Press(Key.Back);
-        }
+        village.Run.RunUntil(() => told.Contains("HEROES"));
         village.Run.Run(2);
-        Assert.Equal(["HEROES", "HEROES", "BIGMAP", "BIGMAP"], told.Take(4));
+        village.Run.Press(Key.Back);
+        village.Run.Run(20);
+        var buttons = (Heroes: village.Run.Find<UIButtonHeroNormal>()!, Battles: village.Run.Find<UIButtonBattleMode>()!);
+        Assert.Equal((0, true, false), (DataManager.Save.Tutorial.CurTut, buttons.Heroes.IsShow, buttons.Battles.IsShow));
+        village.Run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.ColdLetter, 40);
+        TutorialManager.Instance.Skip();
+        village.Run.Run(3);
+        Assert.True(buttons.Battles.IsShow);
+        Assert.All(told, static title => Assert.Equal("HEROES", title));
         Assert.Empty(village.Run.Errors);
     }
 

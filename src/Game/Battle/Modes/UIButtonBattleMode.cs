@@ -6,7 +6,7 @@ public sealed class UIButtonBattleMode : UIButtonItem
     /// <summary>A way to fight that is announced once.</summary>
     sealed record News(FeatureUnlockType Type, Feature Feature, string Title, Func<bool> IsDue);
 
-    const string Banner = "UIFeatureGameMode", Title = "BIGMAP";
+    const string Banner = "UIFeatureGameMode";
     const float LetterSeconds = 0.5f;
     /// <summary>Whoever has just come to a village sets it up first: so many tasks long nothing calls him away.</summary>
     const int TasksFirst = 3;
@@ -22,7 +22,6 @@ public sealed class UIButtonBattleMode : UIButtonItem
 
     Event _evtArenaUnlock = null!;
     Event<int> _evtMissionReceived = null!;
-    Event<UIView> _evtHideView = null!;
     readonly Dictionary<FeatureUnlockType, PriorityAction> _waiting = [];
 
     /// <summary>Banners of new ways to fight fly into it.</summary>
@@ -83,8 +82,8 @@ public sealed class UIButtonBattleMode : UIButtonItem
         foreach (var lesson in (ReadOnlySpan<int>)[Lesson.FirstBattle, Lesson.RaidOpens, Lesson.MineOpens, Lesson.BackToTheMine]) Teach(lesson);
     }
 
-    /// <summary>It is announced together with the heroes, who fight there.</summary>
-    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen) && (Known.UnlockData.Contains(FeatureUnlockType.Heroes) || Has(Lesson.ColdLetter)));
+    /// <summary>Nobody goes to battle before there is an enemy, and he writes first.</summary>
+    void Appear() => Show(Features.IsBuilt(Feature.Campaign) && Has(Lesson.HeroesOpen) && Has(Lesson.ColdLetter));
 
     void Queue(News news)
     {
@@ -102,27 +101,12 @@ public sealed class UIButtonBattleMode : UIButtonItem
         if (_waiting.Remove(news.Type, out var action)) action.Done();
     }
 
-    /// <summary>The Court writes when the heroes have found together.</summary>
-    void TeachLetter()
+    /// <summary>The Court writes when the heroes have found together, and the player has had time for them.</summary>
+    void TeachLetter() => Lessons.RegisterInit(Lesson.ColdLetter, static () =>
     {
-        Lessons.RegisterInit(Lesson.ColdLetter, static () =>
-        {
-            Manager.UI?.ShowLock(LockType.Transparent);
-            new InvokeKey().Register(static () => TutorialManager.Instance.Speak(Lesson.ColdLetter), LetterSeconds);
-        }).RegisterComplete(Lesson.BattleButton, CheckUnlock);
-        if (Has(Lesson.ColdLetter)) return;
-        if (Has(Lesson.HeroesOpen) && Known.UnlockData.Contains(FeatureUnlockType.Heroes)) GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
-        else Hear(_evtHideView, OnHideView);
-    }
-
-    /// <summary>The announcement of this button is over.</summary>
-    void OnHideView(UIView view)
-    {
-        if (view is not UIFeature { CurrentFeature: Title }) return;
-        StopHearing(_evtHideView, OnHideView);
-        GameScene.Instance?.Show<UIFeatureEffect>((Title, Object));
-        GameScene.Instance?.AddActionTutorial(Lesson.ColdLetter, Priority.Tutorial);
-    }
+        Manager.UI?.ShowLock(LockType.Transparent);
+        new InvokeKey().Register(static () => TutorialManager.Instance.Speak(Lesson.ColdLetter), LetterSeconds);
+    }).RegisterComplete(Lesson.BattleButton, CheckUnlock);
 
     /// <summary>Points here when it is its turn: a new village welcomes the player first.</summary>
     void Teach(int lesson)

@@ -33,7 +33,7 @@ public sealed class UIHeroRarity : UIHeroPart
 /// <summary>What he has to say, and now and then a word about his new level.</summary>
 public sealed class UIHeroDesc : UIHeroPart
 {
-    const int Words = 5, Every = 3;
+    const int Words = 20, Every = 3, Own = 4;
     internal Label _text = null!;
 
     protected override void Render() => _text.Text = UINewHero.Together(Localisation.Get($"Hero_Desc/{Row.Id}"));
@@ -42,7 +42,8 @@ public sealed class UIHeroDesc : UIHeroPart
     {
         var (times, rest) = Math.DivRem(Save.Level, Every);
         if (rest != 1) return;
-        _text.Text = Localisation.Get($"Hero_Risen/{(Row.Id + times) % Words}");
+        // Who is raised after another has something else to say.
+        _text.Text = Localisation.Get($"Hero_Risen/{(Row.Id * Own + Row.Id * Own / Words + times) % Words}");
         Spring(_text, Ui.Ink);
     }
 }

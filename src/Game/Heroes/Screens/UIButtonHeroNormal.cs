@@ -39,11 +39,7 @@ public sealed class UIButtonHeroNormal : UIButtonUnlockFeature
 
     protected override bool IsNewFeature() => DataManager.Save.UnlockFeature.UnlockData.Contains(FeatureUnlockType.Heroes);
     protected override bool IgnoreConditionUnlock() => Features.IsBuilt(Feature.Heroes) && IsNewFeature();
-    /// <summary>With them the player hears that there are battles.</summary>
-    protected override void OnUnlock() => _announcement.Queue(static () =>
-    {
-        if (Features.IsBuilt(Feature.Campaign)) GameScene.Instance?.Show<UIFeature>("BIGMAP");
-    });
+    protected override void OnUnlock() => _announcement.Queue();
 
     protected override void OnDestroyed()
     {

@@ -27,7 +27,8 @@ public sealed class UINewHero : UINewReveal<int>
     internal const int Juna = 1;
 
     protected override bool HasMore => true;
-    protected override bool IsKnown => _set.Hero == Juna || base.IsKnown;
+    /// <summary>Whoever was called by name is no riddle.</summary>
+    protected override bool IsKnown => _set.Hero == Juna || Hero.Own(_set.Hero).HeroEntity!.Craft > 0 || base.IsKnown;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);

@@ -169,15 +169,19 @@ public sealed class UIDialogTutorial : TutorialPart
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
+        // Whoever goes on speaking doesn't stand behind himself.
+        if (_items is [.., { } last] && last.Hero == hero) TakeBack(last);
         var line = Pool.Shared.Spawn(dialogItem, content).Get<UIDialogItem>()!;
         line.Set(hero, message, direction, skin);
         _items.Add(line);
-        if (_items.Count > Lines)
-        {
-            Pool.Shared.Despawn(_items[0].Object);
-            _items.RemoveAt(0);
-        }
+        if (_items.Count > Lines) TakeBack(_items[0]);
         objSkip.Active = true;
+    }
+
+    void TakeBack(UIDialogItem line)
+    {
+        _items.Remove(line);
+        Pool.Shared.Despawn(line.Object);
     }
 
     public override void Clear()

@@ -10,8 +10,11 @@ public sealed partial class UIDialogItem : MonoEntity
     internal Label txtName = null!, txtChat = null!;
     internal RowLayout _mainLayoutGroup = null!;
 
+    internal int Hero { get; private set; }
+
     public void Set(int hero, string message, Direction direction, int skin)
     {
+        Hero = hero;
         imgHero.Sprite = Sprites.Find("Hero", skin == -1 ? $"{hero}" : $"{hero}_{skin}");
         txtName.Text = Localisation.Get($"Hero_Name/{hero}");
         imgName.Color = ColorOf(hero);
