@@ -24,7 +24,13 @@ public class UITimeTicketItem : UILootItem<TimeTicketData>
         base.Set(data);
         SetValue(data.Value);
         SetName("Time Ticket");
-        if (_txtConfig is { } text) text.Text = $"-{DataManager.Live.Config.TimeTicket_Minute} {Localisation.Get("Min")}";
+        Tell(isEnough: false);
+    }
+
+    /// <summary>What it does for a work, of which it may be the end.</summary>
+    public void Tell(bool isEnough)
+    {
+        if (_txtConfig is { } text) text.Text = isEnough ? Localisation.Get("Finish now") : $"-{DataManager.Live.Config.TimeTicket_Minute} {Localisation.Get("Min")}";
     }
 }
 

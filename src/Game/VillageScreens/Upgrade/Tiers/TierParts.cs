@@ -31,7 +31,7 @@ static class TierParts
     {
         var ticket = new UITimeTicketItem { type = LootType.TimeTicket };
         var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Green"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
-        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Text("", 34).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 28, ink: true).Set<Label>(text => made._txtOwned = text)).With(ticket).At(Align.MiddleCenter, 0, 6);
+        var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Column(-8, Ui.Text("", 34).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 26).Set<Label>(text => made._txtOwned = text))).With(ticket).At(Align.MiddleCenter, 0, 6);
         return Ui.Button("Green", face, null, 340).With(button).Set<Image>(image => made._imgButton = image);
     }
 }

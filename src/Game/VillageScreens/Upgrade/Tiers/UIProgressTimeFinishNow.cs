@@ -9,6 +9,8 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     internal UIButtonConsumeMaterial _buttonConsumeMaterial = null!;
     internal UIButtonConsumeTimeTicket _buttonConsumeTimeTicket = null!;
     protected BaseConstruction construction = null!;
+    /// <summary>What the ticket's button says: one ends the work. Nothing before the first look.</summary>
+    bool? _isTicketEnough;
 
     static bool HasTickets => DataManager.Save.MapNormal.Id > 0;
 
@@ -27,7 +29,9 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     {
         var source = $"{DataManager.Live.Local.Location}{save.Tier}";
         _buttonConsumeMaterial.SetLocation(location).SetSource(source).Enter();
-        if (HasTickets) _buttonConsumeTimeTicket.SetSource(source).Enter();
+        if (!HasTickets) return;
+        _buttonConsumeTimeTicket.SetSource(source).Enter();
+        _isTicketEnough = null;
     }
 
     protected override void Tick()
@@ -35,6 +39,10 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
         base.Tick();
         var gems = Math.Round((float)Math.Max(Offset.TotalMinutes / DataManager.Live.Config.Time_MinutesToGem, 1));
         if (gems != _gem.Value) _buttonConsumeMaterial.SetValue(gems);
+        var isEnough = Offset.TotalMinutes <= DataManager.Live.Config.TimeTicket_Minute;
+        if (isEnough == _isTicketEnough) return;
+        _isTicketEnough = isEnough;
+        _buttonConsumeTimeTicket.GetInChildren<UITimeTicketItem>()!.Tell(isEnough);
     }
 
     protected override void OnDisabled()
