@@ -85,14 +85,16 @@ record Mission(int Pool, string Goal, string[] Reward)
     static IEnumerable<string> Work(Town town, int now, List<Building> open)
     {
         var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
-        if (fresh != null) yield return Learn(fresh, 0, now);
+        // The same words for each workshop would tire: one is learnt, the next is staffed, of the third one wants to see what it makes.
+        if (fresh != null) yield return (now % 3) switch { 1 => Learn(fresh, 0, now), 2 => Staff(fresh), _ => Gather(town, now, open) };
         if (now < Long)
         {
-            yield return fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer ? Learn(buyer, 0, now) : Gather(town, now, open);
+            yield return fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer && now % 3 > 0 ? Learn(buyer, 0, now) : $"UpgradeDoneAnyConstruction;{Raised}";
             yield break;
         }
         // What is done in passing comes first, and but one of each: the chain would find more of them done. Deeds count from the moment at which they are asked for.
-        if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
+        if (now % 2 == 0) yield return $"UpgradeDoneAnyConstruction;{Raised}";
+        else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);
         foreach (var look in Looks(now, open, isWork: true).Take(1)) yield return look;
         yield return Gather(town, now, open);
         yield return Burn(town, now);

@@ -73,6 +73,9 @@ partial record Plan
     /// <summary>The good that a building's machine costs in a chapter: the one that least is sold for.</summary>
     public string Price(Site site, int chapter, int machine = 0) => (_prices ??= Share())[(site.Id, Math.Min(chapter, Last), Id == 0 ? 0 : machine)];
 
+    /// <summary>In the nights of the first village wood lies about while all else sleeps: every other home can make better beds of it, and who sleeps well can work on in the next.</summary>
+    bool IsWooden(Site site, int chapter) => Id == 0 && site.Home && chapter > 1 && (site.Id + chapter) % 2 == 0;
+
     Dictionary<(int, int, int), string> Share()
     {
         var prices = new Dictionary<(int, int, int), string>();
@@ -93,7 +96,7 @@ partial record Plan
 
             foreach (var site in open.OrderBy(s => Choice(s).Count))
             {
-                var good = Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
+                var good = IsWooden(site, chapter) ? "Wood" : Choice(site).MinBy(s => (s.Good == fuel && feeds.Contains(site.Good), used.Contains(site.Good) && s.Chapter == chapter, sold[s.Good], -s.Chapter))!.Good;
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
                 // What a workshop makes is always wanted by its own second machine, unless other workshops want it: they would take it all, and it could never make more.

@@ -26,6 +26,9 @@ static class LessonEnds
         return false;
     }
 
+    /// <summary>The running lesson ends with its present step, and none follows at once.</summary>
+    public static bool IsLastWord => DataManager.Save.Tutorial is { CurTut: var lesson, CurStep: var step } && Rules.TryGetValue(lesson, out var rule) && rule.Step == step && !LessonRoads.Next.ContainsKey(lesson);
+
     /// <summary>What counts as had together with a lesson; 0 when nothing does.</summary>
     public static int WayBackTo(int lesson) => WaysBack.GetValueOrDefault(lesson);
 

@@ -39,7 +39,8 @@ static class LessonOrder
         Chain(FirstLevels, FirstWorkers);
         Chain(FirstTask, ToTheCottage);
         Chain(MoreBeds, RoadButton);
-        Chain(MoreBeds, ColdEvening, HotterFire, SupperTime, ThreeNeeds, WhoLacksWhat, RedFirst, Midnight, TheClock, WhatIsLeft, NightShift, FirstOvertime, WarmMorning, SaveWood);
+        Chain(MoreBeds, ColdEvening, HotterFire, NightShift, FirstOvertime, WarmMorning, SaveWood);
+        Chain(FirstOvertime, SupperTime, ThreeNeeds, WhoLacksWhat, RedFirst, Midnight, TheClock, WhatIsLeft);
         Chain(SupperTime, ThePeople);
         Chain(ThreeNeeds, PeopleAgain);
         Chain(MoreBeds, ComeCloser, HeWaved, StepBack, ZoomOut, VillageReward, NothingToCount, Farewell, OntoTheRoad);

@@ -51,7 +51,7 @@ static class LessonRoads
     [
         FirstFire, WarmHands, BuildSawmill, SawmillRises, FirstLevels, BackToSawmill, WatchSawyer, HungryEyes, BuildCanteen, CanteenRises, FirstCook, PotFills, HotMeals, FirstMeal,
         FoodIsGone, BuildLodge, LodgeRises, FirstHunter, Tasks, FirstTask,
-        HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, NightShift, FirstOvertime, SaveWood,
+        HotterFire, ThePeople, PeopleAgain, ThreeNeeds, WhoLacksWhat, RedFirst, TheClock, WhatIsLeft, FirstOvertime, SaveWood,
         ZoomIn, HeWaved, StepBack, ZoomOut, AllOfKindle, NothingToCount, Farewell, OntoTheRoad,
         ColderHere, WhoIsCold, HayMakers, WimWakes, WimsPlace, SecondPlace, HeroesOpen, BattleButton, PinkAgain, ReadTheVillage, SoupOrBed,
         LunchForAHundred, FirstWheat, ThousandBlades, FirstBones, LunchInAsh, FirstPotatoes, IslandOnARope, FirstGems, BackToTheGems, WhyHats, FirstDriftwood, BackToTheYard, SeaPotatoes,
@@ -70,7 +70,9 @@ static class LessonRoads
         // Whoever left the list of tasks without going anywhere.
         (ToTheCottage, static () => IsAfter(0, 18)),
         // Not before the cold of the night has come.
-        (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)), (Midnight, static () => IsAfter(1, 0)),
+        (ColdEvening, static () => IsAfter(0, 19, 31)), (NightShift, static () => IsAfter(1, 0)),
+        // Each night has one thing to learn, and time to try it before the next.
+        (SupperTime, static () => IsAfter(1, 21)), (Midnight, static () => IsAfter(2, 0)),
         (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && IsPlainFireEnough()),
         // There is somebody at work to be looked at, and time for it while the first new home is built.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Teaches to bring the village closer or farther: a mouse shows how, and for once the camera only goes that way. Who
-/// doesn't follow is taken along after a while.
+/// doesn't follow is taken along after a while, and whoever has something better to do is left to it.
 /// </summary>
 public abstract class SOCameraTutorialZoom : SOEntity
 {
@@ -52,7 +52,7 @@ public abstract class SOCameraTutorialZoom : SOEntity
 
     void Begin()
     {
-        SetTouches(toWorld: true);
+        _soCameraFingerDrag.Lock(true);
         // From the wrong side of the border there would be nothing left to do. The camera may still be on its way from the other lesson.
         var (near, start) = (_soCamera.Zoom, Config.Camera_ZoomMilestone - Way * Beyond);
         _soCameraDoZoom.Zoom(Way > 0 ? Math.Min(near, start) : Math.Max(near, start), ShowHand);
@@ -73,6 +73,11 @@ public abstract class SOCameraTutorialZoom : SOEntity
     /// <summary>What the player has gained he can't lose.</summary>
     void TickClamp()
     {
+        if (IsElsewhere)
+        {
+            Lessons.Skip();
+            return;
+        }
         if (Way > 0) _soCameraFingerZoom.ClampMin(_zoom);
         else _soCameraFingerZoom.ClampMax(_zoom);
         if ((_soCamera.Zoom - _zoom) * Way > 0) _zoom = _soCamera.Zoom;
@@ -93,25 +98,24 @@ public abstract class SOCameraTutorialZoom : SOEntity
         Manager.UI?.HideSuggest();
         if (_hand != null) _hand.Destroy();
         _hand = null;
-        // At once: the next lesson may take the camera.
-        SetTouches(toWorld: false);
         _soCameraFingerZoom.ClampMin(Config.Camera_ZoomClamp.X);
         _soCameraFingerZoom.ClampMax(Config.Camera_ZoomClamp.Y);
+        if (IsElsewhere) return;
+        // At once: the next lesson may take the camera.
+        _soCameraFingerDrag.Lock(false);
         if ((Config.Camera_ZoomMilestone - _soCamera.Zoom) * Way > 0) _soCameraDoZoom.Zoom(Config.Camera_ZoomMilestone + Way * Beyond, GiveBack);
         else GiveBack();
     }
 
     void GiveBack() => _soCameraFingerZoom.Lock(false);
 
-    protected void ZoomAsUsual() => _soCameraDoZoom.Zoom(MainCamera.StartSize, () => _soCameraFingerZoom.Lock(false));
-
-    /// <summary>During the lesson fingers reach the camera through the interface, and nothing else.</summary>
-    void SetTouches(bool toWorld)
+    protected void ZoomAsUsual()
     {
-        if (GameScene.Instance is { } scene) scene.Object.Get<Canvas>()!.TakesTaps = !toWorld;
-        _soCameraFingerDrag.Lock(toWorld);
-        GestureManager.Instance.Enable(!toWorld);
+        if (!IsElsewhere) _soCameraDoZoom.Zoom(MainCamera.StartSize, () => _soCameraFingerZoom.Lock(false));
     }
+
+    /// <summary>He has opened something, which has the camera now.</summary>
+    static bool IsElsewhere => GameScene.Instance is { CountPopup: > 0 };
 }
 
 /// <summary>The lesson in looking closely. It begins at the furnace, by day, when a cottage has been raised.</summary>

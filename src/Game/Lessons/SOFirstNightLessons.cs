@@ -6,7 +6,8 @@ namespace Brindlemoor.Game;
 /// <summary>The first night and the morning after: a hotter fire, what a day is, work by night, and a fire that may rest.</summary>
 public sealed class SOFirstNightLessons : SOEntity
 {
-    const float Breath = 0.5f;
+    /// <summary>Seconds in which one sees what the cold does, before anybody speaks of it.</summary>
+    const float Breath = 2.5f;
     /// <summary>Minutes until people work again.</summary>
     const double WholeNight = 4;
 
@@ -26,7 +27,7 @@ public sealed class SOFirstNightLessons : SOEntity
         if (DataManager.Save.Map.Id != 0) return;
         Lessons.RegisterInit(FirstFire, () => Stock(Config.Tutorial_Wood)).RegisterInit(HotterFire, () => Stock(Config.Tutorial_Wood2));
         Lessons.RegisterInit(ColdEvening, () => Later(ColdEvening, Breath));
-        Lessons.RegisterInit(Midnight, ShowSleepers);
+        Lessons.RegisterInit(Midnight, ShowSleepers).RegisterComplete(WhatIsLeft, () => _cameraDoZoom.Zoom(MainCamera.StartSize));
         Lessons.RegisterInit(FirstOvertime, LeadToOvertime);
         Lessons.RegisterInit(WarmMorning, Stoke).RegisterInit(SaveWood, Stoke).RegisterComplete(SaveWood, GiveBackFire);
     }
@@ -53,8 +54,6 @@ public sealed class SOFirstNightLessons : SOEntity
 
     void LeadToOvertime()
     {
-        // The sleepers have been seen. What follows keeps the zoom, and from there the village would stay small.
-        _cameraDoZoom.Zoom(MainCamera.StartSize);
         // A fire that won't last comes first; and of what there is plenty nobody needs more by morning.
         MaterialType? fuel = _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && furnace.Minutes() < WholeNight ? furnace.Supply(DataManager.Save.Furnace.State).Type : null;
         if (_buildings.Ot.Where(static place => !place.Save.Lock).OrderByDescending(place => fuel is { } wanted && place.Entity.Product?.Type == wanted).ThenBy(static place => place.Actors.Count == 0)

@@ -17,7 +17,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     static readonly Hold[] Holds =
     [
         new(HotMeals, HotMeals, 0, 11, 30), new(BuildLodge, BuildLodge, 0, 14, 30), new(MoreBeds, MoreBeds, 0, 19, 0), new(ColdEvening, HotterFire, 0, 20, 30),
-        new(RedFirst, RedFirst, 0, 23, 30), new(Midnight, Midnight, 1, 0, 3), new(WhatIsLeft, WhatIsLeft, 1, 0, 30), new(FirstOvertime, FirstOvertime, 1, 5, 30),
+        new(FirstOvertime, FirstOvertime, 1, 1, 0), new(RedFirst, RedFirst, 1, 23, 30), new(Midnight, Midnight, 2, 0, 3), new(WhatIsLeft, WhatIsLeft, 2, 0, 30),
     ];
 
     readonly List<Hold> _tutorials = [];

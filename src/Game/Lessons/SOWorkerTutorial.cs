@@ -3,7 +3,10 @@ using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
 
-/// <summary>The first night as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile.</summary>
+/// <summary>
+/// The first cold as the villagers live it: they lie in the snow, the fire is lit, they warm up and smile. When the sun has set for the first time,
+/// the plain fire is too weak for one of them.
+/// </summary>
 public sealed class SOWorkerTutorial : SOEntity
 {
     /// <summary>Beds are behind windows, so they fell outside, on the road from there to the furnace: those from the west, and those from the east.</summary>
@@ -12,9 +15,11 @@ public sealed class SOWorkerTutorial : SOEntity
 
     /// <summary>So near is the fire when it burns for the first time.</summary>
     const float FireZoom = 13;
+    const float Relief = 3, LongEnough = 100;
 
     SOCameraDoMove _cameraDoMove = null!;
     SOCameraDoZoom _cameraDoZoom = null!;
+    SOCameraFocusActor _focusActor = null!;
     SOWorker _data = null!;
 
     static TutorialManager Lessons => TutorialManager.Instance;
@@ -25,7 +30,24 @@ public sealed class SOWorkerTutorial : SOEntity
     {
         base.Enter();
         Lessons.RegisterInit(ColdNight, Freeze).RegisterComplete(FirstFire, WarmUp).RegisterInit(WarmHands, Thaw).RegisterInit(BuildSawmill, () => ShowSmile(false));
+        Lessons.RegisterInit(ColdEvening, Collapse).RegisterComplete(ColdEvening, () => _focusActor.Release(false, false)).RegisterComplete(HotterFire, Relieve);
         Lessons.Init(ColdNight);
+    }
+
+    /// <summary>All shiver, and whoever is out at work falls where one sees him.</summary>
+    void Collapse()
+    {
+        Warm(Cold);
+        if ((_data.All.FirstOrDefault(static worker => worker.State.Type == StateType.Work && worker.GetWorkConstruction() is { Entity.Type: ConstructionType.WoodCutter }) ?? _data.All.FirstOrDefault()) is not { } weakest) return;
+        DataManager.Save.Worker.AddExhaustedTemperature(weakest.Save.Id);
+        _focusActor.Focus(weakest.Object, LongEnough, false, false);
+    }
+
+    void Relieve()
+    {
+        GetUp();
+        ShowSmile(true);
+        After(Relief, () => ShowSmile(false));
     }
 
     void Freeze()
@@ -81,7 +103,7 @@ public sealed class SOWorkerTutorial : SOEntity
         {
             worker.Save.ExhaustedProcess.SetTime(0);
             DataManager.Save.Worker.RemoveExhaustedTemperature(worker.Save.Id);
-            worker.State.Set(StateType.Idle);
+            if (worker.State.Type == StateType.Exhausted) worker.State.Set(StateType.Idle);
         }
     }
 

@@ -104,6 +104,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>One workshop after the other, until half of them work on.</summary>
     Idea? WorkOn()
     {
+        if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) return null;
         var staffed = _buildings.Ot.Where(static place => place is { Save.Lock: false, Actors.Count: > 0 }).ToList();
         if (staffed.Count(static place => place.Ot!.Choose) * 2 >= staffed.Count) return null;
         if (staffed.Where(static place => !place.Ot!.Choose && RestOf(place) > Rested).MaxBy(static place => place.Actors.Count) is not { } workshop) return null;
@@ -111,7 +112,15 @@ public sealed partial class Proposal : MonoEntity
         {
             Switch(workshop, "Night/Done");
             DataManager.Save.OT.Tonight.Add(workshop.Save.Id);
-        });
+        }) { Price = GainOf(workshop), NoPrice = Localisation.Get("Night/Rested") };
+    }
+
+    /// <summary>What it will have made by morning.</summary>
+    string GainOf(BaseConstruction workshop)
+    {
+        if (workshop.Data.GetProduct(workshop.Actors.Count) is not { } made) return "";
+        var rounds = SecondsTo(new TimeModel(_soTimeModel.Morning)) / GoodsPace.Seconds(workshop) * DataManager.Live.Config.Ot_ProfitWorker;
+        return Localisation.Get("Night/Brings", Math.Max(1, Math.Floor(made.Value * rounds)).Show(), $"<sprite name=Material/{made.Type.ToIcon()}>");
     }
 
     /// <summary>Who was asked to work for a night sleeps in the next.</summary>

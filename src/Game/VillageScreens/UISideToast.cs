@@ -76,7 +76,7 @@ public abstract class UISideToast : UIButtonItem
 
     /// <summary>All of them, the gravest first.</summary>
     public static SceneObject Build() => new SceneObject("News").With(new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"));
+        .With(Build(new UIToastWorkerDie(), "Sign/Heart"), Build(new UIToastWorker(), "Sign/Person"), Build(new UIToastSnowStorm(), "Sign/Snow"), Build(new UIToastFirstEvening(), "Sign/Snow"));
 
     static SceneObject Build(UISideToast toast, string icon)
     {
@@ -213,6 +213,16 @@ public sealed class UIToastSnowStorm : UISideToast
         : toll.LostWork >= 1 ? Localisation.Get("Storm/Little")
         : toll.WasCold ? Localisation.Get("Storm/Over")
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
+}
+
+/// <summary>Warns of the first cold evening while there is time to get wood for it.</summary>
+public sealed class UIToastFirstEvening : UISideToast
+{
+    const int Warns = 17 * 60, Sunset = 19 * 60 + 31;
+
+    protected override (int News, string Text)? Say() =>
+        DataManager.Save is { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: >= Warns and < Sunset and var now }, Tutorial: { CurTut: 0 } had } && had.Has(Lesson.MoreBeds) && !had.Has(Lesson.ColdEvening)
+            ? (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show())) : null;
 }
 
 /// <summary>Says when the next villager arrives, and that he is there.</summary>

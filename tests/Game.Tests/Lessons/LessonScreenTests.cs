@@ -61,8 +61,49 @@ public sealed class LessonScreenTests : IDisposable
     {
         var player = Begin("first night", out _);
         DataManager.Save.Furnace.SetState(FurnaceType.Boost);
-        Assert.True(player.Play(900, static () => Had.Has(Lesson.SupperTime)));
+        Assert.True(player.Play(900, static () => Had.Has(Lesson.NightShift)));
         Assert.Equal(FurnaceType.Boost, DataManager.Save.Furnace.State);
+    }
+
+    [Fact]
+    public void In_the_first_cold_evening_somebody_falls_and_the_hot_fire_gets_him_up()
+    {
+        var player = Begin("first night", out _);
+        Assert.True(player.Play(900, static () => Had.IsAt(Lesson.ColdEvening, 2)), string.Join('\n', player.Diary));
+        var fallen = Assert.Single(DataManager.Save.Worker.Alive, static worker => worker.ExhaustedProcess is { Type: StatType.Temperature, Time: > 0 });
+        Assert.True(player.Play(60, static () => Had.Has(Lesson.HotterFire)));
+        Assert.Equal(0, fallen.ExhaustedProcess.Time);
+        Assert.DoesNotContain(fallen.Id, DataManager.Save.Worker.Exhausted);
+    }
+
+    /// <summary>The last word of a talk over a window, with a finger that is already on the window's button.</summary>
+    [Fact]
+    public void Whoever_taps_a_button_at_the_last_word_needn_t_tap_it_again()
+    {
+        var player = Begin("first day", out _);
+        Assert.True(player.Play(300, static () => Had.IsAt(Lesson.MoreBeds, 2) && Manager.UI!.IsTalking), string.Join('\n', player.Diary));
+        var cottage = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        var machines = cottage.Construction.Save.Machines;
+        _run.Run(0.5);
+        var button = ((UIUpgradeItemNormalBase)cottage.Items[0])._btnUpgrade.Object.Rect;
+        _run.Hold(button.Rect.Through(button.Matrix).Center, 0.3);
+        Assert.True(Had.Has(Lesson.MoreBeds));
+        Assert.True(machines[0] > 0);
+    }
+
+    [Fact]
+    public void Whoever_opens_a_building_while_he_is_shown_the_wheel_is_left_to_it()
+    {
+        var player = Begin("near and far", out _);
+        Assert.True(player.Play(300, static () => Had.CurTut == Lesson.ZoomIn), string.Join('\n', player.Diary));
+        _run.Run(2);
+        _run.Tap("UIButtonWorkerManagement");
+        _run.Run(1);
+        Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
+        Assert.True(Had.Has(Lesson.AllOfKindle));
+        _run.Press(Key.Back);
+        _run.Run(1);
+        Assert.Equal(LockType.None, Manager.UI!.LockType);
     }
 
     LedPlayer Begin(string name, out LessonRoad road)

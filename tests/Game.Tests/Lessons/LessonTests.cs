@@ -8,8 +8,8 @@ public sealed class LessonTests : IDisposable
 {
     static readonly int[] FirstDay = [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
         Lesson.BuildCanteen, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.FirstHunter, Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds];
-    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.Midnight, Lesson.TheClock,
-        Lesson.WhatIsLeft, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood];
+    static readonly int[] FirstNight = [Lesson.ColdEvening, Lesson.HotterFire, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood];
+    static readonly int[] SecondNight = [Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.RedFirst, Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft];
 
     readonly TempFolder _folder = new();
     GameRun _game = null!;
@@ -35,6 +35,8 @@ public sealed class LessonTests : IDisposable
         Assert.InRange(_player.LongestLead.Seconds, 0, 90);
         Assert.True(_player.Play(900, () => Had.Has(Lesson.SaveWood)), Diary());
         Assert.Equal(FirstNight, _player.Had.Select(static had => had.Lesson).Where(FirstNight.Contains));
+        Assert.True(_player.Play(900, () => Had.Has(Lesson.WhatIsLeft)), Diary());
+        Assert.Equal(SecondNight, _player.Had.Select(static had => had.Lesson).Where(SecondNight.Contains));
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
     }
@@ -42,7 +44,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Needs_are_explained_over_the_page_that_shows_them()
     {
-        Assert.True(_player.Play(900, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());
+        Assert.True(_player.Play(1500, static () => Had.IsAt(Lesson.ThreeNeeds, 1)), Diary());
         Assert.True(_game.Find<UIAttributesWorkerTab>()!.content.Active);
         Assert.True(_player.Play(60, static () => Had.Has(Lesson.RedFirst)), Diary());
         Assert.True(_game.Find<UIConstructionWorkerManagement>()!.tabSelector.Active);
@@ -53,16 +55,16 @@ public sealed class LessonTests : IDisposable
     public void Who_is_cut_off_in_any_lesson_goes_on_there()
     {
         var cut = new HashSet<int>();
-        for (var i = 0; !Had.Has(Lesson.SaveWood); i++)
+        for (var i = 0; !Had.Has(Lesson.WhatIsLeft); i++)
         {
             Assert.True(i < 120, Diary());
-            if (!_player.Play(300, () => Had.CurTut != 0 && !cut.Contains(Had.CurTut))) break;
+            if (!_player.Play(600, () => Had.CurTut != 0 && !cut.Contains(Had.CurTut))) break;
             cut.Add(Had.CurTut);
             _player.Play(i % 4, static () => Had.CurTut == 0);
             _game.Kill();
             Open();
         }
-        Assert.True(Had.Has(Lesson.SaveWood), Diary());
+        Assert.True(Had.Has(Lesson.WhatIsLeft), Diary());
         Assert.Empty(_player.GivenUp);
     }
 
@@ -79,7 +81,7 @@ public sealed class LessonTests : IDisposable
             _spent = Had.CurTut;
             foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 0;
         };
-        Assert.True(_player.Play(1500, () => Had.Has(Lesson.SaveWood)), Diary());
+        Assert.True(_player.Play(2400, () => Had.Has(Lesson.WhatIsLeft)), Diary());
         Assert.Empty(_player.GivenUp);
         Assert.Empty(_game.Errors);
     }

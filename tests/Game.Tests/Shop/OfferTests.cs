@@ -15,6 +15,9 @@ public sealed class OfferTests
     public void Warming_up_brings_a_basket_and_putting_it_away_the_next()
     {
         using var village = new Village();
+        DataManager.Save.Construction.Dictionary[1].Tier = 4;
+        Raise("evtUpgradeDoneConstruction", 1);
+        Assert.DoesNotContain(PackageType.Starter, Active);
         DataManager.Save.Construction.Dictionary[1].Tier = 5;
         Raise("evtUpgradeDoneConstruction", 1);
         Assert.Contains(PackageType.Starter, Active);

@@ -51,12 +51,21 @@ public sealed class Taps : IInputReceiver
     }
 
     /// <summary>The topmost thing of the interface that takes taps at this point of the play area.</summary>
-    public static SceneObject? At(Vector2 point)
+    public static SceneObject? At(Vector2 point) => At(point, null);
+
+    /// <summary>The same, as if one thing and all that belongs to it were not there.</summary>
+    public static SceneObject? At(Vector2 point, SceneObject? without)
     {
         var canvases = Canvases.Shared.InOrder();
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i].Hit(point) is { } hit) return hit.Object;
+            if ((without is null || !IsPart(canvases[i].Object, without)) && canvases[i].Hit(point) is { } hit) return hit.Object;
         return null;
+    }
+
+    static bool IsPart(SceneObject? o, SceneObject whole)
+    {
+        while (o is not null && !ReferenceEquals(o, whole)) o = o.Parent;
+        return o is not null;
     }
 
     /// <summary>The same, or the thing of the world that is there: the smallest depth first.</summary>
@@ -124,6 +133,7 @@ public sealed class Taps : IInputReceiver
         Hover(null);
         if (!Enabled || Time.RealNow < DeafUntil) return;
         var over = Hit(finger.Position);
+        if (over?.Get<IGivesWay>()?.GiveWay(finger.Position) == true) over = Hit(finger.Position);
         Focus = over is null ? null : Nearest<IFocusable>(over)?.Get<IFocusable>();
         if (over is null || !AllowsSeveral && _pointers.Exists(static p => p.Pressed != null || p.IsDragging)) return;
         var pointer = new Pointer(finger) { Over = over, Start = over, Last = finger.Position, IsInside = true };

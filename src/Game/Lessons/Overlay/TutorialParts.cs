@@ -166,6 +166,7 @@ public sealed class UIDialogTutorial : TutorialPart
     readonly List<UIDialogItem> _items = [];
 
     public bool IsShown => _items.Count > 0;
+    public bool Covers(Vector2 at) => LessonRoom.Seen(_goOn).Contains(at) || _items.Exists(line => line.Object.IsActive && LessonRoom.Seen(line.Object).Contains(at));
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
@@ -245,9 +246,12 @@ public sealed class UIDialogTutorial : TutorialPart
     public void Skip() => TutorialManager.Instance.Skip();
 }
 
-/// <summary>Takes a tap anywhere as "go on".</summary>
+/// <summary>Takes a tap anywhere as "go on". After the last word the button that was tapped is meant, too.</summary>
 public sealed class UINextStepTutorial : TutorialPart
 {
+    /// <summary>Of the screen's width: what is larger lies behind a window to close it.</summary>
+    const float Widest = 0.4f;
+
     internal SceneObject _content = null!;
 
     public bool IsShown => _content.Active;
@@ -260,6 +264,18 @@ public sealed class UINextStepTutorial : TutorialPart
         Clear();
         var manager = TutorialManager.Instance;
         manager.Next(manager.Save.CurTut, manager.Save.CurStep);
+    }
+
+    /// <summary>Whoever aims at a button that he sees below the words needn't tap it twice.</summary>
+    internal sealed class Curtain(UINextStepTutorial talk) : Component, IGivesWay
+    {
+        bool IGivesWay.GiveWay(Vector2 at)
+        {
+            if (Manager.UI is not { } overlay || !LessonEnds.IsLastWord || overlay.IsOnWords(at) || Taps.At(at, overlay.Object) is not { } below) return false;
+            if ((below.GetInParent<ButtonLongPressListener>()?.Object ?? below.GetInParent<Button>()?.Object) is not { } button || LessonRoom.Seen(button).Width > Widest * Screen.Window.Width) return false;
+            talk.OnClick();
+            return true;
+        }
     }
 }
 

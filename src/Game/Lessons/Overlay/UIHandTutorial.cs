@@ -79,7 +79,7 @@ public sealed class UIHandTutorial : TutorialPart
         return _hand = hand;
     }
 
-    /// <summary>The fingertip touches the end of what is on the screen and the hand reaches away from it, so that its words and price can be read.</summary>
+    /// <summary>The fingertip touches the lower end of what is on the screen, beside its words: from there the hand covers neither them nor what stands above.</summary>
     static void Place(HandItem hand, SceneObject parent)
     {
         var at = LessonRoom.Seen(parent);
@@ -89,7 +89,7 @@ public sealed class UIHandTutorial : TutorialPart
         var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * parent.Rect.Size.X / Math.Max(1, at.Width);
         var aside = free < 0 ? -1 : 1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), -up * end.Y);
+        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), -end.Y);
     }
 }
 

@@ -38,7 +38,7 @@ partial class UITutorial
     static SceneObject BuildNextStep(out SceneObject words)
     {
         var part = new UINextStepTutorial();
-        part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, Above(TapOrder)).FillWindow()
+        part._content = Hidden(Ui.Box("Tap", new Image { Color = Color.Clear }, new Button { Clicked = part.OnClick, Feedback = Feedback.None, IsDefault = true }, new UINextStepTutorial.Curtain(part), Above(TapOrder)).FillWindow()
             .With(Ui.Picture("Kit/Panel_Dark").With(new CanvasGroup(), new Breathing()).Keep(out words).Size(400, 78).With(Ui.Term("Tap to continue", 34).Fill(16, 8, 16, 8))));
         return Ui.Box("NextStep", part).With(part._content);
     }

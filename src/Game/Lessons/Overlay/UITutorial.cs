@@ -132,6 +132,8 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public bool IsEmpty => LockType == LockType.None && !IsTalking && !Part<UIHandTutorial>().IsShown && !Part<UISuggestTutorial>().IsShown;
     /// <summary>A tap anywhere goes on.</summary>
     public bool IsTalking => Part<UINextStepTutorial>().IsShown;
+    /// <summary>What lies below the words can't be meant.</summary>
+    internal bool IsOnWords(Vector2 at) => Part<UIDialogTutorial>().Covers(at);
     /// <summary>What is lifted above the lock.</summary>
     public SceneObject? Target => Part<UIRaycastTutorial>().Target;
 

@@ -5,6 +5,8 @@ public sealed class SOCameraFocusConstruction : SOEntity
 {
     /// <summary>Seconds in which the way back isn't over yet.</summary>
     const double Moment = 1;
+    /// <summary>The part of the picture at its foot where the next task is written.</summary>
+    const float Foot = 0.22f;
 
     /// <summary>The view afterwards is at most so many times the usual one.</summary>
     internal float _ratio = 2;
@@ -27,7 +29,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
             if (!_isClose && Time.Now - _releasedAt > Moment)
             {
                 _oldZoom = Camera.Main is { } camera ? camera.Size : 0;
-                _oldPosition = Camera.Main is { } eye && eye.VisibleArea.Contains(target.XY()) ? eye.Transform.Position : null;
+                _oldPosition = Camera.Main is { } eye && eye.VisibleArea is var seen && seen.Contains(target.XY()) ? eye.Transform.Position - new Vector3(0, Math.Max(0, seen.Y + Foot * seen.Height - target.Y), 0) : null;
             }
             _isClose = true;
             if (!IsIntro) _soCameraDoZoom.Zoom(zoom, Config.Camera_Duration);

@@ -78,7 +78,8 @@ sealed class WorldBar : MonoEntity
 /// <summary>What was gained rises and fades.</summary>
 sealed class WorkToast : MonoEntity
 {
-    const float Seconds = 1.1f, Way = 1.1f;
+    internal const float Seconds = 1.1f;
+    const float Way = 1.1f;
     /// <summary>Half of a number's size, and the shortest way on which it is still read.</summary>
     const float HalfWidth = 0.9f, HalfHeight = 0.3f, Shortest = 0.25f;
     /// <summary>More than any roof is high: a number never covers what a building has to say.</summary>

@@ -19,6 +19,9 @@ public sealed partial class UIActor : MonoEntity
     /// <summary>All who show a sign now.</summary>
     static readonly RunStatic<List<UIActor>> Telling = new(() => []);
 
+    /// <summary>Until when a building's last number is read, and what it has made of that good since.</summary>
+    static readonly RunStatic<Dictionary<(int Building, MaterialType Good), (double Until, double More)>> Gained = new(() => []);
+
     SOVisibleManager visible = null!;
     SOCamera soCamera = null!;
     Event evtTimeChange = null!;
@@ -83,9 +86,15 @@ public sealed partial class UIActor : MonoEntity
         if (orangeElixir is not null) new InvokeKey().Register(() => Toast(orangeElixir), BonusDelay);
     }
 
+    /// <summary>What a workshop makes while its last number is still to be read is told with the next.</summary>
     public void Toast(MaterialData mat)
     {
-        if (mat.Value > 0) Toast(Sprites.Find("Material", mat.Type.ToIcon()), mat.Value);
+        if (mat.Value <= 0 || !IsSeen) return;
+        var (gained, key) = (Gained.Value, (Get<WorkerActor>()?.Save.WorkConstruction ?? -1, mat.Type));
+        var (until, more) = gained.GetValueOrDefault(key);
+        more = Time.Now < until + WorkToast.Seconds ? more + mat.Value : mat.Value;
+        gained[key] = Time.Now < until ? (until, more) : (Time.Now + WorkToast.Seconds, 0);
+        if (Time.Now >= until) Toast(Sprites.Find("Material", mat.Type.ToIcon()), more);
     }
 
     /// <summary>Only from near: where many eat or wake up at once, numbers would hide them.</summary>

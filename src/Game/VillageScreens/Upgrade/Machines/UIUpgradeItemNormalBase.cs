@@ -160,8 +160,11 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _main.LightOne();
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
         var isNeeded = IsEnough && IsNeeded;
-        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : IsEnough && _hint.IsRunning && _said.Length > 0 ? Localisation.Get(_said) : "";
-        _txtHint.Color = isNeeded ? PanelParts.Worse : PanelParts.Better;
+        var isSaid = IsEnough && _hint.IsRunning && _said.Length > 0;
+        // Wood is counted above all windows.
+        _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
+            : IsEnough && MaterialRequire!.Type != MaterialType.Wood ? Localisation.Get("Machine/Stock", MaterialRequire.Save.Value.ShowInt(), MaterialRequire.Type.ToNameText()) : "";
+        _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving || IsRequireTier ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
