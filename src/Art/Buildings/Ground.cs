@@ -174,7 +174,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(456, 52), 2 => new(356, -24), 3 => new(668, 0), _ => new(364, -30) };
+    P Outlook => _map switch { 1 => new(436, 52), 2 => new(356, -24), 3 => new(668, 0), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(64, 0), 1 => new(0, 24), 2 => new(91, -8), _ => new(0, 0) };

@@ -68,7 +68,7 @@ public static partial class Land
             cones.Add(new Pic().Fill(Cone(t.High * 0.24, t.High), Pal.Ink), x - t.Y * Iso.Away.X / Iso.Away.Y, -t.Y / Iso.Away.Y);
             var one = tree(t.High, Math.Clamp(0.24 + 0.34 * x / half - t.Y / 300, 0, 0.7), i);
             double behind = Math.Clamp((24 - t.Y) / 104, 0, 1);
-            standing.Add(deep == null ? one.Outline(3, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)), x, t.Y);
+            standing.Add(deep == null ? one.Outline(2.6, SoftInk) : one.Flat(Pal.Mix(deep.Base, deep.Light, behind), Pal.Mix(Pal.Mix(deep.Base, deep.Light, behind), "#FFFFFF", 0.34)), x, t.Y);
         }
         return new Pic().Cast(cones).Add(standing, 0, 0);
     }

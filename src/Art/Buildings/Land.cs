@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Brindlemoor.Art;
 
 /// <summary>What lies and grows between the houses. Each piece stands at (0, 0), with its own shadow.</summary>
@@ -28,6 +30,14 @@ public static partial class Land
 
     /// <summary>Around what grows and lies about: softer than the ink of houses and people, so that those are looked at.</summary>
     internal const string SoftInk = "#5768A0";
+
+    /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Torch", "Lamp", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Bathers", "Guests", "Anglers", "Rail"];
+
+    /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
+    public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
+
+    public static string Distant(string svg) => Regex.Replace(svg, "#[0-9A-Fa-f]{6}", colour => Pal.Mix(colour.Value, "#D6E2F4", 0.15));
 
     /// <summary>An outlined thing and its shadow.</summary>
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.6, SoftInk), 0, 0);

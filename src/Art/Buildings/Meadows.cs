@@ -79,7 +79,7 @@ public sealed partial class Ground
             {
                 // it begins softly: an edge would be seen from afar
                 const int coats = 7;
-                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#FFB450", 0.9), (0.45, "#FFB854", 0.8), (0.75, "#FFBC68", 0.5), (1, "#FFB668", 0.1)));
+                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#FFCC80", 0.9), (0.45, "#FFCE86", 0.84), (0.75, "#FFC888", 0.6), (1, "#FFC090", 0.2)));
                 for (int i = 0; i < coats; i++)
                     p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.08), (0.8, "#583E94", 0.11), (1, "#583E94", 0.11)));
                 continue;

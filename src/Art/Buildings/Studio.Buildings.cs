@@ -20,7 +20,7 @@ public static partial class Studio
         new("Homes", [.. Homes], 9),
         new("Furnace", [.. from village in Buildings.Villages.Index() from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing(Buildings.FurnaceName(village.Index, tier), () => Buildings.Furnace(tier, village.Index)) { Scale = 1.4f },
             .. from tier in Enumerable.Range(1, Buildings.FurnaceTiers) select new Drawing($"Construction/Furnace/Lv{tier}/Firelit", () => Buildings.Firelit(tier))], 13),
-        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Soft = l.Name == "NorthernLight" ? 6 : 0 }], 8),
+        new("Land", [.. from l in Land.All select new Drawing($"Land/{l.Name}", l.Make) { Soft = l.Name == "NorthernLight" ? 6 : 0, Recolour = Land.Air(l.Name) }], 8),
         new("WorkPlaces", [.. WorkPlaces.Drawings, .. Fires.Drawings], 12),
         new("Ground", [.. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}", () => Ground.Draw(map)) { Whole = true, Scale = map < 100 ? 0.7f : 0.25f, Soft = map < 100 ? 0 : 0.7f },
             .. from map in Ground.Lands.Keys select new Drawing($"Ground/{map}/Plain", () => Ground.Plain(map)) { Whole = true },
@@ -35,10 +35,10 @@ public static partial class Studio
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = map == 1 ? 0.5f : 1 }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
-        new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make)], 6),
+        new("Yards", [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)), new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d, .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}", thing.Make) { Recolour = Land.Distant }], 6),
         new("Bare", [.. from d in Roofs.Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes)
-            .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make)) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
+            .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
