@@ -218,9 +218,9 @@ public sealed partial class Ground
         }
         if (_map == 3)
         {
-            // from the side of the potato field, and behind the furnace to the fire
+            // from the side of the potato field, and behind the furnace to the fire; past the clay to the garden
             ways.RemoveAll(w => (w.A, w.B) is (3, 1));
-            ways.Add((-9, [doors[3], new(84, -398), new(36, -330), new(84, -230), new(112, 20), doors[fire]], 3, fire));
+            ways.AddRange([(-9, [doors[3], new(84, -398), new(36, -330), new(84, -230), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1170, 400), new(1270, 270), doors[18]], 6, 18)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
