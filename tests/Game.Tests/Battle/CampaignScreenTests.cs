@@ -605,6 +605,24 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
     }
 
+    [Fact]
+    public void Whoever_joins_together_with_a_box_arrives_where_he_was_won()
+    {
+        const int fifth = 4, hob = 44;
+        OpenLineup(level: 30);
+        Save.BattleMap.Level = fifth;
+        Again();
+        Fight();
+        Assert.Contains(hob, Save.HeroNormal.Unseen);
+        for (var i = 0; i < 20 && !Scene.IsShow<UINewHero>(); i++)
+        {
+            _run.Run(1.5);
+            if (!Scene.IsShow<UINewHero>()) _run.Press(Key.Back);
+        }
+        Assert.Equal((true, true), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIBattleWin>()));
+        Assert.DoesNotContain(hob, Save.HeroNormal.Unseen);
+    }
+
     /// <summary>Whoever joined is looked at, then the next fight begins by itself.</summary>
     void WinAndGoOn()
     {

@@ -164,6 +164,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         // What was in the box may have told of him already.
         if (_newcomers.Exists(Unseen.Contains)) Tell();
         _news = null;
+        // Or it has forgotten that he is new.
+        List<int> unseen = [.. _newcomers.Where(Unseen.Contains)];
+        if (unseen.Count > 0) GameScene.Instance!.Show<UINewHero>(unseen)?.SetSorting(UILootEffect.Order + 1);
         if (IsOnTop) SetUpAutoNextBattle();
     }
 
