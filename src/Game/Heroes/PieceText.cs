@@ -32,7 +32,7 @@ static class PieceText
     static string Next(Hero hero)
     {
         var has = Math.Max(0, Math.Floor(hero.HeroSave!.Fragment));
-        if (!hero.HeroSave.IsCollected) return Localisation.Get("Hero/Pieces", $"{has}/{hero.HeroEntity!.Craft}");
+        if (!hero.HeroSave.IsCollected) return Localisation.Get("Reward/WakesAt", $"{has}/{hero.HeroEntity!.Craft}");
         return StarLack.Of(hero.HeroEntity!.Id) switch
         {
             null => "",

@@ -90,7 +90,7 @@ public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
         // Whoever sleeps is woken before he has stars.
         double? need = !save.IsCollected && save.Entity.Craft > 0 ? save.Entity.Craft
             : save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
-        Count.Term = need is null ? null : save.IsCollected ? "Reward/StarAt" : "Hero/Pieces";
+        Count.Term = need is null ? null : save.IsCollected ? "Reward/StarAt" : "Reward/WakesAt";
         // The first fragment is himself.
         Count._objMove.Object.Active = data.Value > 1 || !HasJoined(data);
         Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need, isProgress: true);

@@ -10,6 +10,9 @@ public sealed class UIProgressOffline : MonoEngine
     internal bool isIgnoreVipDisplay;
     internal Color colorProcessNormal = Color.White, colorProcessVip = Color.Hex("#FFC93C");
 
+    /// <summary>Of less than that only the rim of the fill is seen, as a line beside the bar.</summary>
+    const float Least = 0.015f;
+
     public override void Enter()
     {
         Hear(EventID.GameChangeVip, OnChangeVip);
@@ -20,7 +23,8 @@ public sealed class UIProgressOffline : MonoEngine
     {
         txtMax.Text = "MAX " + timeMax.Show().ToUpperInvariant();
         txtProcess.Text = time.Show();
-        _bar.Value = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
+        var share = timeMax <= TimeSpan.Zero ? 0 : (float)(time / timeMax);
+        _bar.Value = share < Least ? 0 : share;
     }
 
     /// <param name="about">What the time is.</param>
