@@ -45,7 +45,8 @@ sealed partial class BehindTheLoad
         const float meets = 1.25f, throws = 1.8f, eats = 2.12f, leaps = 2.5f, sits = 2.85f, flies = 0.35f;
         var large = _set.IsWide ? 4.5f : 2.7f;
         var (muzzle, brow) = (new Vector2(87, 53) * large, new Vector2(60, 150) * large);
-        var place = new Vector2(Brink - 30 * Scale - muzzle.X, 30);
+        // In a narrow window it looks over the bowl.
+        var place = _set.IsWide ? new Vector2(Brink - 30 - muzzle.X, 30) : new(-330, 150);
         var beast = Stand("Show/Bison", Outside - 500, "Run", place.Y);
         (beast.Skeleton.Scale, beast.Skeleton.FlipX, beast.Object.SiblingIndex) = (new Vector2(large), true, 0);
         _show.Insert(0.2f, beast.Object.Rect.TweenAnchoredX(place.X, meets - 0.2f).SetEase(Ease.OutSine));

@@ -272,7 +272,7 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <summary>One blow, and each tree fells the next, up to where the goat is. What comes of it is firewood.</summary>
     void Fall()
     {
-        const float blow = 1.2f, falls = 0.34f, next = 0.25f, splits = 2.9f;
+        const float blow = 1.2f, falls = 0.34f, next = 0.25f, splits = 2.8f, rises = 3.3f;
         var (count, apart) = _set.IsWide ? (3, 330f) : (3, 120f);
         var last = _at - (count - 1) * apart;
         var goat = Enter("Show/Goat", Outside, last - (_set.IsWide ? 300 : 120), 0.3f, 0.6f, "Eat");
@@ -285,7 +285,8 @@ sealed partial class BehindTheLoad : RevealPlay
             var (tree, x, at) = (i == 0 ? _load : _set.Put(_set.Front, $"Load/{_set.Hero}", _at - i * apart, 0, _size * (1 - 0.06f * i)), _at - i * apart, blow + 0.1f + i * next);
             // Whoever falls first lies on top.
             if (i > 0) tree.Object.SiblingIndex = 0;
-            _show.Insert(at, tree.Transform.TweenTurn(84, falls).SetEase(Ease.InQuad)).InsertCall(splits, () => tree.Object.Active = false)
+            // It lies on the snow, not in it.
+            _show.Insert(at, tree.Transform.TweenTurn(84, falls).SetEase(Ease.InQuad)).Insert(at, tree.Rect.TweenAnchoredY(0.36f * Size.X, falls)).InsertCall(splits, () => tree.Object.Active = false)
                 .InsertCall(at + falls, () =>
                 {
                     _set.Throw(RevealSet.Puff, y: 60, x: x - 300 * Scale);
@@ -302,6 +303,11 @@ sealed partial class BehindTheLoad : RevealPlay
         _set.Look(_show, flat, 0.5f, new(last - 100, 100), 1.5f, 1);
         _show.InsertCall(blow + 0.2f, () => goat.Animation = "Idle").InsertCall(flat, () => goat.Animation = "Dead");
         Hear(flat, "Squeal");
+        // Nothing keeps her down for long.
+        _show.InsertCall(rises, () => goat.Animation = "Idle");
+        var place = new Vector2(last - (_set.IsWide ? 300 : 120), Near);
+        Jump(goat.Object, rises, 0.3f, place, place, 130);
+        Hear(rises, "Chirp");
     }
 
     /// <summary>Whoever eats with such a mouth has some of it around it.</summary>
