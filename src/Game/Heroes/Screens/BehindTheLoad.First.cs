@@ -18,7 +18,7 @@ sealed partial class BehindTheLoad
         Colors = new((0, Moss), (0.5f, Color.White), (0.9f, Color.White), (1, Color.Clear)),
     };
 
-    static readonly Emitter Spray = Crumbs with { Burst = 0, Rate = 70, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80), Speed = new(400, 1200), Most = 60, StaysBehind = true };
+    static readonly Emitter Spray = Crumbs with { Burst = 14, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80), Speed = new(400, 1200), Most = 60, StaysBehind = true };
 
     /// <summary>Behind him, where one is safe.</summary>
     FigureGraphic Behind(FigureGraphic one)
@@ -250,16 +250,15 @@ sealed partial class BehindTheLoad
             var x = _x + far * (1 - way);
             (_set.Actor.Rect.AnchoredPosition, _set.Actor.Transform.LocalAngle) = (new(x, 0), -13);
             _pig!.Object.Rect.AnchoredPosition = new(x - ahead, 20);
-            _set.Throw(Spray, isLasting: true, y: 20, x: x);
         }
         Pull(0);
-        _show.Insert(0, Tweens.Value(0f, 1f, Comes, Pull).SetEase(Ease.OutSine)).InsertCall(Comes, () =>
-            {
-                _set.Throw(Spray with { Rate = 0 }, isLasting: true);
-                _set.Act(RevealSet.Feat);
-            })
+        _show.Insert(0, Tweens.Value(0f, 1f, Comes, Pull).SetEase(Ease.OutSine)).InsertCall(Comes, () => _set.Act(RevealSet.Feat))
             .Insert(Comes, Tweens.Value(-13f, 0f, 0.4f, lean => _set.Actor.Transform.LocalAngle = lean).SetEase(Ease.OutBack));
-        for (var step = 0.1f; step < Comes; step += 0.14f) Hear(step, "Footstep");
+        for (var step = 0.1f; step < Comes; step += 0.14f) _show.InsertCall(step, () =>
+        {
+            _set.Throw(Spray, y: 20, x: _set.Actor.Rect.AnchoredPosition.X);
+            Sound.Play("Footstep");
+        });
         Hear(0.3f, "Squeal");
         _set.Look(_show, 0, Comes, new(_x, 200), 1.5f, 1);
     }

@@ -304,7 +304,7 @@ sealed partial class BehindTheLoad : RevealPlay
         _show.InsertCall(blow + 0.2f, () => goat.Animation = "Idle").InsertCall(flat, () => goat.Animation = "Dead");
         Hear(flat, "Squeal");
         // Nothing keeps her down for long.
-        _show.InsertCall(rises, () => goat.Animation = "Idle");
+        _show.InsertCall(rises, () => (goat.Animation, goat.Object.SiblingIndex) = ("Idle", _set.Front.Children.Count - 1));
         var place = new Vector2(last - (_set.IsWide ? 300 : 120), Near);
         Jump(goat.Object, rises, 0.3f, place, place, 130);
         Hear(rises, "Chirp");
@@ -366,7 +366,7 @@ sealed partial class BehindTheLoad : RevealPlay
             one.Animation = "Cheer";
             Sound.Play("Eat");
         });
-        Jump(part.Object, at, flies, new(_at, Size.Y / 2), (stands ?? one.Object.Rect.AnchoredPosition) + new Vector2(0, 300), high);
+        Jump(part.Object, at, flies, new(_at, Size.Y / 2), (stands ?? one.Object.Rect.AnchoredPosition) + new Vector2(0, 300 * Scale), high);
     }
 
     /// <summary>As he counts them.</summary>

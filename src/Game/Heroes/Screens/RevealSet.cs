@@ -51,6 +51,7 @@ public sealed partial class RevealSet
     readonly ParticleGraphic _motes, _burst, _far, _landing;
     readonly List<FigureGraphic> _crowd = [];
     string? _held;
+    Tween? _shaking;
 
     /// <summary>How much nearer than usual one goes when his name is read.</summary>
     internal float Near { get; set; } = 1;
@@ -225,6 +226,7 @@ public sealed partial class RevealSet
         _low = low;
         // Whoever was sent on early may still be moving.
         Tweens.KillWithin(Whole);
+        Steady();
         foreach (var layer in new[] { Behind, Beside, Front, _kept })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
@@ -377,8 +379,18 @@ public sealed partial class RevealSet
         if (!IsHurried) Sound.Play(sound);
     }
 
-    internal void Shake(Sequence show, float at, float strength, float seconds) =>
-        show.InsertCall(at, () => _ground.Transform.TweenShake(new(strength * 0.5f, strength), seconds, 24).SetRealTime());
+    internal void Shake(Sequence show, float at, float strength, float seconds) => show.InsertCall(at, () =>
+    {
+        // One blow after another would carry the ground away.
+        Steady();
+        _shaking = _ground.Transform.TweenShake(new(strength * 0.5f, strength), seconds, 24).SetRealTime();
+    });
+
+    void Steady()
+    {
+        _shaking?.Kill();
+        _ground.Rect.AnchoredPosition = Vector2.Zero;
+    }
 
     /// <summary>Puts a thing where its foot is given.</summary>
     internal Image Put(SceneObject layer, string sprite, float x = 0, float y = 0, float scale = 1)
