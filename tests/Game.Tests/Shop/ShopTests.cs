@@ -81,6 +81,28 @@ public sealed class ShopTests
         Assert.Equal((30, 30), (Math.Round(Save.Vip.TimeRemainVip.TotalDays), Math.Round(Save.GemMonth.TimeRemain.TotalDays)));
     }
 
+    [Fact]
+    public void Offers_turn_by_themselves_but_not_under_the_pointer()
+    {
+        using var village = Haymoor(isWelcome: true);
+        foreach (var offer in new[] { PackageType.Starter, PackageType.Map9P2 }) Assets.Get<SOPackageOpen>().Open(offer);
+        var cards = ((UIShopPack)UIMarket.Open(MarketStatus.Chest, ShopStatus.Package)!.DicItem[ShopStatus.Package])._carousel;
+        village.Run.Run(2);
+        Assert.True(Turns(Vector2.Zero));
+        var rect = cards.Object.Rect;
+        Assert.False(Turns(rect.Rect.Through(rect.Matrix).Center));
+
+        bool Turns(Vector2 pointer)
+        {
+            Input.Push(InputEvent.Move(pointer));
+            // What had begun ends first.
+            village.Run.Run(1);
+            var before = cards.Centered;
+            village.Run.Run(4);
+            return cards.Centered != before;
+        }
+    }
+
     /// <summary>However much else is free.</summary>
     [Fact]
     public void A_hero_who_comes_for_nothing_stands_first_among_the_gifts_until_he_has_joined()

@@ -358,8 +358,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         _txtNow.Text = Warmth.Show(now, "0.#");
         if (_txtWarning is { } warning)
         {
-            warning.Object.Active = _furnace.IsNextTierTooHungry;
-            if (warning.Object.Active) warning.Text = Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText());
+            var (goesOut, hot) = (_furnace.IsNextTierTooHungry, _furnace.MinutesWithNextTier(FurnaceType.Boost));
+            warning.Object.Active = goesOut || _furnace.IsShorterThanDay(hot);
+            if (warning.Object.Active) warning.Text = goesOut ? Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText())
+                : Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot));
         }
         Set(_beSupply, _furnace.Supply(lit, isStorm: false));
         Set(_afSupply, _furnace.NextSupply(lit));
