@@ -14,11 +14,13 @@ sealed partial class BehindTheLoad
 
     static readonly Emitter Clods = Crumbs with
     {
-        Burst = 60, Life = new(0.6f, 1.2f), Area = new(900, 120), Direction = new(30, 150), Speed = new(700, 2000), Size = new(40, 130), Most = 80,
+        Burst = 60, Life = new(0.6f, 1.2f), Area = new(900, 120), Direction = new(30, 150), Speed = new(700, 2000), Size = new(40, 130),
+        Most = 80,
         Colors = new((0, Moss), (0.5f, Color.White), (0.9f, Color.White), (1, Color.Clear)),
     };
 
-    static readonly Emitter Spray = Crumbs with { Burst = 14, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80), Speed = new(400, 1200), Most = 60, StaysBehind = true };
+    static readonly Emitter Spray = Crumbs with { Burst = 14, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80),
+        Speed = new(400, 1200), Most = 60, StaysBehind = true };
 
     /// <summary>Behind him, where one is safe.</summary>
     FigureGraphic Behind(FigureGraphic one)
@@ -30,14 +32,16 @@ sealed partial class BehindTheLoad
     /// <summary>Through the air, head over heels, without a shadow below his feet.</summary>
     void Hurl(FigureGraphic one, float at, float seconds, Vector2 from, Vector2 to, float high, float turns = 1)
     {
-        _show.InsertCall(at, () => one.Skeleton.ShowAttachment("Shadow", null)).InsertCall(at + seconds, () => one.Skeleton.ShowAttachment("Shadow", "Shadow"));
+        _show.InsertCall(at, () => one.Skeleton.ShowAttachment("Shadow", null))
+            .InsertCall(at + seconds, () => one.Skeleton.ShowAttachment("Shadow", "Shadow"));
         Jump(one.Object, at, seconds, from, to, high);
         _show.Insert(at, Tweens.Value(0f, 360 * turns, seconds, turn => one.Transform.LocalAngle = turn).SetEase(Ease.Linear));
     }
 
     /// <summary>It lands, and is itself again.</summary>
     void Squash(SceneObject thing, float at, Vector2 flat, float size = 1) =>
-        _show.Insert(at, thing.Transform.TweenScale(new Vector3(flat.X, flat.Y, 1) * size, 0.08f)).Insert(at + 0.08f, thing.Transform.TweenScale(size, 0.4f).SetEase(Ease.OutElastic));
+        _show.Insert(at, thing.Transform.TweenScale(new Vector3(flat.X, flat.Y, 1) * size, 0.08f))
+            .Insert(at + 0.08f, thing.Transform.TweenScale(size, 0.4f).SetEase(Ease.OutElastic));
 
     /// <summary>Something large chases everybody as far as her ladle. When it sits down for joy, there is soup for whoever hid behind her.</summary>
     void Feed()
@@ -77,7 +81,11 @@ sealed partial class BehindTheLoad
         _show.InsertCall(meets + 0.4f, () => beast.Animation = "Idle");
         var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), place + muzzle);
         Work(throws);
-        _show.InsertCall(throws, () => (bowl.Transform.LocalScale, _load.Transform.LocalScale) = (new Vector3(_size * 0.9f), new Vector3(_size * 0.75f)));
+        _show.InsertCall(throws, () =>
+        {
+            bowl.Transform.LocalScale = new Vector3(_size * 0.9f);
+            _load.Transform.LocalScale = new Vector3(_size * 0.75f);
+        });
         Jump(bowl.Object, throws, eats - throws, new(_at, Size.Y / 2), mouth, 300);
         _show.Insert(eats, bowl.Transform.TweenScale(0, 0.15f)).InsertCall(eats, () =>
         {
@@ -105,7 +113,8 @@ sealed partial class BehindTheLoad
     {
         const float tosses = 0.95f, shoots = 1.5f, bursts = 1.62f, first = 2.05f, next = 0.26f, flees = 3.4f, share = 0.5f;
         var (left, apart) = _set.IsWide ? (-260f, 250f) : (60f, 150f);
-        var crowd = Enumerable.Range(0, _set.IsWide ? 3 : 2).Select(i => Stand("Show/Villager", left - i * apart, "Look", Near + i % 2 * 40, $"{i}")).ToArray();
+        var crowd = Enumerable.Range(0, _set.IsWide ? 3 : 2)
+            .Select(i => Stand("Show/Villager", left - i * apart, "Look", Near + i % 2 * 40, $"{i}")).ToArray();
         var place = new Vector2(left - crowd.Length * apart - 70 * Scale, Near);
         var goat = Stand("Show/Goat", place.X, "Idle");
         var high = new Vector2(_set.IsWide ? -330 : -60, MathF.Min(940, _set.Top - 260));
@@ -120,7 +129,9 @@ sealed partial class BehindTheLoad
         // One sees where it went.
         var hand = new Vector2(_x - 190 * _full, 420 * _full);
         var (way, shot) = (high - hand, _set.PutJoint(_set.Front, "Place/Cut", (hand.X + high.X) / 2, (hand.Y + high.Y) / 2));
-        (shot.Rect.Pivot, shot.Color, shot.Transform.LocalAngle, shot.Transform.LocalScale) = (new(0.5f), Color.Clear, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI, new(way.Length() / (shot.Sprite?.Size.X ?? 1), 0.4f, 1));
+        (shot.Rect.Pivot, shot.Color) = (new(0.5f), Color.Clear);
+        shot.Transform.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        shot.Transform.LocalScale = new(way.Length() / (shot.Sprite?.Size.X ?? 1), 0.4f, 1);
         _show.Insert(shoots, shot.TweenColor(Color.White, 0.05f)).Insert(bursts, shot.TweenAlpha(0, 0.2f));
         Hear(shoots, "Arrow");
         _show.InsertCall(bursts, () =>
@@ -135,8 +146,10 @@ sealed partial class BehindTheLoad
         for (var i = 0; i <= crowd.Length; i++)
         {
             var (lands, isGoat) = (first + next * i, i == crowd.Length);
-            var (leg, to) = (_set.Put(_set.Front, $"Load/{_set.Hero}", high.X, high.Y, 0), isGoat ? place + mouth + new Vector2(0, 200 * Scale) : crowd[i].Object.Rect.AnchoredPosition + new Vector2(0, 290 * Scale));
-            _show.InsertCall(bursts, () => leg.Transform.LocalScale = new Vector3(_size * share)).Insert(bursts, Tweens.Value(0f, -720f, lands - bursts, turn => leg.Transform.LocalAngle = turn).SetEase(Ease.Linear));
+            var (leg, to) = (_set.Put(_set.Front, $"Load/{_set.Hero}", high.X, high.Y, 0),
+                isGoat ? place + mouth + new Vector2(0, 200 * Scale) : crowd[i].Object.Rect.AnchoredPosition + new Vector2(0, 290 * Scale));
+            _show.InsertCall(bursts, () => leg.Transform.LocalScale = new Vector3(_size * share))
+                .Insert(bursts, Tweens.Value(0f, -720f, lands - bursts, turn => leg.Transform.LocalAngle = turn).SetEase(Ease.Linear));
             Jump(leg.Object, bursts, lands - bursts, high, to, 120 + 60 * i);
             if (isGoat)
             {
@@ -154,7 +167,8 @@ sealed partial class BehindTheLoad
         var spot = place + new Vector2(-60, 100);
         _set.Look(_show, caught + 0.1f, 0.25f, spot, 1, 1.5f);
         _set.Look(_show, flees, 0.25f, spot, 1.5f, 1);
-        _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false)).Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.5f).SetEase(Ease.InQuad));
+        _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false))
+            .Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.5f).SetEase(Ease.InQuad));
         Hear(flees, "Squeal");
     }
 
@@ -207,14 +221,17 @@ sealed partial class BehindTheLoad
             if (!isLast) _show.Insert(at + 0.06f, _load.Transform.TweenScale(_size, 0.25f).SetEase(Ease.OutBack));
             foreach (var (k, one) in crowd.Index())
             {
-                if (isLast) Hurl(one, at + 0.04f * k, 0.5f, new(Place(k, 2), Near + k % 2 * 50), new(Place(k, 3), Near + k % 2 * 50), 420 + 80 * k);
-                else _show.InsertCall(at, () => one.Animation = "Gasp").Insert(at + 0.04f * k, one.Object.Rect.TweenAnchoredX(Place(k, i + 1), 0.25f).SetEase(Ease.OutQuad));
+                if (isLast) Hurl(one, at + 0.04f * k, 0.5f, new(Place(k, 2), Near + k % 2 * 50), new(Place(k, 3), Near + k % 2 * 50),
+                    420 + 80 * k);
+                else _show.InsertCall(at, () => one.Animation = "Gasp")
+                    .Insert(at + 0.04f * k, one.Object.Rect.TweenAnchoredX(Place(k, i + 1), 0.25f).SetEase(Ease.OutQuad));
             }
         }
         _set.Blaze(_show, lands, Sun, 0.6f, 0.25f);
         // Up, where one sees all of him for a moment, and down with everything.
         var shadow = _set.Figure.Skeleton;
-        _show.InsertCall(leaps - 0.15f, () => _set.Act("Skill", RevealSet.Feat)).InsertCall(leaps, () => shadow.ShowAttachment("Shadow", null)).InsertCall(lands, () => shadow.ShowAttachment("Shadow", "Shadow"));
+        _show.InsertCall(leaps - 0.15f, () => _set.Act("Skill", RevealSet.Feat))
+            .InsertCall(leaps, () => shadow.ShowAttachment("Shadow", null)).InsertCall(lands, () => shadow.ShowAttachment("Shadow", "Shadow"));
         Jump(_set.Actor, leaps, lands - leaps, new(_x, 0), new(_x, 0), 190 * _full);
         Hear(lands, "Cannon");
         Squash(_set.Actor, lands, new(1.14f, 0.84f), _full);
@@ -222,13 +239,16 @@ sealed partial class BehindTheLoad
         var (blade, to) = (_set.PutJoint(_set.Front, "Place/Blade", _at, top, 0), new Vector2(Place(0, 3) + 190 * Scale, Near + 10));
         var large = 620 * Scale / (blade.Sprite?.Size.Y ?? 1);
         _show.InsertCall(lands + 0.05f, () => (_load.Object.Active, blade.Transform.LocalScale) = (false, new Vector3(large)))
-            .Insert(lands + 0.05f, blade.Rect.TweenAnchored(new(to.X + 200 * Scale, _set.Top + 900), 0.3f).SetEase(Ease.OutQuad)).Insert(lands + 0.05f, Tweens.Value(0f, 720f, 0.3f, turn => blade.Transform.LocalAngle = turn))
-            .InsertCall(falls - 0.16f, () => (blade.Rect.AnchoredPosition, blade.Transform.LocalAngle) = (to + new Vector2(0, 1700), 0)).Insert(falls - 0.16f, blade.Rect.TweenAnchored(to, 0.16f).SetEase(Ease.Linear))
+            .Insert(lands + 0.05f, blade.Rect.TweenAnchored(new(to.X + 200 * Scale, _set.Top + 900), 0.3f).SetEase(Ease.OutQuad))
+            .Insert(lands + 0.05f, Tweens.Value(0f, 720f, 0.3f, turn => blade.Transform.LocalAngle = turn))
+            .InsertCall(falls - 0.16f, () => (blade.Rect.AnchoredPosition, blade.Transform.LocalAngle) = (to + new Vector2(0, 1700), 0))
+            .Insert(falls - 0.16f, blade.Rect.TweenAnchored(to, 0.16f).SetEase(Ease.Linear))
             .Insert(falls, Tweens.Value(1f, 0f, 0.5f, left => blade.Transform.LocalAngle = 9 * left * MathF.Sin(left * 40)));
         Hear(falls, "Stone");
         _set.Shake(_show, falls, 46, 0.25f);
         foreach (var (k, one) in crowd.Index())
-            _show.InsertCall(lands + 0.04f * k, () => (one.Animation, one.Color) = ("Dread", Soot)).InsertCall(lands + 0.55f, () => one.Animation = "Look").InsertCall(falls, () => one.Animation = "Gasp")
+            _show.InsertCall(lands + 0.04f * k, () => (one.Animation, one.Color) = ("Dread", Soot))
+                .InsertCall(lands + 0.55f, () => one.Animation = "Look").InsertCall(falls, () => one.Animation = "Gasp")
                 .Insert(steps, one.Object.Rect.TweenAnchoredX(Place(k, 4), 0.2f).SetEase(Ease.OutQuad));
         Hear(steps, "Footstep");
     }
@@ -277,7 +297,8 @@ sealed partial class BehindTheLoad
         _show.Insert(Comes, pig.Object.Rect.TweenAnchoredX(Outside - 200, 0.75f).SetEase(Ease.Linear));
         foreach (var (i, one) in crowd.Index())
         {
-            var (place, at) = (one.Object.Rect.AnchoredPosition, Comes + 0.75f * MathF.Max(0, from - 180 * Scale - one.Object.Rect.AnchoredPosition.X) / (from - Outside + 200));
+            var (place, at) = (one.Object.Rect.AnchoredPosition,
+                Comes + 0.75f * MathF.Max(0, from - 180 * Scale - one.Object.Rect.AnchoredPosition.X) / (from - Outside + 200));
             _show.InsertCall(at, () => one.Animation = "Dread");
             Hurl(one, at, flies, place, place, 560 + 60 * (i % 3), i % 2 == 0 ? 1 : -1);
             Hear(at, i % 2 == 0 ? "Hit_Heavy" : "Surprised");
@@ -305,7 +326,8 @@ sealed partial class BehindTheLoad
         foreach (var (i, one) in crowd.Index()) Give(one, digs + 0.03f * i, 0.34f, null, isWorking: false, 0.36f + 0.06f * i, 260 + 110 * i);
         // She has heard something about dinner.
         var seat = left - (count - 1) * apart - 300 * Scale;
-        _show.InsertCall(returns, () => pig.Skeleton.FlipX = true).Insert(returns, pig.Object.Rect.TweenAnchoredX(seat, stays - returns).SetEase(Ease.OutSine))
+        _show.InsertCall(returns, () => pig.Skeleton.FlipX = true)
+            .Insert(returns, pig.Object.Rect.TweenAnchoredX(seat, stays - returns).SetEase(Ease.OutSine))
             .InsertCall(stays, () =>
             {
                 pig.Animation = "Idle";
@@ -335,20 +357,24 @@ sealed partial class BehindTheLoad
         hill.Transform.LocalScale = new Vector3(size);
         var top = wide * 0.27f;
         // It breathes.
-        _show.Insert(0, Tweens.Value(0f, 1f, lands, way => hill.Transform.LocalScale = new Vector3(1, 1 + 0.05f * MathF.Sin(way * 12), 1) * size));
+        _show.Insert(0, Tweens.Value(0f, 1f, lands,
+            way => hill.Transform.LocalScale = new Vector3(1, 1 + 0.05f * MathF.Sin(way * 12), 1) * size));
         Hear(0.1f, "Breath");
         Hear(0.9f, "Breath");
-        var crowd = Enumerable.Range(0, _set.IsWide ? 4 : 3).Select(i => Stand("Show/Villager", _x - (520 + i * 200) * Scale, "Tiptoe", Near - 10 + i % 2 * 40, $"{i}")).ToArray();
+        var crowd = Enumerable.Range(0, _set.IsWide ? 4 : 3)
+            .Select(i => Stand("Show/Villager", _x - (520 + i * 200) * Scale, "Tiptoe", Near - 10 + i % 2 * 40, $"{i}")).ToArray();
         foreach (var one in crowd)
         {
             one.Skeleton.FlipX = true;
-            _show.Insert(0, one.Object.Rect.TweenAnchoredX(one.Object.Rect.AnchoredPosition.X + 170 * Scale, lands).SetEase(Ease.Linear)).InsertCall(lands, () => one.Animation = "Gasp");
+            _show.Insert(0, one.Object.Rect.TweenAnchoredX(one.Object.Rect.AnchoredPosition.X + 170 * Scale, lands).SetEase(Ease.Linear))
+                .InsertCall(lands, () => one.Animation = "Gasp");
         }
         var goat = Enter("Show/Goat", Outside, _x - 700 * Scale, 0.35f, leaps - 0.35f, "Idle", Near - 60);
         Jump(goat.Object, leaps, lands - leaps, new(_x - 700 * Scale, Near - 60), new(_x, top), 420 * Scale);
         Hear(lands, "Stomp");
         _set.Shake(_show, lands, 30, 0.2f);
-        _show.Insert(lands, hill.Transform.TweenScale(new Vector3(1.06f, 0.84f, 1) * size, 0.08f)).Insert(lands + 0.08f, hill.Transform.TweenScale(size, 0.3f).SetEase(Ease.OutElastic))
+        _show.Insert(lands, hill.Transform.TweenScale(new Vector3(1.06f, 0.84f, 1) * size, 0.08f))
+            .Insert(lands + 0.08f, hill.Transform.TweenScale(size, 0.3f).SetEase(Ease.OutElastic))
             .Insert(lands, goat.Object.Rect.TweenAnchoredY(top * 0.84f, 0.08f)).Insert(lands + 0.08f, goat.Object.Rect.TweenAnchoredY(top, 0.2f));
         for (var beat = lands + 0.3f; beat < rises; beat += 0.12f) _set.Shake(_show, beat, 60 * (beat - lands), 0.12f);
         Hear(lands + 0.3f, "Roar");
@@ -364,7 +390,8 @@ sealed partial class BehindTheLoad
                 _set.Act("Lift");
                 Sound.Play("Stomp");
             })
-            .Insert(rises, _set.Actor.Transform.TweenScale(new Vector3(0.9f, 1.12f, 1) * _full, 0.16f).SetEase(Ease.OutQuad)).Insert(rises + 0.16f, _set.Actor.Transform.TweenScale(_full, 0.5f).SetEase(Ease.OutElastic));
+            .Insert(rises, _set.Actor.Transform.TweenScale(new Vector3(0.9f, 1.12f, 1) * _full, 0.16f).SetEase(Ease.OutQuad))
+            .Insert(rises + 0.16f, _set.Actor.Transform.TweenScale(_full, 0.5f).SetEase(Ease.OutElastic));
         _set.Shake(_show, rises, 100, 0.45f);
         _set.Blaze(_show, rises, Moss, 0.35f, 0.3f);
         Hurl(goat, rises, 0.8f, new(_x, top), new(_x - 560 * Scale, Near - 40), 900, 2);

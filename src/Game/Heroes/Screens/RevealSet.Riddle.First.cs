@@ -5,13 +5,15 @@ partial class RevealSet
 {
     static readonly Emitter Steam = new()
     {
-        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 26, Life = new(0.4f, 0.9f), Area = new(1100, 60), Direction = new(20, 160), Speed = new(300, 1100), Size = new(60, 190), Growth = 1.4f, Most = 90,
+        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 26, Life = new(0.4f, 0.9f), Area = new(1100, 60), Direction = new(20, 160),
+        Speed = new(300, 1100), Size = new(60, 190), Growth = 1.4f, Most = 90,
         Colors = new((0, Color.White), (0.5f, Color.White.WithAlpha(0.6f)), (1, Color.Clear)),
     };
 
     static readonly Emitter Chips = new()
     {
-        Pictures = ["Effect/Glow", "Effect/Ember", "Effect/Star"], Burst = 50, Life = new(0.4f, 0.9f), Area = new(60, 40), Direction = new(20, 160), Speed = new(400, 1500), Pull = new(0, -2200), Size = new(14, 50), Growth = 0.4f, Most = 90,
+        Pictures = ["Effect/Glow", "Effect/Ember", "Effect/Star"], Burst = 50, Life = new(0.4f, 0.9f), Area = new(60, 40),
+        Direction = new(20, 160), Speed = new(400, 1500), Pull = new(0, -2200), Size = new(14, 50), Growth = 0.4f, Most = 90,
         Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Color.Hex("#FF6A1F")), (1, Color.Clear)),
     };
 
@@ -27,14 +29,18 @@ partial class RevealSet
         for (var i = 0; i < 3; i++)
         {
             var (rattles, high) = (at + (0.08f + 0.18f * i) * seconds, 24 + 24 * i);
-            show.Insert(rattles, lid.Rect.TweenAnchoredY(Told.At.Y - 20 + high, 0.06f)).Insert(rattles + 0.06f, lid.Rect.TweenAnchoredY(Told.At.Y - 20, 0.06f)).Insert(rattles, lid.Transform.TweenTurn((i % 2 == 0 ? 2 : -2) * (i + 1), 0.06f)).Insert(rattles + 0.06f, lid.Transform.TweenTurn(0, 0.06f))
+            show.Insert(rattles, lid.Rect.TweenAnchoredY(Told.At.Y - 20 + high, 0.06f))
+                .Insert(rattles + 0.06f, lid.Rect.TweenAnchoredY(Told.At.Y - 20, 0.06f))
+                .Insert(rattles, lid.Transform.TweenTurn((i % 2 == 0 ? 2 : -2) * (i + 1), 0.06f))
+                .Insert(rattles + 0.06f, lid.Transform.TweenTurn(0, 0.06f))
                 .InsertCall(rattles, () =>
                 {
                     ThrowFore(Steam, Told.At);
                     Hear("Clong");
                 });
         }
-        show.Insert(flies, lid.Rect.TweenAnchoredY(Screen.Window.Height, 0.25f).SetEase(Ease.InQuad)).Insert(flies, lid.Transform.TweenTurn(-50, 0.25f))
+        show.Insert(flies, lid.Rect.TweenAnchoredY(Screen.Window.Height, 0.25f).SetEase(Ease.InQuad))
+            .Insert(flies, lid.Transform.TweenTurn(-50, 0.25f))
             .InsertCall(flies, () =>
             {
                 ThrowFore(Steam with { Burst = 60 }, Told.At);
@@ -51,7 +57,8 @@ partial class RevealSet
         show.InsertCall(at, () => Actor.Rect.AnchoredPosition = new(0, hidden))
             .Insert(at + 0.05f, Actor.Rect.TweenAnchoredY(seen, 0.22f * seconds).SetEase(Ease.OutBack))
             .Insert(at + 0.3f * seconds, Actor.Transform.TweenTurn(7, 0.1f)).Insert(at + 0.42f * seconds, Actor.Transform.TweenTurn(-7, 0.1f))
-            .Insert(at + 0.54f * seconds, Actor.Rect.TweenAnchoredY(hidden, 0.1f * seconds).SetEase(Ease.InQuad)).Insert(at + 0.6f * seconds, Actor.Transform.TweenTurn(0, 0.05f))
+            .Insert(at + 0.54f * seconds, Actor.Rect.TweenAnchoredY(hidden, 0.1f * seconds).SetEase(Ease.InQuad))
+            .Insert(at + 0.6f * seconds, Actor.Transform.TweenTurn(0, 0.05f))
             .InsertCall(at + 0.05f, () => Hear("Chirp")).InsertCall(at + 0.74f * seconds, () => Hear("Spin"))
             .Insert(at + 0.74f * seconds, Actor.Rect.TweenAnchoredY(0, 0.26f * seconds).SetEase(Ease.OutBack));
     }
@@ -61,7 +68,11 @@ partial class RevealSet
     {
         const float swings = 0.31f, glows = 0.35f;
         // He strikes where there is room for it.
-        show.InsertCall(at, () => (_place.Color, Rays.Color, _glow.Color, Actor.Transform.LocalScale) = (Unlit, Color.Clear, Color.Clear, new(-1, 1, 1)))
+        show.InsertCall(at, () =>
+            {
+                (_place.Color, Rays.Color, _glow.Color) = (Unlit, Color.Clear, Color.Clear);
+                Actor.Transform.LocalScale = new(-1, 1, 1);
+            })
             .InsertCall(at + seconds, () => Actor.Transform.LocalScale = Vector3.One);
         foreach (var blow in new[] { at + swings, at + seconds - glows })
         {
@@ -70,7 +81,11 @@ partial class RevealSet
                     Throw(Chips, y: HandAt.Y, x: 60 - HandAt.X);
                     Hear("Clong");
                 })
-                .Insert(blow, Tweens.Value(1f, 0.1f, glows, left => (Rays.Color, _glow.Color, _place.Color) = (Lamplight.WithAlpha(0.7f * left), Glowing.WithAlpha(left), Color.Lerp(Unlit, Color.White, left))));
+                .Insert(blow, Tweens.Value(1f, 0.1f, glows, left =>
+                {
+                    (Rays.Color, _glow.Color) = (Lamplight.WithAlpha(0.7f * left), Glowing.WithAlpha(left));
+                    _place.Color = Color.Lerp(Unlit, Color.White, left);
+                }));
             Shake(show, blow, 40, 0.2f);
         }
     }
@@ -91,13 +106,15 @@ partial class RevealSet
                 Hear("Squeal");
             })
             .Insert(at, Tweens.Value(from, -90f, slides, x => Actor.Rect.AnchoredPosition = new(x, 0)).SetEase(Ease.OutQuad))
-            .Insert(at, Tweens.Value(from - ahead, -from - ahead, slides * 1.3f, x => place.Rect.AnchoredPosition = new(x, 0)).SetEase(Ease.Linear))
+            .Insert(at, Tweens.Value(from - ahead, -from - ahead, slides * 1.3f, x => place.Rect.AnchoredPosition = new(x, 0))
+                .SetEase(Ease.Linear))
             .InsertCall(at + slides * 0.6f, () => ThrowFar(Dust, 10)).InsertCall(at + slides, () =>
             {
                 Act(Feat);
                 Hear("Stomp");
             })
-            .Insert(at + slides, Actor.Rect.TweenAnchoredX(0, 0.3f).SetEase(Ease.OutBack)).Insert(at + slides, Actor.Transform.TweenTurn(0, 0.3f).SetEase(Ease.OutBack));
+            .Insert(at + slides, Actor.Rect.TweenAnchoredX(0, 0.3f).SetEase(Ease.OutBack))
+            .Insert(at + slides, Actor.Transform.TweenTurn(0, 0.3f).SetEase(Ease.OutBack));
         Shake(show, at + slides, 30, 0.2f);
     }
 
@@ -115,7 +132,8 @@ partial class RevealSet
             show.Insert(begins, Tweens.Value(0f, 1f, pace * 0.85f, way =>
                 {
                     var high = MathF.Sin(MathF.PI * way);
-                    (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (new(float.Lerp(start, end, way), 70 * high), -5 * high, new(0.05f * high - 1, 1 + 0.07f * high, 1));
+                    (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle) = (new(float.Lerp(start, end, way), 70 * high), -5 * high);
+                    Actor.Transform.LocalScale = new(0.05f * high - 1, 1 + 0.07f * high, 1);
                 }).SetEase(Ease.InOutSine))
                 .InsertCall(begins + pace * 0.85f, () => Hear(i == ways.Length - 2 ? "Chop" : "Footstep"));
         }
