@@ -10,6 +10,8 @@ public sealed class UIHandTutorial : TutorialPart
     const float Reach = 150;
     /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read.</summary>
     const float Touch = 44, Room = 40;
+    /// <summary>Where it comes from above, it begins so far over the lower edge: prices and times stand above buttons.</summary>
+    const float Edge = 10;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
 
@@ -89,7 +91,7 @@ public sealed class UIHandTutorial : TutorialPart
         var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * parent.Rect.Size.X / Math.Max(1, at.Width);
         var aside = free < 0 ? -1 : 1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), -end.Y);
+        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), up < 0 ? Edge - parent.Rect.Size.Y / 2 : -end.Y);
     }
 }
 
