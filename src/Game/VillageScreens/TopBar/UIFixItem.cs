@@ -14,6 +14,8 @@ public class UIFixItem : MonoEntity
     /// <summary>Its place from the right among the counters of a page; -1 in the village's own strip.</summary>
     internal int _fromRight = -1;
     internal FixType Type = FixType.Empty;
+    internal const float OnBoard = -2;
+    const float InBox = 7;
     int _originIndex, _sortingOrder;
     bool _isSorting;
 
@@ -33,6 +35,8 @@ public class UIFixItem : MonoEntity
     {
         (_canvas.OverridesOrder, _canvas.Order) = order == -1 ? (_isSorting, _sortingOrder) : (true, order);
         _ground.Color = order == -1 ? Color.Clear : Color.White;
+        // Only on the board there is no edge that it could stand on.
+        if (_ground.Object.Find("Icon") is { } icon) icon.Rect.AnchoredPosition = icon.Rect.AnchoredPosition with { X = order == -1 ? OnBoard : InBox };
     }
 
     public void ToggleSort() => _canvas.OverridesOrder = !_canvas.OverridesOrder;

@@ -223,7 +223,7 @@ partial class UIMainFix
     }
 
     static SceneObject Small(float size) => Ui.Text("", size).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start));
-    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(60, 60).At(Align.MiddleLeft, -2, 0);
+    static SceneObject Icon(string picture) => Ui.Picture(picture, "Icon").Set<Image>(image => image.KeepsAspect = true).Size(60, 60).At(Align.MiddleLeft, UIFixItem.OnBoard, 0);
 
     static SceneObject Amount()
     {
