@@ -9,22 +9,23 @@ static class Campaign
     /// <summary>A boss stands above those whom he brings.</summary>
     const int BossAhead = 3;
     /// <summary>
-    /// Whoever sees the Court for the first time has Wim, and soon a second hero. So many fights are theirs and win themselves in a
-    /// day; then the others have come, and the Court is as strong as they can bear.
+    /// Whoever sees the Court for the first time has Wim, both healers, and soon five whom he hasn't raised yet. So many fights are theirs:
+    /// several come at once, so that each hero has the time to show his skill, and strike so softly that a sensible team wins. Then the others
+    /// have come, and the Court is as strong as they can bear.
     /// </summary>
-    public const int Together = 9;
+    public const int Together = 10;
     /// <summary>Fights until the jar grows slowly.</summary>
     const int Steep = 4 * Fights;
 
     public static void Write(Sheets sheets)
     {
-        var measured = Measured.Read();
+        var (measured, needs) = (Measured.Read(), Forecast.Read());
         for (var land = 0; land < Land.All.Length; land++)
         {
             sheets.Add("MapReward", land, $"0;{-PictureHeight * land}");
             for (var fight = 0; fight < Fights; fight++)
             {
-                AddFight(sheets, land, fight);
+                AddFight(sheets, land, fight, needs[land * Fights + fight]);
                 AddEnemies(sheets, land, fight, measured[land * Fights + fight]);
             }
         }
@@ -52,11 +53,11 @@ static class Campaign
     static bool IsBoss(int fight) => fight == Fights - 1;
     static bool IsElite(int fight) => fight % 5 == 4 && !IsBoss(fight);
 
-    static void AddFight(Sheets sheets, int land, int fight)
+    static void AddFight(Sheets sheets, int land, int fight, double needs)
     {
         var step = land * Fights + fight;
         string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight)];
-        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal");
+        sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal", needs);
     }
 
     static string Prize(int land, int fight)
@@ -157,7 +158,7 @@ static class Campaign
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
     }
 
-    /// <summary>Who comes alone to the very first fights brings nobody.</summary>
+    /// <summary>In the very first fights one learns to know the leaders alone.</summary>
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
     /// <summary>Whoever comes so far has more stars than the measured team: so many levels more keep him from walking through a land a day.</summary>

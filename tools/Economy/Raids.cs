@@ -48,7 +48,7 @@ static class Raids
         new("Miss Icicle", 46, (Gift.Recovery, Hill), (Gift.Softness, Wood), ["2 usher ice", "3 imp", "usher 2 ice thrower", "goose usher imp ice", "usher imp ice"]),
         new("Old Antlers", 46, (Gift.Damage, Wood), (Gift.Softness, Sea), ["rat usher owl", "2 witch archer", "knight fiddler archer", "usher rat fiddler owl", "knight fiddler owl"]),
         new("The Auditor", 45, (Gift.Damage, Sea), (Gift.Wounds, Hill), ["mole 2 clerk", "knight 2 witch", "2 mole owl", "knight clerk witch owl", "mole witch clerk"]),
-        new("Mother Avalanche", 48, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
+        new("Mother Avalanche", 49, (Gift.Health, Hill), (Gift.Wounds, Wood), ["2 ox", "knight nurse thrower", "ox mole thrower", "2 knight nurse", "knight nurse collector"]),
         new("The Archivist", 41, (Gift.Health, Sea), (Gift.Softness, Hill), ["3 porter", "bailiff 2 clerk collector", "porter mole 2 clerk", "bailiff porter 2 clerk collector", "porter mole collector clerk"]),
         new("Miss Icicle", 47, (Gift.Recovery, Wood), (Gift.Wounds, Sea), ["twins ice", "2 usher ice imp", "seal 2 ice thrower", "twins usher imp ice", "seal twins ice imp"]),
         new("The Auditor", 42, (Gift.Health, Wood), (Gift.Wounds, Hill), ["mole twins snuffer", "cook poet snuffer", "knight mole snuffer poet", "twins 2 snuffer clerk", "knight twins snuffer poet"]),

@@ -22,7 +22,7 @@ static class Roster
         new(0, "Mirren", Rarity.Epic, Job.Doctor, 1, HeroBattleFaction.Sea, HeroBattleRole.Support, "Range", 10011),
         new(1, "Juna", Rarity.Epic, Job.Hunter, 1, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Range", 10001),
         new(2, "Wim", Rarity.Common, Job.Farmer, 1, HeroBattleFaction.Jungle, HeroBattleRole.Tank, "Tank", 10002),
-        new(3, "Osko", Rarity.Common, Job.Doctor, 3, HeroBattleFaction.Mountain, HeroBattleRole.Support, "Melee", 10002),
+        new(3, "Osko", Rarity.Common, Job.Doctor, 3, HeroBattleFaction.Mountain, HeroBattleRole.Support, "Range", 10002),
         new(4, "Hedda", Rarity.Common, Job.Miner, 1, HeroBattleFaction.Jungle, HeroBattleRole.Damage, "Melee", 10002),
         new(5, "Kavi", Rarity.Epic, Job.Farmer, 1, HeroBattleFaction.Jungle, HeroBattleRole.Support, "Range", 10012),
         new(6, "Nell", Rarity.Common, Job.Blacksmith, 1, HeroBattleFaction.Mountain, HeroBattleRole.Damage, "Range", 10005),

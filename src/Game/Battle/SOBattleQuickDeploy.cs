@@ -44,18 +44,19 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var heroes = GetListHeroBattleSortByPower(true);
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        var besides = heroes.Take(Candidates).Select(hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies))).ToArray();
+        var besides = heroes.Take(Candidates).Select(hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero))).ToArray();
         return GetFiveListHeroBattleSortByRoleData(FindGroup(heroes, (group, powers, called) =>
         {
-            var (strength, edge, followers) = (0f, 0f, 0);
+            var (strength, edge, followers, guards) = (0f, 0f, 0, 0);
             foreach (var place in group) followers += besides[place].Followers;
             var more = (int)(called * followers);
             foreach (var place in group)
             {
                 strength += powers[place] + Odds.FollowersOf(besides[place].Followers + more) * besides[place].Worth;
                 edge += besides[place].Edge;
+                if (besides[place].IsGuard) guards++;
             }
-            return strength * edge;
+            return strength * edge * Odds.ShareOfGuards(guards);
         }));
     }
 

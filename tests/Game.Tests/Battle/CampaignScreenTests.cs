@@ -421,7 +421,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Contains("gear", defeat._txtWhy.Text);
         _run.Tap("Remedy");
         _run.Run(1);
-        Assert.Equal(kind.GearId, SOWardrobe.On(Assets.Get<SOHero>().Get(Osko)!, kind.Slot)?.Id);
+        Assert.Contains(Save.BattleLocation.GetAllSelect, sent => SOWardrobe.On(Assets.Get<SOHero>().Get(sent.HeroId)!, kind.Slot)?.Id == kind.GearId);
 
         Scene.Hide<UIBattleLose>();
         Scene.Show<UIBattleLose>();
@@ -532,7 +532,7 @@ public sealed class CampaignScreenTests : IDisposable
         static string Said() => Scenes.Find<UIMainBattleFactionBuffEnemy>()!._bonus.Text;
         Open(SceneNames.Battle);
         Assert.Equal("", Said());
-        Save.BattleMap.Level = 7;
+        Save.BattleMap.Level = 1;
         Again();
         Assert.Equal("Folk bonus +5%", Said());
     }

@@ -19,7 +19,8 @@ public sealed class OddsTests
         var random = new Random(land);
         int Win(float odds) => Enumerable.Range(0, fights).Count(_ => Fight(random, land, odds));
         Assert.InRange(Win(0.88f), 0, fights / 2);
-        Assert.InRange(Win(Odds.Hard) + Win(1), fights / 2, fights * 3 / 2);
+        const float between = (Odds.Hard + Odds.Good) / 2;
+        Assert.InRange(Win(between) + Win(between), fights / 2, fights * 3 / 2);
         Assert.InRange(Win(Odds.Good + 0.05f), fights * 7 / 10, fights);
     }
 

@@ -6,10 +6,10 @@ namespace Brindlemoor.Game.Battle;
 /// </summary>
 static class Odds
 {
-    /// <summary>In each land, how much stronger than its people heroes must be to win every second fight. Skills make the difference. Measured with random teams, and with players' own.</summary>
-    static readonly float[] Even = [1, 1.07f, 1.06f, 1.05f, 1.26f, 1.01f, 1.18f, 1.12f];
+    /// <summary>Each guard after the first makes a team so much weaker than it looks: nobody strikes for him.</summary>
+    const float Crowd = 0.935f;
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
-    public const float Good = 1.12f, Hard = 0.94f;
+    public const float Good = 1.1f, Hard = 0.94f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -55,8 +55,13 @@ static class Odds
     public static float Of(List<int> heroes, int levels)
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) / (StrengthOf(enemies) * Even[Math.Min(DataManager.Base.BattleMap.Level.MapId, Even.Length - 1)]);
+        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) * ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero]))) / (StrengthOf(enemies) * DataManager.Base.BattleMap.Level.Needs);
     }
+
+    public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
+
+    /// <summary>What is left of a team's strength with so many of them.</summary>
+    public static float ShareOfGuards(int guards) => MathF.Pow(Crowd, Math.Max(0, guards - 1));
 
     static float StrengthOf(List<int> heroes, int levels)
     {

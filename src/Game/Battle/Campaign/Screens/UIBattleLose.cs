@@ -14,6 +14,8 @@ public sealed partial class UIBattleLose : UIBattleResult
 
     /// <summary>With so much of the Court left it was close.</summary>
     const float Close = 0.25f;
+    /// <summary>One skill decides little.</summary>
+    const int FewIdle = 2;
 
     internal Label _txtCourt = null!, _txtWhy = null!, _txtTake = null!;
     internal Label _txtLevel = null!, _txtLevelThen = null!, _txtNow = null!, _txtThen = null!, _txtPrice = null!;
@@ -27,6 +29,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     Remedy? _remedy;
     float _strength;
     SOBattleSettingRetry _soBattleSettingRetry = null!;
+    SOBattleSettingAuto _soBattleSettingAuto = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOWardrobe _soWardrobe = null!;
     SOLevelUpHeroNormal _soLevelUpHero = null!;
@@ -56,6 +59,14 @@ public sealed partial class UIBattleLose : UIBattleResult
         if (!IsShow || !HasTicket()) return;
         _soBattleSettingRetry.Retry();
         Hide();
+    }
+
+    /// <summary>They use their skills by themselves.</summary>
+    void TryWithAuto()
+    {
+        if (!HasTicket()) return;
+        if (!_soBattleSettingAuto.IsAuto) _soBattleSettingAuto.Toggle();
+        OnTryAgain();
     }
 
     void ShowCourt(IReadOnlyList<(int Enemy, float Health)> court)
@@ -150,7 +161,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         _ => Localisation.Get("Battle/Even"),
     };
 
-    /// <summary>Another line-up comes first, then gear that nobody wears, then who can be raised. Where nothing of that is left, it says what is to come.</summary>
+    /// <summary>Skills that nobody used cost nothing. Then comes another line-up, then gear that nobody wears, then who can be raised. Where nothing of that is left, it says what is to come.</summary>
     Remedy FindRemedy()
     {
         var best = _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Find(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))?.HeroId ?? 0;
@@ -158,6 +169,7 @@ public sealed partial class UIBattleLose : UIBattleResult
         var isStronger = Strength > Odds.Felt * _strength;
         var stronger = Again(Localisation.Get("Battle/Stronger", MathF.Round(_strength).Show(), MathF.Round(Strength).Show()));
         if (isStronger && !IsBehind) return stronger;
+        if (Deeds.Idle >= FewIdle && !IsBehind && !_soBattleSettingAuto.IsAuto) return new(best, Localisation.Get("Battle/SkillsIdle", Deeds.Idle), Localisation.Get("Battle/TryWithAuto"), TryWithAuto);
         if (BetterLineup.Find(_soBattleQuickDeploy, hasLost: true) is { } better) return new(better.Hero, better.Why, Localisation.Get("Battle/Send", better.Who), () => Send(better.Team), better);
         if (LineupGear.FindBare() is { HeroEntity.Id: var bare })
             return new(bare, Localisation.Get("Battle/GearWaits", NameOf(bare)), Localisation.Get("Gear/Best"), Dress);
@@ -167,7 +179,7 @@ public sealed partial class UIBattleLose : UIBattleResult
     }
 
     /// <summary>Who hasn't fought yet could outgrow the weakest of those who did.</summary>
-    string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? $"{Why}\n{Localisation.Get("Battle/StartWith", NameOf(riser.HeroEntity!.Id))}"
+    string WhyRaise(Hero riser) => Sent.Exists(place => place.HeroId == riser.HeroEntity!.Id) || Sent.Count < DataManager.Live.Config.Max_Slot_Battle ? Why
         : $"{Why}\n{Localisation.Get("Battle/CouldOutgrow", NameOf(riser.HeroEntity!.Id), NameOf(Sent.MinBy(place => _soBattleQuickDeploy.GetPower([place.HeroId]))!.HeroId))}";
 
     static List<Hero> Fighters => Sent.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId)!);

@@ -1,0 +1,24 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>How many times as strong as the Court one must be in each fight of the campaign to win every second time. The line-up says by that how it will go.</summary>
+static class Forecast
+{
+    const int Percent = 100;
+
+    public static int Print()
+    {
+        new Arbiter().Dispose();
+        var needs = Enumerable.Repeat(Percent, Land.All.Length * Campaign.Fights).ToArray();
+        Parallel.For(0, Land.All.Length, land =>
+        {
+            using var game = new Arbiter();
+            foreach (var step in Enumerable.Range(land * Campaign.Fights, Campaign.Fights))
+                if (Threshold.Find(step, (seed, team) => game.Fight(seed, step, team).Won, team => game.Odds(step, team)) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
+        });
+        Measured.Write(needs, Measured.Odds);
+        foreach (var (land, fights) in needs.Chunk(Campaign.Fights).Index()) Console.WriteLine($"{Land.All[land].Name,-24} {string.Join(' ', fights)}");
+        return 0;
+    }
+
+    public static double[] Read() => Array.ConvertAll(Measured.Read(Measured.Odds), static needs => (double)needs / Percent);
+}

@@ -1,0 +1,34 @@
+namespace Brindlemoor.Economy;
+
+/// <summary>
+/// Random teams, each raised until it just wins. How strong they are by then tells what a fight needs, whoever is sent: so the forecast
+/// before it comes true.
+/// </summary>
+static class Threshold
+{
+    const int Teams = 40, HighestLevel = 99, LevelsForStar = 10;
+
+    /// <summary>The middle one of all teams that lose before they are raised; none if there are few.</summary>
+    public static double? Find(int seed, Func<int, Raised[], bool> wins, Func<Raised[], double> strength)
+    {
+        var random = new Random(seed);
+        var found = new List<double>();
+        for (var team = 0; team < Teams; team++)
+        {
+            List<Fighter> heroes = [.. Roster.Fighters.OrderBy(_ => random.Next()).Take(Journey.Team)];
+            Raised[] At(int level) => Journey.Place(heroes.Select(hero => new Raised(hero.Id, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar))));
+            // The first fights are won by any five.
+            while (heroes.Count > 0 && wins(random.Next(), At(0))) heroes.RemoveAt(0);
+            if (heroes.Count == 0) continue;
+            var (lost, won) = (0, HighestLevel);
+            while (won - lost > 1)
+            {
+                var middle = (won + lost) / 2;
+                if (wins(random.Next(), At(middle))) won = middle;
+                else lost = middle;
+            }
+            found.Add((strength(At(lost)) + strength(At(won))) / 2);
+        }
+        return found.Count < Teams / 4 ? null : found.Order().ElementAt(found.Count / 2);
+    }
+}
