@@ -5,15 +5,17 @@ static class Forecast
 {
     const int Percent = 100;
 
-    public static int Print()
+    /// <param name="asked">The lands that are measured, by the numbers that players read; without any, all of them.</param>
+    public static int Print(IReadOnlyCollection<int> asked)
     {
         new Arbiter().Dispose();
-        var needs = Enumerable.Repeat(Percent, Land.All.Length * Campaign.Fights).ToArray();
+        var needs = Measured.Read(Measured.Odds);
         Parallel.For(0, Land.All.Length, land =>
         {
+            if (asked.Count > 0 && !asked.Contains(land + 1)) return;
             using var game = new Arbiter();
             foreach (var step in Enumerable.Range(land * Campaign.Fights, Campaign.Fights))
-                if (Threshold.Find(step, (seed, team) => game.Fight(seed, step, team).Won, team => game.Odds(step, team)) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
+                if (Threshold.Find(step, (seed, team) => game.Fight(seed, step, team).Won, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
         });
         Measured.Write(needs, Measured.Odds);
         foreach (var (land, fights) in needs.Chunk(Campaign.Fights).Index()) Console.WriteLine($"{Land.All[land].Name,-24} {string.Join(' ', fights)}");

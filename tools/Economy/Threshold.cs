@@ -6,17 +6,18 @@ namespace Brindlemoor.Economy;
 /// </summary>
 static class Threshold
 {
-    const int Teams = 40, HighestLevel = 99, LevelsForStar = 10;
+    const int Teams = 40, Known = 9, HighestLevel = 99, LevelsForStar = 10;
 
     /// <summary>The middle one of all teams that lose before they are raised; none if there are few.</summary>
-    public static double? Find(int seed, Func<int, Raised[], bool> wins, Func<Raised[], double> strength)
+    /// <param name="pick">Who is sent of those whom a player knows; without it, any five.</param>
+    public static double? Find(int seed, Func<int, Raised[], bool> wins, Func<Raised[], double> strength, Func<IEnumerable<Raised>, Raised[]>? pick = null)
     {
         var random = new Random(seed);
         var found = new List<double>();
         for (var team = 0; team < Teams; team++)
         {
-            List<Fighter> heroes = [.. Roster.Fighters.OrderBy(_ => random.Next()).Take(Journey.Team)];
-            Raised[] At(int level) => Journey.Place(heroes.Select(hero => new Raised(hero.Id, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar))));
+            List<Fighter> heroes = [.. Roster.Fighters.OrderBy(_ => random.Next()).Take(pick is null ? Journey.Team : Known)];
+            Raised[] At(int level) => (pick ?? Journey.Place)(heroes.Select(hero => new Raised(hero.Id, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar))));
             // The first fights are won by any five.
             while (heroes.Count > 0 && wins(random.Next(), At(0))) heroes.RemoveAt(0);
             if (heroes.Count == 0) continue;

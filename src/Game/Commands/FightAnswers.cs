@@ -49,7 +49,7 @@ static class FightAnswers
     {
         var (save, picks) = (DataManager.Save, Assets.Get<SOBattleQuickDeploy>());
         Stand(map, level, heroes);
-        var team = picks.GetFiveListHeroBattleSortByRole();
+        var team = picks.GetFiveListHeroForNextFight();
         yield return team;
         foreach (var (place, sent) in save.BattleLocation.Location.Index()) sent.HeroId = place < team.Count ? team[place] : -1;
         if (BetterLineup.Find(picks, hasLost: true) is { } better) yield return better.Team;
