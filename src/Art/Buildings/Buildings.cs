@@ -35,11 +35,9 @@ public static partial class Buildings
     /// <summary>All that stand on a plot before they are built: the furnace has more looks and is drawn apart.</summary>
     public static IEnumerable<Construction> Plots => All.Prepend(new("Furnace", Furnace, () => new Pic().Add(Part.Flame(1.7), 0, 0).Outline(4)));
 
-    /// <summary>A village works under one kind of roof: green boards, slate or tile. A breath of each workshop's own colour stays in it.</summary>
+    /// <summary>A village works under one kind of roof, and nobody lives under it. A breath of each workshop's own colour stays in it.</summary>
     static Tone Boards(Tone own) => Pal.Mix(Ground.WorkRoof, own, 0.12);
-    static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Roof!, own, 0.2);
-    /// <summary>Quarrel has two kinds, of course.</summary>
-    static Tone EastSlate(Tone own) => Pal.Mix(Ground.Lands[2].OtherRoof!, own, 0.2);
+    static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Work, own, 0.12);
     static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
 
     /// <summary>The shadow below, the outlined body on it, snow behind its corners. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>

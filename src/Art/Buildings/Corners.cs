@@ -7,7 +7,6 @@ public static partial class Land
     [
         ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
         ("KitchenGarden", KitchenGarden),
-        ("HayCamp", () => Corner((Haycart(), -50, -8), (Sheaf(0.9), 84, -16), (Sheaf(0.76), 122, 8), (SnowLight(0.8), 52, 30))),
         ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("LitRick", LitRick),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
@@ -193,7 +192,7 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayCamp", new(260, 820)), ("LitRick", new(756, 768)), ("LitRick", new(868, 806)), ("Sledge", Clearing + new P(20, 10)), ("Stump", Clearing + new P(-150, 30)), ("Fence0", Clearing + new P(-70, 84)), ("Fence0", Clearing + new P(70, 84)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("LitRick", new(868, 806)), ("Stump", Clearing + new P(-150, 30)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],

@@ -33,10 +33,12 @@ public sealed partial class Ground
         public int Glades { get; init; }
         /// <summary>Hot water lies around the plaza.</summary>
         public bool Moat { get; init; }
-        /// <summary>What cottages and the canteen are covered with, where it isn't what the first village had.</summary>
+        /// <summary>What homes are covered with, where it isn't what the first village had. Nothing else in the village is.</summary>
         public Tone? Roof { get; init; }
-        /// <summary>What every other home is covered with.</summary>
+        /// <summary>What every other home is covered with, where neighbours can't agree.</summary>
         public Tone? OtherRoof { get; init; }
+        /// <summary>The roofs below which people work, eat and are healed.</summary>
+        public Tone Work { get; init; } = Pal.Red;
         /// <summary>What lies under the snow, and what blooms there.</summary>
         public string Grass { get; init; } = "";
         public string Mud { get; init; } = "";
@@ -48,8 +50,10 @@ public sealed partial class Ground
 
     /// <summary>In Quarrel half of them wanted the one colour and half the other.</summary>
     internal static readonly Tone Scarlet = new("#F58B78", "#D3443F", "#98303F", "#5A1D38"), Azure = new("#8EC0FF", "#417FE2", "#2C59B2", "#213A7C");
-    /// <summary>What Haymoor paints its barns with, and it lives in barns.</summary>
-    internal static readonly Tone BarnRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
+    /// <summary>The one thing that both sides use; neither gave way, so it is both colours at once.</summary>
+    static readonly Tone Plum = new("#D9A6DC", "#A566B4", "#75468F", "#472B62");
+    /// <summary>What Haymoor paints its houses with.</summary>
+    internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
     /// <summary>Haymoor sleeps under straw and works under green boards.</summary>
     internal static readonly Tone WorkRoof = new("#9CCB8A", "#5E9E6B", "#3D7560", "#21504E");
@@ -59,11 +63,11 @@ public sealed partial class Ground
         [0] = new("#DCE7F6", "#FBFCFF", "#AFC9E8", "#DEC6A6", "#A7A2B4", ["Elder"], ["Wood30", "Wood31"], [], ["Mound0", "Mound1"])
             { Landmark = "GreatFir", Glades = 1, Clusters = ["Firs0a", "Firs0b", "Firs1a", "Firs1b", "Firs2a", "Firs2b"], Grass = "#A3D07C", Mud = "#B0A090" },
         [1] = new("#E5EAF3", "#FFFEFC", "#D3DFEE", "#DDBF9C", "#AD9682", ["Poplar1"], ["Wood6", "Wood7"], [], ["Mound1", "Mound0"])
-            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw },
+            { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw, Work = WorkRoof },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
-            { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Scarlet, OtherRoof = Azure, Blooms = ["Heather"] },
+            { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DCEAF4", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = Pal.Clay, OtherRoof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56") },
+            { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Work = Pal.Clay },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
         [300] = new("#BBE0B4", "#CDEBC6", "#A5D0A4", "#EBD9C3", "#93B59C", ["Pine1", "Cloud", "Bush1", "Blossom"], ["Wood5", "Wood1"], ["Cloud", "Pond", "Cloud", "Rock1", "Iris", "Cloud"], ["Mound0", "Bush1", "Mound1", "Iris"]),
@@ -174,7 +178,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(436, 52), 2 => new(356, -24), 3 => new(668, 0), _ => new(364, -30) };
+    P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(668, 0), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(64, 0), 1 => new(0, 24), 2 => new(91, -8), _ => new(0, 0) };
@@ -220,7 +224,7 @@ public sealed partial class Ground
         {
             // from the side of the potato field, and behind the furnace to the fire; past the clay to the garden
             ways.RemoveAll(w => (w.A, w.B) is (3, 1));
-            ways.AddRange([(-9, [doors[3], new(84, -398), new(36, -330), new(84, -230), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1170, 400), new(1270, 270), doors[18]], 6, 18)]);
+            ways.AddRange([(-9, [doors[3], new(150, -296), new(124, -200), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1170, 400), new(1270, 270), doors[18]], 6, 18)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];

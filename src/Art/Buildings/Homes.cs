@@ -6,18 +6,13 @@ public static partial class Buildings
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
     /// <summary>What all who live in the village sleep under.</summary>
-    public static Tone CottageRoof(int tier, Tone? cover) => tier == 1 && Array.Exists(Paints, paint => paint.Roof == cover) ? Pal.Mix(cover ?? Pal.Blue, Pal.Hide, 0.32) : cover ?? Pal.Blue;
+    public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.14) : Pal.Blue);
 
-    /// <summary>Kindle's neighbours share a saw, but nobody's taste: a roof and walls for each shape of home. The first is blue and white.</summary>
-    static readonly (Tone? Roof, Tone Walls)[] Paints =
-    [
-        (null, Pal.White),
-        (new("#F0A27C", "#CE6A52", "#9A4547", "#632B3C"), new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40")),
-        (new("#8BDCC4", "#3FA898", "#2A7A7E", "#1A5060"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")),
-    ];
+    /// <summary>Kindle's neighbours share a saw and a pot of blue paint for their roofs, but nobody's taste: the walls of each shape of home.</summary>
+    static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
 
     /// <summary>What the homes of one shape are covered with.</summary>
-    public static Tone? HomeRoof(int village, int shape) => village == 0 ? Paints[shape].Roof : (shape % 2 == 1 ? Ground.Lands[village].OtherRoof : null) ?? Ground.Lands[village].Roof;
+    public static Tone? HomeRoof(int village, int shape) => (shape % 2 == 1 ? Ground.Lands[village].OtherRoof : null) ?? Ground.Lands[village].Roof;
 
     static int VillageOf(Tone? cover) => cover == null ? 0 : Ground.Lands.FirstOrDefault(land => land.Value.Roof == cover).Key;
 
@@ -34,9 +29,15 @@ public static partial class Buildings
     };
 
     /// <summary>Wood, clay, then plaster; Quarrel's east has been white from the start, as the west is not.</summary>
-    static Tone PlainWalls(int tier, Tone? cover) => cover == Ground.Lands[2].OtherRoof ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(Painted(cover), Pal.Hide, cover == null ? 1 : 0.4), _ => Painted(cover) };
+    static Tone PlainWalls(int tier, Tone? cover, int shape = 0)
+    {
+        Tone coat = cover == null ? Coats[shape] : Pal.White;
+        return cover == Ground.Azure ? Pal.White : tier switch { 1 => Pal.Wood, 2 => Pal.Mix(coat, Pal.Hide, cover == null && shape == 0 ? 1 : 0.4), _ => coat };
+    }
 
-    static Tone Painted(Tone? cover) => Array.Find(Paints, paint => paint.Roof == cover).Walls ?? Pal.White;
+    /// <summary>Somebody is at home: light falls through the door.</summary>
+    static Pic HomeDoor(double w, double h, Tone t) =>
+        Part.Door(w, h, t).Fill(G.Rect(-w * 0.28, -h * 1.02, w * 0.56, h * 0.5, w * 0.24), Pal.Window).Line(G.Line(new(0, -h * 1.02), new(0, -h * 0.52)), t.Deep, 3.4);
 
     public static Pic Cottage(int tier, Tone? cover)
     {
@@ -49,7 +50,7 @@ public static partial class Buildings
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(Part.Door(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Blue : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Blue : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
         if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
         // a round window under the gable, as warm as a night light
@@ -65,11 +66,11 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
-        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, BarnWalls(tier)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover));
+        var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(Part.Door(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
+        b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
         if (tier > 1) b.Stand(Flowers(), x + w * 0.72, y - 16);
@@ -83,11 +84,11 @@ public static partial class Buildings
         var b = new Pic();
         double r = 50 + 4 * tier, h = tier > 2 ? 118 : 62 + 8 * tier, z = tier > 1 ? 12 : 0, rise = 88 + 6 * tier;
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
-        b.Drum(PlainWalls(tier, cover), 0, 0, z, r, h);
+        b.Drum(PlainWalls(tier, cover, 2), 0, 0, z, r, h);
         if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
-        b.Add(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
+        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(tier, cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
         if (tier > 2) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
@@ -95,23 +96,24 @@ public static partial class Buildings
     }
 
     /// <summary>The first coat has long been washed out.</summary>
-    internal static Tone BarnWalls(int tier) => tier == 1 ? Pal.Mix(Ground.BarnRed, Pal.Wood, 0.45) : Ground.BarnRed;
+    static Tone FarmWalls(int tier) => tier == 1 ? Pal.Mix(Ground.HouseRed, Pal.Wood, 0.45) : Ground.HouseRed;
 
-    /// <summary>Haymoor's: a barn with a loft, its edges painted white.</summary>
-    public static Pic Barnhouse(int tier, Tone? cover)
+    /// <summary>Haymoor's: red boards with white corners below thick straw, and a light in every window.</summary>
+    public static Pic Farmhouse(int tier, Tone? cover)
     {
         var b = new Pic();
-        double w = 116 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 78 : 42 + 6 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.62, top = z + h;
-        Tone walls = BarnWalls(tier), roof = CottageRoof(tier, cover);
+        double w = 118 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 92 : 50 + 5 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.66, top = z + h;
+        Tone walls = FarmWalls(tier);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(Wall.Planks, walls, x, y, z, w, d, h);
-        Gambrel(b, roof, walls, w, y, d, top, rise, 0.6, tier);
-        b.OnFront(BarnDoor(), new(x + w * 0.32, y, z)).OnFront(Part.Window(24, 24), new(x + w * 0.76, y, z + 14)).OnSide(Part.Window(28, 26), new(-x, 0, z + 15));
-        b.OnFront(Part.Window(30, 26, Pal.White), new(0, y - 1, top + 14));
-        if (tier == 3) b.OnFront(Part.Window(24, 22), new(x + w * 0.76, y, z + 50)).OnSide(Part.Window(26, 22), new(-x, 0, z + 50));
-        b.Chimney(w * 0.24, 8, top + rise * 0.7, 34, tier == 1 ? Pal.Stone : Pal.Brick);
-        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 54));
-        return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.24, 8, top + rise * 0.7 + 43));
+        b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);
+        b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 6).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 6), new(x, y - 1, z));
+        b.OnFront(new Pic().Fill(G.Rect(-24, -62, 48, 62, 20), Pal.White.Base).Add(HomeDoor(34, 44, Pal.Green), 0, 0), new(x + w * 0.28, y, z)).OnFront(Shuttered(Pal.White), new(x + w * 0.71, y, z + 16));
+        b.OnFront(Part.Window(28, 28, Pal.White), new(0, y - 1, top + 16)).OnSide(Shuttered(Pal.White), new(-x, 0, z + 16));
+        if (tier == 3) b.OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.71, y, z + 62)).OnFront(Part.Window(24, 20, Pal.White), new(x + w * 0.29, y, z + 66)).OnSide(Part.Window(26, 20, Pal.White), new(-x, 0, z + 62));
+        if (tier > 1) b.Stand(Flowers(), x + w * 0.71, y - 16);
+        b.Chimney(w * 0.26, 8, top + rise * 0.42, 54, tier == 1 ? Pal.Stone : Pal.Brick);
+        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 58));
+        return Home(b, x, y, w, d, z, h + 60, Iso.At(w * 0.26, 8, top + rise * 0.42 + 63));
     }
 
     /// <summary>A barn's roof, which bends half-way up, with a white edge along its gable. The front is as wide as w, around the middle.</summary>
@@ -146,7 +148,7 @@ public static partial class Buildings
         b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
         b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
-        b.OnFront(Part.Door(34, 46, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
+        b.OnFront(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Red), new(x + w * 0.34, y, 16)).OnFront(Part.Window(22, 24), new(x + w * 0.77, y, 30));
         b.OnFront(Part.Window(24, 28), new(x + w * 0.3, y, 16 + h - 30)).OnFront(Part.Window(24, 28), new(x + w * 0.72, y, 16 + h - 30)).OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
         b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Sandstone);
@@ -173,7 +175,7 @@ public static partial class Buildings
         double w = 128 + 10 * tier, d = 104 + 7 * tier, h = 58 + 8 * tier, z = 12, x = -w / 2, y = -d / 2;
         Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(tier, cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
-        b.OnFront(Part.Door(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
+        b.OnFront(HomeDoor(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
         double gap = z + h + 24, small = 0.24;
         Hip(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, small, gap, 0.2, 2);
         double u = x + w * small + 6, v = y + d * small + 6, uw = w * (1 - 2 * small) - 12, vd = d * (1 - 2 * small) - 12;
@@ -199,7 +201,7 @@ public static partial class Buildings
     static Pic Slit(double w) => new Pic().Fill(G.Rect(-w / 2, -26, w, 24, 2), Pal.Window).Line(G.Line(new(-w / 6, -26), new(-w / 6, -2)), Pal.DarkWood.Deep, 3).Line(G.Line(new(w / 6, -26), new(w / 6, -2)), Pal.DarkWood.Deep, 3);
 
     /// <summary>The homes of each village. The first is its own, and every other house is one; in Kindle they take turns, and in Quarrel the first and the third stand in the west.</summary>
-    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Barnhouse, Longhouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
+    public static readonly Func<int, Tone?, Pic>[][] Villages = [[Cottage, Longhouse, Roundhouse], [Farmhouse, Longhouse], [Towerhouse, Cottage, Longhouse, Roundhouse], [Bathhouse, Roundhouse]];
 
     /// <summary>The wing with the beds leans against the side of the house, behind its corner.</summary>
     static P WingAt(double x, double y) => Iso.At(x - 1, y + 20, 0);
@@ -234,7 +236,7 @@ public static partial class Buildings
         double w = tier == 1 ? 160 : 184 + 10 * tier, d = tier == 1 ? 120 : 134, h = tier == 1 ? 68 : 84 + 6 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = tier == 1 ? 76 : 88;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         var (wall, walls) = LocalWalls(cover) ?? (tier == 1 ? Wall.Planks : Wall.Plaster, Pal.White);
-        b.Walls(wall, walls, x, y, z, w, d, h).Roof(VillageOf(cover) == 1 ? Ground.WorkRoof : cover ?? Pal.Teal, Wall.Plaster, walls, x, y, w, d, z + h, rise, seed: 4);
+        b.Walls(wall, walls, x, y, z, w, d, h).Roof(cover == null ? Pal.Teal : Ground.Lands[VillageOf(cover)].Work, Wall.Plaster, walls, x, y, w, d, z + h, rise, seed: 4);
         b.OnFront(Part.Door(tier == 1 ? 40 : 54, tier == 1 ? 56 : 66, Pal.Teal), new(0, y, z));
         b.OnFront(Part.Window(30, 32), new(x + w * 0.17, y, z + 22)).OnFront(Part.Window(30, 32), new(x + w * 0.83, y, z + 22));
         b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));
@@ -247,9 +249,12 @@ public static partial class Buildings
         return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]).InDrifts();
     }
 
-    public static Pic Watchtower(int tier)
+    public static Pic Watchtower(int tier) => Watchtower(tier, null);
+
+    public static Pic Watchtower(int tier, Tone? cover)
     {
         var b = new Pic();
+        Tone roof = cover == null ? Slate(Pal.Red) : Ground.Lands[VillageOf(cover)].Work;
         double r = 46 + 5 * tier, h = 120 + 26 * tier, top = r + 14;
         b.Drum(Pal.Stone, 0, 0, 0, r + 14, 16).Drum(Pal.Stone, 0, 0, 16, r, h, r * 0.88);
         P a = Iso.At(0, 0, 16);
@@ -264,7 +269,7 @@ public static partial class Buildings
         foreach (double side in new[] { -0.8, 0.8 }) b.Rod(rim + new P(side * top, 4), rim + new P(side * top, -52), 9, Pal.Wood);
         b.Add(Part.Flame(0.95), rim.X, rim.Y + 8);
         b.Rod(rim + new P(0, top * Iso.Flat), rim + new P(0, top * Iso.Flat - 54), 9, Pal.Wood);
-        b.Cone(tier == 1 ? Pal.Mix(Pal.Red, Pal.Hide, 0.5) : Pal.Red, 0, 0, z + 32 + 58, top + 8, 66 + 6 * tier, 0.5);
+        b.Cone(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.5) : roof, 0, 0, z + 32 + 58, top + 8, 66 + 6 * tier, 0.5);
         P tip = Iso.At(0, 0, z + 90 + 66 + 6 * tier);
         b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood).Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)), tier > 2 ? Pal.Yellow : Pal.Teal, 4);
         if (tier > 1) b.Barrel(r + 20, -r - 8, 0.9).Crate(r - 16, -r - 30, 32);

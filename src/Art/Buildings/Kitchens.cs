@@ -81,7 +81,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 160 + 15 * tier, d = Deep, h = 70 + 11 * tier, z = 14, x = -w / 2 + 20, y = -d / 2, rise = w * 0.52, r = 28 + 3 * tier, high = h + 24 + 8 * tier;
-        Tone roof = Ground.Azure, stone = Sandstone;
+        Tone roof = Ground.Lands[2].Work, stone = Sandstone;
         var house = new Pic().Walls(Wall.Stone, stone, -w / 2 - 7, y - 7, 0, w + 14, d + 14, z).Walls(Wall.Stone, stone, -w / 2, y, z, w, d, h);
         house.Roof(roof, Wall.Stone, stone, -w / 2, y, w, d, z + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
         Stairs(house, 5, w, y, z + h, rise);
@@ -107,9 +107,9 @@ public static partial class Buildings
     {
         var b = new Pic();
         double r = 80 + 8 * tier, h = 72 + 10 * tier, z = 14, eaves = z + h, small = r * 0.44, rise = 66;
-        Tone roof = Ground.Lands[3].Roof!, hat = Ground.Lands[3].OtherRoof!, walls = tier == 1 ? Pal.Hide : Pal.White;
+        Tone roof = Ground.Lands[3].Work, walls = tier == 1 ? Pal.Hide : Pal.White;
         b.Drum(Pal.Stone, 0, 0, 0, r + 11, z).Drum(walls, 0, 0, z, r, h);
-        Band(b, 0, 0, r + 1, eaves - 14, 10, hat);
+        Band(b, 0, 0, r + 1, eaves - 14, 10, roof);
         P foot = Iso.At(0, 0, z);
         double Front(double along) => foot.Y + Math.Sqrt(r * r - along * along) * Iso.Flat;
         b.Add(Part.Door(40, 52, Pal.Teal), foot.X - r * 0.5, Front(r * 0.5) - 1).Add(Hatch(r * 0.74, 36), foot.X + r * 0.2, Front(r * 0.2) - 18).Add(Part.Window(20, 30), foot.X + r * 0.8, Front(r * 0.8) - 22);
@@ -118,7 +118,7 @@ public static partial class Buildings
         b.Drum(Pal.DarkWood, 0, 0, neck, small, 36);
         P gap = Iso.At(0, 0, neck + 8);
         foreach (double along in new[] { -0.62, 0, 0.62 }) b.Fill(G.Rect(gap.X + along * small - 8, gap.Y + small * Iso.Flat * Math.Sqrt(1 - along * along) - 22, 16, 20, 4), Pal.Window);
-        b.Cone(hat, 0, 0, neck + 34, small + 15, 44 + 3 * tier, 0.5, 5);
+        b.Cone(roof, 0, 0, neck + 34, small + 15, 44 + 3 * tier, 0.5, 5);
         P tip = Iso.At(0, 0, neck + 78 + 3 * tier);
         b.Add(Wares.Meal(), tip.X, tip.Y + 9, scale: 0.56 + 0.04 * tier);
         if (tier > 1) b.Barrel(-r * 0.5, -r - 14, 0.9);

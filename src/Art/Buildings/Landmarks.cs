@@ -97,16 +97,16 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>The colour of the barns, so that only the stove beside it stands out.</summary>
-    static readonly Tone MillBrick = new("#E9A07A", "#C76C4E", "#944240", "#5C2838");
+    /// <summary>White on the green, and nothing else there is.</summary>
+    static readonly Tone Limewash = new("#FFFDF6", "#F4E8D8", "#CFB8B4", "#86687A");
 
     /// <summary>Haymoor's mill has nothing to grind, but its sails dry the washing.</summary>
     static Pic Windmill()
     {
-        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(MillBrick, 0, 0, 34, 80, Walk, 68);
+        var b = new Pic().Drum(Pal.Stone, 0, 0, 0, 92, 34).Drum(Limewash, 0, 0, 34, 80, Walk, 68);
         Bricks(b, 76, (-0.6, 62), (-0.46, 82), (-0.64, 128), (0.56, 70), (0.44, 132), (0.66, 112));
         // from there the miller sets the sails
-        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(MillBrick, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
+        b.Drum(Pal.DarkWood, 0, 0, 30 + Walk, 90, 9, top: Pal.Wood).Drum(Limewash, 0, 0, 38 + Walk, 66, Tower - Walk, 50);
         Bricks(b, 59, (-0.6, 204), (-0.64, 268), (0.5, 214), (0.62, 232), (-0.46, 286), (0.64, 300));
         P foot = Iso.At(0, 0, 34);
         b.Add(MillDoor(), foot.X - 12, foot.Y + 40).Add(Part.Window(32, 34), foot.X - 14, foot.Y - 152).Add(Part.Window(26, 28), foot.X + 12, foot.Y - 222).Drum(Pal.DarkWood, 0, 0, 30 + Tower, 58, 10).Cone(Ground.WorkRoof, 0, 0, 38 + Tower, 66, 96, 0.34);
@@ -117,7 +117,7 @@ public static partial class Land
     static void Bricks(Pic p, double r, params (double Aside, double High)[] bricks)
     {
         foreach (var (aside, high) in bricks)
-            p.Line(G.Line([.. new[] { -0.1, 0, 0.1 }.Select(t => Iso.At(0, 0, high) + new P(r * (aside + t), r * Iso.Flat * Math.Sqrt(1 - (aside + t) * (aside + t))))]), aside < 0 ? MillBrick.Light : MillBrick.Deep, 8, aside < 0 ? 0.8 : 0.4);
+            p.Line(G.Line([.. new[] { -0.1, 0, 0.1 }.Select(t => Iso.At(0, 0, high) + new P(r * (aside + t), r * Iso.Flat * Math.Sqrt(1 - (aside + t) * (aside + t))))]), aside < 0 ? Limewash.Light : Limewash.Deep, 8, aside < 0 ? 0.8 : 0.4);
     }
 
     /// <summary>The miller is in: light falls through his door.</summary>
@@ -128,17 +128,17 @@ public static partial class Land
     {
         double top = -0.81 * (34 + Tower);
         string wall = G.Poly(new(-80, 20), new(-50, top), new(50, top), new(80, 20), new(0, 50));
-        return Windmill().Dark().Inside(wall, G.Ellipse(-92, 10, 108, 330), Defs.Radial((0, "#E07A3C", 0.8), (0.35, "#C8623A", 0.55), (0.7, "#9A4648", 0.2), (1, "#7A3C50", 0)));
+        return Windmill().Dark().Inside(wall, G.Ellipse(-92, 10, 108, 330), Defs.Radial((0, "#FFB878", 0.85), (0.35, "#F0A070", 0.6), (0.7, "#B87880", 0.25), (1, "#7A5078", 0)));
     }
 
     /// <summary>Its sails end before a narrow window does.</summary>
-    const double Mill = 1, Tower = 372, Walk = 138, Sail = 1.3;
+    const double Mill = 1, Tower = 372, Walk = 138, Sail = 1.42;
 
     static Pic Sails()
     {
         var p = new Pic();
         for (int i = 0; i < 4; i++)
-            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -152, 40, 108, 4), "#E2CDA8").Line(G.Line(new(23, -148), new(23, -48)), Pal.Wood.Base, 4).Line(G.Line(new(7, -116), new(39, -116)), Pal.Wood.Base, 4).Line(G.Line(new(7, -80), new(39, -80)), Pal.Wood.Base, 4), 0, 0, i * 90);
+            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -154, 46, 116, 4), Pal.Red.Base).Fill(G.Rect(3, -126, 46, 26), Pal.White.Light).Fill(G.Rect(3, -74, 46, 26), Pal.White.Light).Fill(G.Rect(42, -154, 7, 116, 3), Pal.Red.Shade), 0, 0, i * 90);
         var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(4), 0, 0);
         for (int i = 0; i < 16; i++)
         {
@@ -217,7 +217,7 @@ public static partial class Land
     /// <summary>Pressed flat against the other one.</summary>
     static string Nose(int side) => G.Round(0.7, [.. new[] { (0.0, -144.0), (24, -150), (50, -132), (50, -104), (24, -88), (0, -94) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
-    static readonly Tone Spray = new("#FFFFFF", "#C6F0FA", "#83D2EC", "#2F8DBB");
+    static readonly Tone Spray = new("#DDF7FC", "#AEE6F4", "#79CBE6", "#2F8DBB");
 
     const double GeyserSize = 0.7;
 
@@ -228,7 +228,7 @@ public static partial class Land
         // each runs over into the next one
         foreach (var (x, y, foot, wide) in new[] { (-22.0, -139.0, -97.0, 9.0), (46, -139, -93, 10), (64, -61, -30, 10), (-88, -59, -14, 11), (66, 14, 52, 8), (-122, 22, 55, 7) }) Overflow(p, x, y, foot, wide);
         // white water is seen before what is dark
-        var rocks = Group([(14, -196, 330), (-52, -180, 262), (84, -186, 284), (-112, -150, 190), (150, -150, 206)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
+        var rocks = Group([(14, -186, 216), (-58, -174, 176), (88, -178, 190), (-116, -146, 140), (152, -146, 150)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
         foreach (var (x, y, size) in new[] { (96.0, -132.0, 1.9), (166, -80, 1.7), (-138, -84, 1.4) }) rocks.Add(new Pic().Rock(0, 0, size, Basalt), x, y);
         // it stands in what runs over its lowest rims, and the green around it is wet
         string Pool(double more) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(-14 + Math.Cos(a) * (190 + more) * (1 + 0.05 * Math.Sin(3 * a + 1)), 24 + Math.Sin(a) * (54 + more * 0.6) * (1 + 0.07 * Math.Sin(2 * a))))]);
@@ -257,7 +257,7 @@ public static partial class Land
             water.Two(Jet(x, high, wide), Spray, 6).Fill(Jet(x * 0.94 - 2, high * 0.86, wide * 0.34), "#FFFFFF", solid: false);
         foreach (var (x, y, r) in new[] { (-112.0, -122.0, 8.0), (-124, -92, 6), (110, -126, 8), (122, -98, 5.5), (-82, -236, 7), (86, -240, 7), (-40, -290, 6), (44, -296, 6.5), (4, -326, 7) })
             water.Two(G.Blob(new(x, y - r * 1.6), new(x + r, y), new(x, y + r), new(x - r, y)), Spray, 3);
-        return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.8);
+        return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.62);
     }
 
     /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>

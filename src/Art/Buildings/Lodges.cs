@@ -12,7 +12,7 @@ public static partial class Buildings
         var b = new Pic();
         double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(tier == 1 ? Pal.Brick : Pal.Purple, Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
+        b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(tier == 1 ? Pal.Brick : Ground.Lands[0].Work, Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
         b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
         if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
         // antlers over the door reach past the gable
@@ -21,7 +21,7 @@ public static partial class Buildings
         if (tier > 2)
         {
             var f = new Frame(x, y, z, w, d, h, rise, true);
-            Annex(b, f, Pal.Purple, Pal.DarkWood, Wall.Logs);
+            Annex(b, f, Ground.Lands[0].Work, Pal.DarkWood, Wall.Logs);
             Lights(b, f);
             b.Lamp(x - 10, y - 30);
         }
@@ -57,7 +57,7 @@ public static partial class Buildings
         b.Fill(G.Blob(At(new(-90, -84), new(-62, -142), new(-14, -186), new(36, -168), new(66, -118), new(100, -76), new(74, -84), new(54, -72), new(40, -112), new(18, -98), new(2, -128), new(-20, -104), new(-40, -112), new(-56, -82), new(-72, -90))), Pal.Snow.Light);
         var hut = new Pic();
         if (z > 0) hut.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, -6, 0, w + 12, d, z);
-        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.Azure, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
+        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.Lands[2].Work, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
         hut.OnFront(Part.Door(44, 56, Pal.Wood), new(-w * 0.14, 0, z)).OnFront(Part.Window(22, 24), new(w * 0.3, 0, z + 18)).OnSide(Part.Window(24, 24), new(w / 2, d * 0.5, z + 18));
         P peak = Iso.At(0, -14, z + h + rise * 0.52);
         hut.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
@@ -73,7 +73,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 116 + 12 * tier, d = 100 + 10 * tier, z = 34, h = 44 + 8 * tier, x = -w / 2, y = -d / 2, rise = 64 + 6 * tier;
-        Tone roof = Ground.Lands[3].OtherRoof!, walls = tier == 1 ? Pal.Wood : Pal.Hide;
+        Tone roof = Ground.Lands[3].Work, walls = tier == 1 ? Pal.Wood : Pal.Hide;
         foreach (var (px, py) in new[] { (x + w, y + d - 12), (x + w, y + d / 2), (x, y - 20), (x + w / 2, y - 20), (x + w, y - 20) }) b.Box(Pal.DarkWood, px - 6, py, 0, 12, 12, z);
         b.Box(Pal.Wood, x - 10, y - 24, z - 4, w + 20, d + 30, 10).Walls(Wall.Planks, walls, x, y, z + 6, w, d, h);
         b.OnFront(Part.Door(42, 50, Pal.Teal), new(x + w * 0.34, y, z + 6)).OnFront(Part.Window(34, 26), new(x + w * 0.76, y, z + 20)).OnSide(Part.Window(38, 26), new(x + w, 0, z + 20));

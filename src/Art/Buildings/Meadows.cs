@@ -9,7 +9,7 @@ public sealed partial class Ground
     /// <summary>All that lies within the ring road.</summary>
     Meadow[] Meadows => _map == 1 ?
     [
-        new(new(120, 120), 700, 510, (0.84, 0.14), (0.76, 0.3), (0.6, 0.3)),
+        new(new(120, 120), 700, 510, (0.56, 0.5), (0.7, 0.4)),
     ] : [];
 
     bool OnField(P q, double room) => Meadows.Any(meadow => Cut(meadow, q) > -room);
@@ -53,7 +53,7 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>In the evening firelight ends soon after the square: beyond it the stubble is rose and violet, or it would be one with the hay and the boards.</summary>
+    /// <summary>In the evening firelight ends soon after the square: the stubble stays green, or it would be one with the hay and the boards.</summary>
     public static Pic Dusk(int map)
     {
         var ground = Of(map);
@@ -79,9 +79,9 @@ public sealed partial class Ground
             {
                 // it begins softly: an edge would be seen from afar
                 const int coats = 7;
-                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#FFCC80", 0.9), (0.45, "#FFCE86", 0.84), (0.75, "#FFC888", 0.6), (1, "#FFC090", 0.2)));
+                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#B4F08C", 0.9), (0.45, "#A4EC8C", 0.86), (0.75, "#98E492", 0.7), (1, "#90D8A0", 0.5)));
                 for (int i = 0; i < coats; i++)
-                    p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#A0506A", 0), (0.32, "#A0506A", 0), (0.5, "#8C4A72", 0.08), (0.8, "#583E94", 0.11), (1, "#583E94", 0.11)));
+                    p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#2E7A6E", 0), (0.32, "#2E7A6E", 0), (0.5, "#2E7A6E", 0.04), (0.8, "#2C6A84", 0.07), (1, "#2C6A84", 0.07)));
                 continue;
             }
             var stubble = new Pic().Fill(Edge(0), green);
@@ -232,7 +232,7 @@ public sealed partial class Ground
     }
 
     /// <summary>What nobody has cut yet, in whole fields: their far and their near edge, from the left to the right.</summary>
-    (P At, P[] Back, P[] Near)[] Crops => _crops ??= [.. Meadows.SelectMany(meadow => new[] { Crop(meadow, -340, -84, 0), Crop(meadow, 176, 560, 0) })];
+    (P At, P[] Back, P[] Near)[] Crops => _crops ??= [.. Meadows.SelectMany(meadow => new[] { Crop(meadow, -340, -84, 0), Crop(meadow, 176, 390, 0) })];
     (P At, P[] Back, P[] Near)[]? _crops;
 
     /// <summary>So far apart its edges are measured.</summary>

@@ -5,14 +5,14 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Anglers", () => Nook((Hole(), 0, 0), (Angler(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -150, 52), (Sized(Angler(Grandchild), 0.86), -40, 62))),
+        ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -150, 52), (Sized(Seated(Grandchild), 0.86), -40, 62))),
         ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Dozing(Tan, false), 2, 66))),
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Dozing(Grey, true), 2, 66))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))),
-        ("Benches3", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
+        ("Benches3", () => Nook((new Pic().Add(Seated(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -114, -46), (Seated(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
         ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
@@ -28,15 +28,6 @@ public static partial class Land
         }
         p.Points["Room"] = new(pieces.Max(q => Math.Abs(q.X)) + 30, 50);
         return p;
-    }
-
-    /// <summary>Bound in the middle, with a white cap on its ears.</summary>
-    internal static Pic Sheaf(double s)
-    {
-        var p = new Pic().Two(G.Round(0.35, new(-27, 4), new(-12, -34), new(-30, -72), new(-14, -66), new(-6, -82), new(4, -68), new(16, -80), new(17, -64), new(31, -66), new(13, -34), new(28, 4), new(0, 9)), Pal.Straw, 8);
-        foreach (var (x, top) in new[] { (-14.0, -16.0), (0, -2), (14, 14) }) p.Line(G.Line(new(x, 2), new(x * 0.3, -34), new(top, -62)), Pal.Straw.Shade, 3.6);
-        p.Line(G.Curve(new(-12, -36), new(0, -31), new(13, -36)), Pal.Red.Base, 8);
-        return Still(new Pic().Add(p.Fill(G.Blob(new(-32, -70), new(-16, -86), new(2, -92), new(20, -86), new(33, -68), new(18, -72), new(4, -66), new(-12, -74)), Pal.Snow.Light), 0, 0, scale: s));
     }
 
     /// <summary>Left over from the harvest, and on runners, since every child wanted to ride it. It has never been fed, to be on the safe side.</summary>
@@ -93,8 +84,8 @@ public static partial class Land
     static readonly Person Grandfather = new() { Skin = Folk.Pale, Hair = Folk.Grey, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.FurCap, HatTone = Pal.Red, Cloth = Pal.Teal, Scarf = Pal.Red, Hands = Pal.Red },
         Grandchild = new() { Skin = Folk.Tan, Hair = Folk.Black, Eyes = Faces.Plain, Lashes = true, Behind = Hair.Pigtails, Cut = Hair.Parted, Hat = Hats.Beanie, HatTone = Pal.Yellow, HatTrim = Pal.White, Cloth = Pal.Orange, Hands = Pal.Blue };
 
-    /// <summary>On a stool of his own. He hasn't moved since breakfast, and neither have the fish.</summary>
-    static Pic Angler(Person who) => new Pic().Add(Seat(), 0, 0)
+    /// <summary>On a stool of his own, hands to the fire or to the rod. He hasn't moved since breakfast.</summary>
+    static Pic Seated(Person who) => new Pic().Add(Seat(), 0, 0)
         .Add(Human.Still(who, new() { LegNear = 62, LegFar = 52, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = -4 }), 0, -16, scale: 0.9);
 
     static readonly Tone Tan = new("#FFF2E0", "#E9B87C", "#BD824C", "#74492F"), Grey = new("#E4E2F2", "#8F8BB0", "#67638C", "#3F3B66"), Ginger = new("#FFE0B0", "#F29A48", "#C4692F", "#7E4426");

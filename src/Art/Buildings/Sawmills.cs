@@ -33,7 +33,7 @@ public static partial class Buildings
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
         double w = 168 + 16 * tier, r = 38 + 4 * tier, cut = w * 0.2;
         var f = new Frame(-w / 2, 0, 0, w, 84, 74 + 8 * tier, 44 + 4 * tier, false);
-        b.OpenShed(t, f.X, f.Y, w, f.D, f.H).Roof(tier == 1 ? Pal.Mix(Pal.Green, Pal.Hide, 0.55) : Pal.Green, Wall.Planks, t, f.X, f.Y, w, f.D, f.H, f.Rise, over: 14, snow: 0.5, seed: 3);
+        b.OpenShed(t, f.X, f.Y, w, f.D, f.H).Roof(tier == 1 ? Pal.Mix(Ground.Lands[0].Work, Pal.Hide, 0.55) : Ground.Lands[0].Work, Wall.Planks, t, f.X, f.Y, w, f.D, f.H, f.Rise, over: 14, snow: 0.5, seed: 3);
         // rails on trestles, as long as the trunk
         foreach (double x in new[] { -w * 0.3, cut - 26, cut + 30, w * 0.62 }) b.Box(t, x, -52, 0, 12, 36, 24);
         b.Box(Pal.Wood, -w * 0.34, -54, 22, w * 1.04, 40, 7, Pal.Hide);
@@ -68,7 +68,7 @@ public static partial class Buildings
     {
         var f = Hall(tier, 66 + 9 * tier);
         double rise = 50 + 5 * tier;
-        b.Walls(Wall.Stone, Sandstone, f.X, f.Y, 0, f.W, f.D, f.H).Roof(Ground.Lands[2].Roof!, Wall.Stone, Sandstone, f.X, f.Y, f.W, f.D, f.H, rise, over: 12, snow: 0.42, seed: 4);
+        b.Walls(Wall.Stone, Sandstone, f.X, f.Y, 0, f.W, f.D, f.H).Roof(Ground.Lands[2].Work, Wall.Stone, Sandstone, f.X, f.Y, f.W, f.D, f.H, rise, over: 12, snow: 0.42, seed: 4);
         double r = f.W * 0.18;
         string Arch(double more) => $"M{G.N(-r - more)} 0V{G.N(-f.H + r + 16)}A{G.N(r + more)} {G.N(r + more)} 0 0 1 {G.N(r + more)} {G.N(-f.H + r + 16)}V0Z";
         foreach (double at in new[] { 0.27, 0.73 }) b.OnFront(new Pic().Fill(Arch(7), Sandstone.Light).Fill(Arch(0), Pal.DarkWood.Deep), f.Front(at));
@@ -88,7 +88,7 @@ public static partial class Buildings
     static (Frame, V) Pavilion(Pic b, int tier, Tone t)
     {
         var f = Hall(tier, 70 + 8 * tier);
-        Tone roof = Ground.Lands[3].Roof!;
+        Tone roof = Ground.Lands[3].Work;
         b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
         double gap = f.H + 34, u = f.X + f.W * 0.3, v = f.Y + f.D * 0.3, w = f.W * 0.4, d = f.D * 0.4, top = gap + 58 + 4 * tier;
         Hip(b, roof, f.X - 18, f.Y - 18, f.W + 36, f.D + 36, f.H - 6, 0.28, gap, 0.3, 2);

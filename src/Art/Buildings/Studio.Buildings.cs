@@ -70,7 +70,8 @@ public static partial class Studio
     static IEnumerable<Drawing> Roofs =>
         from land in Ground.Lands
         where land.Value.Roof != null
-        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital) }
+        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("WoodenPlankMaking", Buildings.PlankYard), ("Tower", Buildings.Watchtower) }
+        where house.Name is not ("WoodenPlankMaking" or "Tower") || land.Key == 3
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
 
@@ -81,7 +82,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "LitRick", "Geyser", "Column", "Jetty", "Lamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "SnowLights", "HayCamp", "GoosePond"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "LitRick", "Geyser", "Column", "Jetty", "Lamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "SnowLights", "GoosePond"];
 
     static readonly int[] Looks = [1, 2, 3];
 

@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>
 /// Where people sleep: "Generator/Wing{beds}/Lv{tier}" is built against the right wall of their house, at its point "Wing", and grows
 /// with each bed. Its points "Bed0" and on lie in the middle of the sills. While somebody sleeps there, "Generator/Bunk{tier}" covers
-/// the window, and ".../Quilt" covers him. ".../Other" belongs to the other half of the homes, where that one has colours of its own, and in Kindle ".../Third" to the third shape.
+/// the window, and ".../Quilt" covers him. ".../Other" belongs to the other half of the homes, where that one has colours of its own, in Kindle ".../Third" to the third shape, and ".../Ward" to the hospital.
 /// </summary>
 public static partial class Buildings
 {
@@ -13,30 +13,32 @@ public static partial class Buildings
 
     /// <summary>"Theme/{village}/Generator/Wing..."; those of the first village stand wherever there are no others.</summary>
     public static IEnumerable<Drawing> Wings(int village) =>
-        from paint in Enumerable.Range(0, village switch { 0 => 3, 1 or 2 => 2, _ => 1 })
+        from paint in village switch { 0 => ["", "/Other", "/Third"], 2 => ["", "/Other", "/Ward"], _ => new[] { "", "/Ward" } }
         from beds in Enumerable.Range(1, MostBeds)
         from tier in Enumerable.Range(1, Tiers)
-        select new Drawing($"{(village == 0 && paint == 0 ? "" : $"Theme/{village}/")}Generator/Wing{beds}/Lv{tier}{(paint switch { 0 => "", 1 => "/Other", _ => "/Third" })}", () => Wing(village, tier, beds, paint));
+        select new Drawing($"{(village == 0 && paint.Length == 0 ? "" : $"Theme/{village}/")}Generator/Wing{beds}/Lv{tier}{paint}", () => Wing(village, tier, beds, paint));
 
-    static Pic Wing(int village, int tier, int beds, int paint)
+    static Pic Wing(int village, int tier, int beds, string paint)
     {
-        bool isOther = paint == 1;
-        var roof = HomeRoof(village, paint);
+        var land = Ground.Lands[village];
+        int shape = paint switch { "/Other" => 1, "/Third" => 2, _ => 0 };
+        var roof = paint == "/Ward" ? land.Work : HomeRoof(village, shape);
         double z = tier > 1 ? 12 : 0, w = 12 + Column * Math.Min(beds, 2), d = 72, h = 6 + Storey * (beds > 2 ? 2 : 1);
         var (kind, walls) = village switch
         {
-            1 when isOther => (Wall.Planks, Pal.White),
-            2 when isOther => (Wall.Plaster, Pal.White),
-            1 => (Wall.Planks, BarnWalls(tier)),
+            _ when paint == "/Ward" => LocalWalls(land.Roof)!.Value,
+            1 => (Wall.Planks, FarmWalls(tier)),
+            2 when shape == 1 => (Wall.Plaster, Pal.White),
             2 => (Wall.Stone, Sandstone),
             3 => (Wall.Planks, tier == 1 ? Pal.Wood : Pal.White),
-            _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof)),
+            _ => (tier == 1 ? Wall.Logs : Wall.Plaster, PlainWalls(tier, roof, shape)),
         };
+        Tone shutters = paint == "/Ward" ? Pal.Teal : village switch { 1 => Pal.White, 2 => shape == 1 ? Pal.Blue : Pal.Red, 3 => Pal.Teal, _ => Pal.Blue };
         var b = new Pic();
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, 0, -5, 0, w + 5, d + 10, z);
         b.Walls(kind, walls, 0, 0, z, w, d, h).Roof(CottageRoof(tier, roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);
         var places = Enumerable.Range(0, beds).Select(i => new V(6 + Column * (i % 2 + 0.5), 0, z + 12 + Storey * (i / 2))).ToArray();
-        foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : village switch { 1 => isOther ? Pal.Green : Pal.White, 2 => isOther ? Pal.Blue : Pal.Red, 3 => Pal.Teal, _ => paint switch { 0 => Pal.Blue, 1 => Pal.Green, _ => Pal.Teal } }), at);
+        foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : shutters), at);
         return Whole(new Pic().Shadow(0, 0, w, d, h + 30), b, [.. places.Select((at, i) => ($"Bed{i}", Iso.At(at)))]).InDrifts();
     }
 

@@ -44,7 +44,7 @@ public static partial class Buildings
     public static Pic Woodshed(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Pal.Orange, 118, 56, 3);
+        var f = Shed(b, tier, Pal.DarkWood, Ground.Lands[0].Work, 118, 56, 3);
         // split wood fills the shed to the roof
         for (int row = 0; row < 3 + tier / 2; row++)
             for (int i = 0; i < 5 + tier; i++)
@@ -76,10 +76,12 @@ public static partial class Buildings
         return Done(b, f, near, near + new P(-78, -30), near + new P(74, 28), near + new P(-20, 40), near + new P(150, 10));
     }
 
-    public static Pic PlankYard(int tier)
+    public static Pic PlankYard(int tier) => PlankYard(tier, null);
+
+    public static Pic PlankYard(int tier, Tone? cover)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Slate(Pal.Yellow), 140, 60, 7);
+        var f = Shed(b, tier, Pal.DarkWood, cover == null ? Slate(Pal.Yellow) : Ground.Lands[VillageOf(cover)].Work, 140, 60, 7);
         Crown(b, f, tier, Wares.Plank(), 0.34, 0.86, 12);
         for (int i = 0; i < 2 + tier; i++) b.Box(i % 2 == 0 ? Pal.Hide : Pal.Wood, f.X + 8 + i % 2 * 6, f.Y - 74, i * 10, 88, 34, 9);
         for (int i = 0; i < 1 + tier; i++) b.Box(i % 2 == 0 ? Pal.Wood : Pal.Hide, f.X + f.W - 36 + i % 2 * 4, f.Y - 50, i * 10, 66, 30, 9);
@@ -101,7 +103,7 @@ public static partial class Buildings
     public static Pic RollerWorks(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, EastSlate(Pal.Teal), 128, 64, 2);
+        var f = Shed(b, tier, Pal.DarkWood, Slate(Pal.Teal), 128, 64, 2);
         Crown(b, f, tier, Wares.Roller(), 0.34, 0.9, 10);
         b.Stand(Wares.Roller(), f.X + 46, f.Y - 46, 0.62);
         b.Rock(f.X + f.W - 6, f.Y - 44, 0.62);
@@ -113,7 +115,7 @@ public static partial class Buildings
     public static Pic Fletcher(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.Wood, Pal.Green, 132, gable: true, seed: 3);
+        var f = House(b, tier, Wall.Planks, Pal.Wood, Ground.Lands[0].Work, 132, gable: true, seed: 3);
         Openings(b, f);
         Crown(b, f, tier, Wares.Arrow(), scale: 1.05, sink: 14);
         Target(b, f.X + f.W + 30, f.Y - 6);
@@ -199,7 +201,7 @@ public static partial class Buildings
     public static Pic Tannery(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.DarkWood, EastSlate(Pal.Stone), 150, seed: 6, low: 8);
+        var f = House(b, tier, Wall.Planks, Pal.DarkWood, Slate(Pal.Stone), 150, seed: 6, low: 8);
         Openings(b, f);
         Crown(b, f, tier, Wares.Leather(), 0.34, 0.92, 14);
         // tubs with what stings the nose
@@ -211,7 +213,7 @@ public static partial class Buildings
     public static Pic ChiselSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Stone, EastSlate(Pal.Blue), 136, seed: 9);
+        var f = House(b, tier, Wall.Stone, Pal.Stone, Slate(Pal.Blue), 136, seed: 9);
         Openings(b, f);
         Crown(b, f, tier, Wares.Chisel(), 0.36, 0.98);
         b.Box(Pal.Stone, f.X + f.W - 26, f.Y - 58, 0, 42, 36, 36);
@@ -247,7 +249,7 @@ public static partial class Buildings
     public static Pic ScissorSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, EastSlate(Pal.Iron), 130, gable: true, seed: 10);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Pal.Iron), 130, gable: true, seed: 10);
         Openings(b, f);
         Crown(b, f, tier, Wares.Scissors(), scale: 0.94, sink: 16);
         // an anvil on its block

@@ -36,6 +36,7 @@ public static partial class Studio
         Part("Drift_Left", () => Kit.Drift(250)), Part("Drift_Right", () => new Pic().Add(Kit.Drift(190), 0, 0, flip: true)),    // snow on the corners of a Head
         .. Colors.Select(c => Slice("Head_" + c.Name, 100, 84, 42, 42, 42, 8, (w, h) => Kit.Head(w, h, c.Tone))),       // title bar: upon a Panel, as wide as it, 84 high
         Slice("Panel_Dark", 80, 80, 34, (w, h) => Kit.DarkPanel(w, h)),                 // toasts, hints, dialogs
+        Slice("Panel_Alarm", 80, 80, 34, (w, h) => Kit.AlarmPanel(w, h)),               // a storm that will cost much
         Slice("Tooltip", 56, 56, 22, (w, h) => Kit.DarkPanel(w, h, 20)),                // small dark box beside what it explains
         Part("Tooltip_Arrow", () => new Pic().Fill(G.Poly(new(-17, -2), new(17, -2), new(0, 20)), Pal.Ink).Fill(G.Poly(new(-12, -4), new(12, -4), new(0, 13)), "#2A2F5C")),   // below the middle of its lower edge
         Slice("Well", 56, 56, 24, (w, h) => Kit.Row(w, h, "#F8FBFF", "#A9C3E8")),                        // rows and prices on paper

@@ -84,7 +84,7 @@ public abstract class UISideToast : UIButtonItem
         var plate = Notice.Plate(out var picture, out toast._text);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
-        if (toast is UIToastSnowStorm storm) plate.With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
+        if (toast is UIToastSnowStorm storm) plate.Keep(out storm._plate).With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
             Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
 
@@ -109,6 +109,7 @@ public sealed class UIToastSnowStorm : UISideToast
     internal SceneObject _less = null!, _more = null!;
     /// <summary>There is more to tell about the storm that comes.</summary>
     internal SceneObject _info = null!;
+    internal Image _plate = null!;
     double _tellsUntil, _tellsMoreUntil, _warnsUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -175,9 +176,12 @@ public sealed class UIToastSnowStorm : UISideToast
         _info.Active = !isAnswered && Time.Now >= _tellsUntil && threat.Worst > 0 && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
+        _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
         return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
     }
+
+    static bool IsGrave(bool isHere, StormHarm threat) => (isHere || IsComing) && threat is { Worst: > 0, IsMild: false };
 
     /// <summary>What is said holds until the storm is over, whoever works or sleeps then: it is the loss that the village's own counter will show.</summary>
     static string Count(bool isHere, StormHarm threat)

@@ -15,7 +15,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.86f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
         ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
-        ["Geyser"] = new() { Size = 1.4f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
+        ["Geyser"] = new() { Size = 1.25f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White },
@@ -23,7 +23,6 @@ sealed record LandKind
         ["LitRick"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at).With(SpotLight2D.Aura(new(3.4f, 1.9f), new(0, -0.5f), "#FFC468D0")) },
         [Rail] = new() { IsFlat = true },
         ["SnowLights"] = new() { Shine = Color.Hex("#FFD088") },
-        ["HayCamp"] = new() { Shine = Color.Hex("#FFD088") },
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
         ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },

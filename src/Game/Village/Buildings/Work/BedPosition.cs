@@ -89,8 +89,8 @@ sealed class Wing : MonoEntity
         }
     }
 
-    /// <summary>As the house is painted. Haymoor's hospital is as white as its longhouses.</summary>
-    static string Paint(BaseConstruction house) => (house is GeneratorConstruction home ? home.Shape : DataManager.Base.Map.Data.MapId) switch
+    /// <summary>As the house is painted. Beds of the hospital lie below the same roof as the rest of it.</summary>
+    static string Paint(BaseConstruction house) => house is not GeneratorConstruction home ? "/Ward" : home.Shape switch
     {
         1 or 3 => "/Other",
         2 when DataManager.Base.Map.Data.MapId == 0 => "/Third",
