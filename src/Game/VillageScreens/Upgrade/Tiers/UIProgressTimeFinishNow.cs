@@ -40,7 +40,7 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
         var gems = Math.Round((float)Math.Max(Offset.TotalMinutes / DataManager.Live.Config.Time_MinutesToGem, 1));
         if (gems != _gem.Value) _buttonConsumeMaterial.SetValue(gems);
         var isEnough = Offset.TotalMinutes <= DataManager.Live.Config.TimeTicket_Minute;
-        if (isEnough == _isTicketEnough) return;
+        if (!HasTickets || isEnough == _isTicketEnough) return;
         _isTicketEnough = isEnough;
         _buttonConsumeTimeTicket.GetInChildren<UITimeTicketItem>()!.Tell(isEnough);
     }
