@@ -5,7 +5,6 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("SnowLights", () => Corner((SnowLight(1), -64, -8), (SnowLight(0.72), 8, 14), (SnowLight(0.52), 66, 6))),
         ("KitchenGarden", KitchenGarden),
         ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("LitRick", LitRick),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
@@ -186,7 +185,7 @@ public sealed partial class Ground
     {
         0 =>
         [
-            ("SnowLights", new(-330, 880)), ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
+            ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
             ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(1150, -310)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them

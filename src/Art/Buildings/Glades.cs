@@ -96,8 +96,9 @@ public sealed partial class Ground
         {
             case 0:
                 yield return ("NorthernLight", g.At);
+                yield return ("Sleeper", g.At - new P(0, Art.Land.Shoreward));
                 yield return ("Jetty", Pierhead);
-                yield return ("Anglers", g.Point(-0.2, -0.3));
+                yield return ("Anglers", g.Point(-0.16, -0.4));
                 break;
             case 2:
                 yield return ("Quarriers", g.Point(0.12, 0.42));

@@ -6,7 +6,7 @@ public static partial class Buildings
     public static Pic Cottage(int tier) => Cottage(tier, null);
 
     /// <summary>What all who live in the village sleep under.</summary>
-    public static Tone CottageRoof(int tier, Tone? cover) => cover ?? (tier == 1 ? Pal.Mix(Pal.Blue, Pal.Hide, 0.14) : Pal.Blue);
+    public static Tone CottageRoof(Tone? cover) => cover ?? Pal.Blue;
 
     /// <summary>Kindle's neighbours share a saw and a pot of blue paint for their roofs, but nobody's taste: the walls of each shape of home.</summary>
     static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
@@ -43,7 +43,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 112 + 14 * tier, d = 98 + 8 * tier, h = tier == 1 ? 46 : 58, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2;
-        Tone walls = PlainWalls(tier, cover), roof = CottageRoof(tier, cover);
+        Tone walls = PlainWalls(tier, cover), roof = CottageRoof(cover);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         double full = tier > 2 ? h + 40 : h;
         b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
@@ -68,7 +68,7 @@ public static partial class Buildings
         double w = 136 + 13 * tier, d = 92 + 5 * tier, h = 62 + 4 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = 58 + 4 * tier;
         var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
+        b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
         b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
@@ -90,7 +90,7 @@ public static partial class Buildings
         double front = foot.Y + r * Iso.Flat;
         b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
-        b.Cone(CottageRoof(tier, cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
+        b.Cone(CottageRoof(cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
         if (tier > 2) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));
     }
@@ -105,7 +105,7 @@ public static partial class Buildings
         double w = 118 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 92 : 50 + 5 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.66, top = z + h;
         Tone walls = FarmWalls(tier);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
-        b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(tier, cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);
+        b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);
         b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 6).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 6), new(x, y - 1, z));
         b.OnFront(new Pic().Fill(G.Rect(-24, -62, 48, 62, 20), Pal.White.Base).Add(HomeDoor(34, 44, Pal.Green), 0, 0), new(x + w * 0.28, y, z)).OnFront(Shuttered(Pal.White), new(x + w * 0.71, y, z + 16));
         b.OnFront(Part.Window(28, 28, Pal.White), new(0, y - 1, top + 16)).OnSide(Shuttered(Pal.White), new(-x, 0, z + 16));
@@ -144,7 +144,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 92 + 8 * tier, d = 84 + 6 * tier, h = 84 + 17 * tier, x = -w / 2, y = -d / 2, rise = w * 0.72;
-        var roof = CottageRoof(tier, cover);
+        var roof = CottageRoof(cover);
         b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
         b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
@@ -173,7 +173,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 128 + 10 * tier, d = 104 + 7 * tier, h = 58 + 8 * tier, z = 12, x = -w / 2, y = -d / 2;
-        Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(tier, cover);
+        Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
         b.OnFront(HomeDoor(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
         double gap = z + h + 24, small = 0.24;

@@ -84,7 +84,7 @@ public static partial class Land
     static Pic NorthernLight()
     {
         string ice = Ground.ShoreOf(new(0, 12), 0.9);
-        var p = new Pic().Fill(G.Ellipse(0, 0, 405, 196), Defs.Radial((0, "#5CE8D0", 0.5), (0.7, "#6CC8F0", 0.34), (1, "#8C8CF0", 0)), solid: false);
+        var p = new Pic().Fill(G.Ellipse(0, 0, 405, 196), Defs.Radial((0, "#5CE8D0", 0.72), (0.7, "#6CC8F0", 0.5), (1, "#8C8CF0", 0)), solid: false);
         foreach (var (y, high, colour, seed) in new[] { (-84.0, 76.0, "#B07CFF", 1.0), (-36, 92, "#48D8E8", 2.6), (22, 84, "#58FFB8", 4.4) })
         {
             P Hem(double t) => new(t * 420, y + 22 * Math.Sin(t * 2.6 + seed) + 7 * Math.Sin(t * 6 + seed * 2));
@@ -166,7 +166,7 @@ public static partial class Land
         foreach (double a in new[] { -1.16, -0.72, -0.24, 0.3, 0.8, 1.2 }) p.Line(G.Line(Rim(a, 3), Rim(a, 25)), foot.Deep, 4, 0.7);
         foreach (int s in new[] { -1, 1 })
         {
-            Tone t = s < 0 ? west : east, wool = s < 0 ? Ground.Scarlet : Ground.Azure, hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
+            Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, 0.42), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
             P Q(double x, double y) => new(s * x, y);
             void Dot(double x, double y, double rx, double ry, string colour) => p.Fill(G.Ellipse(s * x, y, rx, ry), colour, solid: false);
             // ears that hear everything
@@ -269,7 +269,7 @@ public static partial class Land
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
     internal static Pic FirelitFall() => Icefall(true).Dark();
 
-    /// <summary>The oldest rock of all, dark before the snow.</summary>
+    /// <summary>The oldest rock of all, dark before white water.</summary>
     static readonly Tone Basalt = new("#8E86AE", "#645C88", "#484270", "#302C52");
 
     /// <summary>A broad shoulder of rock with an upright face and snow on its top.</summary>
@@ -277,11 +277,14 @@ public static partial class Land
     {
         P At(double across, double up) => new(x + half * across, y - high * up);
         string body = G.Round(0.25, At(-1, -0.05), At(-0.92, 0.5), At(-0.66, 0.88), At(-0.3, 0.98), At(0.3, 1), At(0.7, 0.84), At(0.94, 0.44), At(1, -0.05));
-        p.Line(body, Basalt.Deep, 7).Fill(body, Basalt.Base);
-        p.Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.52, 1.1), At(-0.6, 0.5), At(-0.44, -0.1)), Basalt.Light).Inside(body, G.Poly(At(0.36, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.28, 0.5)), Basalt.Shade);
-        foreach (var (across, from, to) in new[] { (-0.2, 0.1, 0.66), (0.1, 0.34, 0.8), (0.72, 0.1, 0.5) }) p.Inside(body, G.Poly(At(across, from), At(across + 0.09, to), At(across + 0.14, from)), Basalt.Deep, 0.8);
+        p.Line(body, Ridge.Deep, 5).Fill(body, Ridge.Base);
+        p.Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.52, 1.1), At(-0.6, 0.5), At(-0.44, -0.1)), Ridge.Light).Inside(body, G.Poly(At(0.36, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.28, 0.5)), Ridge.Shade);
+        foreach (var (across, from, to) in new[] { (-0.2, 0.1, 0.66), (0.1, 0.34, 0.8), (0.72, 0.1, 0.5) }) p.Inside(body, G.Poly(At(across, from), At(across + 0.09, to), At(across + 0.14, from)), Ridge.Deep, 0.8);
         p.Fill(G.Round(0.7, At(-0.8, 0.7), At(-0.66, 0.96), At(-0.3, 1.07), At(0.3, 1.09), At(0.72, 0.94), At(0.84, 0.66), At(0.6, 0.8), At(0.36, 0.74), At(0.08, 0.88), At(-0.26, 0.76), At(-0.5, 0.86)), "#FFFFFF");
     }
+
+    /// <summary>What stands behind the furnace is as pale as far mountains, or the two would be one.</summary>
+    static readonly Tone Ridge = new("#DCDFF0", "#C0C5E2", "#A5ABD0", "#8087B8");
 
     /// <summary>The cliff from which the icefall comes, drawn into the ground behind it, with drifts at its foot.</summary>
     internal static Pic Mountain()
@@ -313,7 +316,7 @@ public static partial class Land
         var drift = new Pic();
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
-        var trees = Group([(-234, 46, 170), (-272, 54, 112), (-196, 58, 116), (-246, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
+        var trees = Group([(-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
         var whole = new Pic().Add(Headwall(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-36.0, 8.0, 52.0), (16, 4, 80), (66, 8, 56) }) whole.Fill(G.Ellipse(x, y, r, r * 0.5), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
@@ -323,7 +326,7 @@ public static partial class Land
     /// <summary>From one side of the water to the other: the edge, which it has worn down in its middle, and its one cover of snow.</summary>
     static Pic Headwall()
     {
-        Tone rock = Pal.Mix(Ground.RockOf(1), Basalt, 0.75);
+        Tone rock = Pal.Mix(Ground.RockOf(1), Ridge, 0.8);
         P[] top = [new(-214, -40), new(-196, -104), new(-152, -128), new(-138, -196), new(-92, -232), new(-42, -226), new(-10, -204), new(50, -204), new(84, -222), new(132, -214), new(164, -168), new(172, -112), new(212, -88), new(226, -30)];
         string body = G.Round(0.4, [.. top, new(228, 14), new(120, 22), new(20, 10), new(-80, 22), new(-216, 18)]);
         var p = new Pic().Line(body, rock.Deep, 8).Fill(body, Pal.Mix(rock.Shade, rock.Deep, 0.2));

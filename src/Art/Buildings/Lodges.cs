@@ -48,7 +48,7 @@ public static partial class Buildings
     static Pic CragLodge(int tier)
     {
         var b = new Pic();
-        double w = 92 + 8 * tier, d = 60, h = 56 + 6 * tier, z = tier == 1 ? 0 : 12, y = -64, rise = w * 0.56, k = 1 + 0.07 * tier;
+        double w = 128 + 8 * tier, d = 74, h = 56 + 6 * tier, z = tier == 1 ? 0 : 12, y = -64, rise = w * 0.54, k = 0.94 + 0.06 * tier;
         Tone rock = new("#C3C2DE", "#A6A4CA", "#8886B2", "#66638F");
         P[] At(params P[] q) => [.. q.Select(a => a * k)];
         b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(-50, 40))), rock.Base);

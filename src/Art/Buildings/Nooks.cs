@@ -6,7 +6,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
         ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -150, 52), (Sized(Seated(Grandchild), 0.86), -40, 62))),
-        ("Playground", () => Nook((SnowFort(), -150, -20), (Snowman(), 16, 0), (Sized(Sledge(), 0.9), 196, 32), (Snowballs(), -84, 34))),
+        ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), -70, 24))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Dozing(Tan, false), 2, 66))),
@@ -14,7 +14,7 @@ public static partial class Land
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))),
         ("Benches3", () => Nook((new Pic().Add(Seated(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -114, -46), (Seated(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
-        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
+        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -103,18 +103,41 @@ public static partial class Land
         return Still(p);
     }
 
+    /// <summary>
+    /// Kindle's anglers complain that the fish are small. Below the ice, right under them, somebody large sleeps through the winter, and
+    /// has left his lamp on. He lies below and right of (0, 0), so that all who stand on the ice stand before him.
+    /// </summary>
+    static Pic Sleeper()
+    {
+        Tone skin = new("#A8DCF4", "#4A92D0", "#3372B4", "#22508F");
+        string body = G.Blob(new(-286, 66), new(-262, 20), new(-196, -14), new(-100, -30), new(10, -16), new(110, 16), new(186, 46), new(188, 70), new(110, 98), new(-10, 116), new(-150, 120), new(-250, 104));
+        var fish = new Pic { Shines = true };
+        foreach (string fin in new[] { G.Round(0.7, new(176, 54), new(226, 20), new(276, 2), new(258, 48), new(276, 104), new(224, 86)), G.Round(0.7, new(-60, -22), new(-10, -56), new(46, -50), new(40, -4)) })
+            fish.Line(fin, skin.Deep, 8).Fill(fin, skin.Shade);
+        fish.Line(body, skin.Deep, 8).Fill(body, skin.Base).Inside(body, G.Ellipse(-110, 128, 190, 52), skin.Light, 0.75);
+        foreach (var (x, y, r) in new[] { (-96.0, 4.0, 13.0), (-52, 22, 9), (2, 10, 12), (54, 34, 9), (96, 30, 7), (-140, -6, 8) }) fish.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), skin.Light, 0.6);
+        string flipper = G.Round(0.7, new(-104, 66), new(-44, 70), new(-4, 112), new(-74, 106));
+        fish.Line(flipper, skin.Deep, 6).Fill(flipper, skin.Shade);
+        // he smiles, as whoever dreams of summer does
+        fish.Line(G.Curve(new(-226, 44), new(-207, 55), new(-187, 45)), "#F2FCFF", 8).Line(G.Curve(new(-272, 72), new(-246, 87), new(-206, 82)), "#F2FCFF", 6).Fill(G.Ellipse(-190, 70, 15, 9), Pal.Pink.Base, 0.7);
+        P lamp = new(-330, 22);
+        fish.Line(G.Curve(new(-232, 4), new(-268, -38), new(-316, -32), lamp), skin.Deep, 8);
+        fish.Fill(G.Ellipse(lamp.X, lamp.Y, 74, 52), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.55), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), Pal.Orange.Base).Fill(G.Circle(lamp.X, lamp.Y, 13), Pal.FireYellow).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF");
+        var p = new Pic().Clipped(new Pic().Add(fish, 6, Shoreward - 8, scale: 0.94, opacity: 0.8), 0, 0, Ground.ShoreOf(new(0, Shoreward), 0.96));
+        // the ice above him
+        foreach (var (x, y, w) in new[] { (-170.0, 92.0, 60.0), (30, 84, 76), (-30, 40, 50), (120, 52, 36), (-120, 8, 40) }) p.Line(G.Curve(new(x - w, y + Shoreward + 9), new(x, y + Shoreward), new(x + w, y + Shoreward - 12)), "#FFFFFF", 4, 0.7);
+        p.Points["Lantern"] = lamp + new P(26, Shoreward - 9);
+        p.Points["Glow"] = lamp + new P(60, Shoreward + 30);
+        return p;
+    }
+
+    /// <summary>From the far shore of the lake to its middle.</summary>
+    internal const double Shoreward = 130;
+
     /// <summary>A hole in the ice, and a rod that waits in a forked stick while its owner keeps his hands warm.</summary>
     static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)
         .Add(new Pic().Rod(new(44, 12), new(44, -22), 6, Pal.DarkWood).Rod(new(44, -20), new(36, -34), 5, Pal.DarkWood).Rod(new(44, -20), new(53, -32), 5, Pal.DarkWood).Rod(new(80, -4), new(4, -56), 5, Pal.Wood).Outline(2.4, SoftInk), 0, 0).Line(G.Line(new(4, -56), new(0, 8)), SoftInk, 2.4)
         .Fill(G.Ellipse(44, 13, 12, 5), "#FFFFFF", solid: false).Fill(G.Circle(0, -2, 4), Pal.Red.Base);
-
-    static Pic SnowFort()
-    {
-        var p = new Pic();
-        for (int i = 0; i < 4; i++) p.Two(G.Rect(-62 + i * 30, -34 + i % 2 * 3, 30, 36, 8), Pal.Snow, 6);
-        for (int i = 0; i < 3; i++) p.Two(G.Rect(-47 + i * 30, -58, 28, 26, 8), Pal.Snow, 6);
-        return Still(p.Rod(new(48, -30), new(48, -96), 6, Pal.DarkWood).Two(G.Round(0.3, new(50, -96), new(86, -84), new(50, -70)), Pal.Red, 4));
-    }
 
     static Pic Snowballs()
     {

@@ -43,7 +43,7 @@ public sealed partial class Ground
                     P q = Place(c, r);
                     double here = Math.Abs(q.Y + 0.2 * q.X - goal) / 260 + (cliffs.Any(one => Math.Abs(one[c].Y - q.Y) < 460) ? 30 : 0);
                     // it bends down to where the great fall is seen whole
-                    if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X + 286) < 170) here += Math.Abs(q.Y + 340) / 24;
+                    if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X - Falls) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
                         if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y is > -190 and < 180) here += 9;
                     if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170
@@ -125,17 +125,18 @@ public sealed partial class Ground
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + 5 * Wave(x / 60, seed + 4));
         P On(double x, double down) => P.Mix(Top(x), Foot(x), down);
         double[] across = [.. Enumerable.Range(0, (int)((cliff[^1].X - cliff[0].X) / step) + 1).Select(i => cliff[0].X + i * step)];
-        string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]), joint = Pal.Mix(rock.Shade, rock.Deep, 0.3);
+        string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]), joint = Pal.Mix(rock.Shade, Haze.Deep, 0.5);
         // it throws its shade on the snow below
         string shade = G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]);
-        p.Fill(shade, Shaded, 0.8).Line(wall, rock.Deep, 8).Fill(wall, joint);
+        p.Fill(shade, Shaded, 0.6).Line(wall, Pal.Mix(rock.Shade, Haze.Deep, 0.5), 5).Fill(wall, joint);
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
             for (double x = piece.From, to; x < piece.To; x = to, lot += 7)
             {
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
-                Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.72);
+                // houses are louder than what they stand on
+                Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.72), Haze, 0.4);
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -158,15 +159,15 @@ public sealed partial class Ground
             double end = piece.To;
             if (isBefore)
                 p.Inside(wall, G.Poly(Top(end - 24) - new P(0, 9), Top(end) - new P(0, 9), Foot(end) + new P(0, 30),
-                    Foot(end - 19) + new P(0, 30)), rock.Deep, 0.72)
+                    Foot(end - 19) + new P(0, 30)), rock.Deep, 0.36)
                     .Inside(wall, G.Poly(Top(end) - new P(0, 9), Top(end + 16) - new P(0, 9), Foot(end + 34) + new P(0, 9),
-                    Foot(end) + new P(0, 9)), rock.Deep, 0.3);
+                    Foot(end) + new P(0, 9)), rock.Deep, 0.16);
             else p.Inside(wall, G.Poly(Top(end - 5) - new P(0, 9), Top(end + 1) - new P(0, 9), Foot(end + 1) + new P(0, 9),
-                Foot(end - 5) + new P(0, 9)), rock.Deep, 0.55);
+                Foot(end - 5) + new P(0, 9)), rock.Deep, 0.26);
         }
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
             .. across.Reverse().Select(x => Top(x) + new P(0, down + 17 + 11 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
-        p.Inside(wall, Lip(13), rock.Deep, 0.45);
+        p.Inside(wall, Lip(13), rock.Deep, 0.26);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);
@@ -222,7 +223,7 @@ public sealed partial class Ground
             if (Climbs().Any(climb => Math.Abs(climb.Top.X - middle.X) < climb.Wide + 0.6 * span && Math.Abs(climb.Top.Y - middle.Y) < 200)
                 || Outside(middle) > 0 || OnStream(middle, 130) || Math.Abs(middle.X - Icefall.X) < 290 && Math.Abs(middle.Y - Icefall.Y) < 200) continue;
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
-            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Pal.Ink, 4);
+            p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
             for (int i = 0; i < bulbs; i++)
             {
@@ -230,16 +231,18 @@ public sealed partial class Ground
                 if (_isByNight)
                     glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7), (0.4, side.Base, 0.24),
                         (1, side.Base, 0)), solid: false);
-                p.Fill(G.Ellipse(at.X, at.Y, 10, 12), Pal.Ink);
-                glass.Fill(G.Ellipse(at.X, at.Y, 7.5, 9.5), side.Base)
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4.5, 6.5), _isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light);
+                glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), side.Base)
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), _isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light);
             }
         }
         p.Add(glass, 0, 0);
     }
 
+    /// <summary>So far aside that the furnace stands before open snow.</summary>
+    const double Falls = -332;
+
     /// <summary>The mountain's only peak within the village stands behind the fire, and what fell from it is frozen.</summary>
-    P Icefall => _icefall ??= _map == 2 ? new P(-286, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
+    P Icefall => _icefall ??= _map == 2 ? new P(Falls, 0) is var q ? q with { Y = Edge(Cliffs[1], q.X) + Drop + 26 } : default
         : new(9999, 9999);
     P? _icefall;
 
@@ -437,7 +440,7 @@ public sealed partial class Ground
             foreach (int side in new[] { -1, 1 })
             {
                 string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));
-                p.Line(stone, cheek.Deep, 7).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
+                p.Line(stone, cheek.Deep, 4).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
                 for (int n = 1; n < steps; n += 2) p.Line(G.Line(On(side, n + 0.4, 2), On(side, n + 0.4, 20)), cheek.Deep, 4, 0.6);
                 p.Line(G.Line(On(side, -0.6, 4), On(side, -0.6, 18)), "#FFFFFF", 17)
                     .Line(G.Line(On(side, steps + 0.1, 4), On(side, steps + 0.1, 20)), "#FFFFFF", 13);

@@ -63,7 +63,7 @@ public sealed partial class Ground
         ground._isByNight = true;
         var p = ground.Draw().Dark();
         // the woods at the edge hide it
-        if (!ground._land.Moat) return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
+        if (!ground._land.Moat) return Reddened(p).Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0), (0.7, "#000000", 0), (0.84, "#000000", 1), (1, "#000000", 1)), solid: false);
         P mid = new(p.W / 2, p.H / 2);
         // thin strokes that taper, most of them before the fire
         for (int i = 0; i < 30; i++)
@@ -77,6 +77,9 @@ public sealed partial class Ground
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
         return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.52), (1, "#000000", 0.68)), solid: false);
     }
+
+    /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
+    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#C0384A", 0.27), (0.6, "#C0384A", 0.18), (1, "#C0384A", 0)), solid: false);
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)

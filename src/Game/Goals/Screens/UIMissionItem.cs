@@ -208,8 +208,8 @@ public abstract class UIMissionItem : MonoEngine
         txtProcess.Text = isDone ? DoneText : now.Seconds > 0 ? UnderWay(TimeSpan.FromSeconds(now.Seconds).Show2()) : Progress(now.Process, now.Max);
         _progress.Value = (float)(work.Left > 0 ? 1 - work.Left / Math.Max(work.Left, work.All) : now.Max <= 0 ? 1 : now.Process / now.Max);
         if (_txtWhy is not { } why) return;
-        // Without the word a task that is done reads like an order.
-        (why.Text, why.Color) = isDone ? (DoneText, PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", PanelParts.Soft);
+        // Without the word a task that is done reads like an order, and with that word alone the bar above seems to have missed it.
+        (why.Text, why.Color) = isDone ? (MissionSave.IsGift ? DoneText : Localisation.Get("Mission/Counts"), PanelParts.Better) : (IsOneStep && now.Seconds == 0 ? Reason : "", PanelParts.Soft);
         _progress.Object.Active = why.Text.Length == 0;
         if (_txtGo is { } go) Invite(go, IsPayable && now.Seconds == 0);
     }

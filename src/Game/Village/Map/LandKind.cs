@@ -13,7 +13,7 @@ sealed record LandKind
     {
         ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 0.86f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
+        ["Quarrellers"] = new() { Size = 0.72f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
         ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
         ["Geyser"] = new() { Size = 1.25f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
@@ -22,7 +22,7 @@ sealed record LandKind
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
         ["LitRick"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at).With(SpotLight2D.Aura(new(3.4f, 1.9f), new(0, -0.5f), "#FFC468D0")) },
         [Rail] = new() { IsFlat = true },
-        ["SnowLights"] = new() { Shine = Color.Hex("#FFD088") },
+        ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(1.9f, at) },
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
         ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
@@ -71,7 +71,7 @@ sealed record LandKind
     {
         // What is bright ends the land that day and night fall on, and all woods belong to it.
         (sky.Get<SpriteRenderer>()!.IsBright, sky.Get<SpriteRenderer>()!.Order) = (true, MapLayout.Woods + 1);
-        sky.With(new Lamplight { _color = Color.White.WithAlpha(0.7f) });
+        sky.With(new Lamplight { _color = Color.White.WithAlpha(0.92f) });
     }
 
     static void Lamplit(SceneObject lamp, float aside) =>
