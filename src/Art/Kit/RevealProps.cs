@@ -18,7 +18,7 @@ static class RevealProps
     public static IEnumerable<Drawing> All =>
     [
         Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 }, new("Place/Doorway", Doorway) { Scale = 4 },
-        Big("Place/Anvil", Anvil), Big("Place/Blade", Blade), Big("Place/Lid", Lid), Big("Place/Mound", Mound),
+        Big("Place/Anvil", Anvil), Big("Place/Blade", Blade), Big("Place/Lid", Lid), Big("Place/Mound", Mound), Big("Place/Cannon", Cannon),
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
         Big("Place/Meal", static () => Studio.Good("Firewood")), Big("Place/Cup", Cup), Big("Place/Remedy", static () => new Pic().Add(Tools.All.First(static tool => tool.Name == "Medicine").Make(), 0, -28)),
         .. Planting.Select(static weapon => Big("Planted/" + weapon, () => Planted(weapon))),
@@ -64,6 +64,17 @@ static class RevealProps
     /// <summary>It has only just become one; (0, 0) is its point.</summary>
     static Pic Blade() => new Pic().Two(G.Round(0.15, new(0, 0), new(-19, -30), new(-17, -150), new(17, -150), new(19, -30)), Pal.Orange, 6).Line(G.Line(new(0, -28), new(0, -142)), Pal.Yellow.Light, 6)
         .Two(G.Rect(-42, -166, 84, 18, 8), Pal.Iron, 5).Two(G.Rect(-9, -212, 18, 48, 6), Pal.DarkWood, 4).Two(G.Circle(0, -216, 13), Pal.Iron, 4).Outline(4);
+
+    /// <summary>It looks to the left, a little upwards; (0, 0) is below its wheel.</summary>
+    static Pic Cannon()
+    {
+        var p = new Pic().Two(G.Round(0.2, new(-30, -52), new(20, -60), new(104, -8), new(88, 4), new(-10, -20)), Pal.Wood, 5)
+            .Two(G.Round(0.35, new(-112, -122), new(-94, -74), new(40, -34), new(64, -56), new(56, -84), new(40, -96)), Pal.Iron, 9)
+            .Two(G.Round(0.4, new(-124, -128), new(-106, -130), new(-84, -74), new(-102, -68)), Pal.Iron, 5).Line(G.Line(new(-84, -106), new(36, -76)), Pal.Iron.Light, 6).Two(G.Circle(70, -68, 11), Pal.Iron, 4)
+            .Two(G.Circle(0, -36, 37), Pal.Wood, 6).Fill(G.Circle(0, -36, 25), Pal.DarkWood.Deep);
+        foreach (var (x, y) in new[] { (25.0, 0.0), (12.5, 21.7), (12.5, -21.7) }) p.Line(G.Line(new(-x, -36 - y), new(x, -36 + y)), Pal.Wood.Light, 6);
+        return p.Two(G.Circle(0, -36, 9), Pal.Iron, 3).Outline(4);
+    }
 
     /// <summary>It keeps warm whatever is below.</summary>
     static Pic Lid() => new Pic().Two(G.Round(0.9, new(-112, -4), new(-98, -70), new(-50, -118), new(0, -130), new(50, -118), new(98, -70), new(112, -4)), Pal.Iron, 12).Two(G.Round(0.5, new(-122, -14), new(122, -14), new(122, 4), new(-122, 4)), Pal.Yellow, 5)

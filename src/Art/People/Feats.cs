@@ -62,6 +62,13 @@ static class Feats
     /// <summary>Whoever leaps has come down, and stands there as wide as he leapt.</summary>
     static Pose Landed(Pose pose) => pose with { Y = 4, LegNear = 40, LegFar = -38 };
 
-    /// <summary>He holds the moment.</summary>
-    static Movement Tense(Pose pose) => Movement.Loop("Feat", 1.6, (0, pose), (0.5, pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Pack = 7, Breath = pose.Breath + 0.02, Head = pose.Head - 1 })) with { Face = "Face_Glad" };
+    /// <summary>He holds the moment and breathes. Then he has a look at what is told about him, and a free hand or a foot has something to say to it.</summary>
+    static Movement Tense(Pose pose)
+    {
+        var full = pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Pack = 7, Breath = pose.Breath + 0.02, Head = pose.Head - 1 };
+        var isFree = pose.Far < -20;
+        var glance = pose with { Look = -3, Head = pose.Head + 6, Nod = pose.Nod - 1, Far = isFree ? pose.Far + 12 : pose.Far };
+        var says = glance with { Far = isFree ? pose.Far - 14 : pose.Far, LegFar = isFree ? pose.LegFar : pose.LegFar - 12, Breath = pose.Breath + 0.02 };
+        return Movement.Loop("Feat", 6.4, (0, pose), (0.125, full), (0.25, pose), (0.375, full), (0.5, pose), (0.56, glance), (0.62, says), (0.68, glance), (0.74, says), (0.82, glance), (0.88, pose), (0.94, full)) with { Face = "Face_Glad" };
+    }
 }

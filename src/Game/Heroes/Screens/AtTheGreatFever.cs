@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Somebody has a fever as large as a house, and so is he: the others warm their hands. The doctor has something against it; one sneeze, and he is as small as before. Then all do as she says.</summary>
 sealed class AtTheGreatFever : RevealPlay
 {
-    const float Comes = 0.5f, Stands = 1.15f, Throws = 1.35f, Drinks = 1.8f, Emptied = 2.45f, Itches = 2.6f, Sneezes = 3.25f, Shrunk = 0.4f, Cheers = 3.95f, Orders = 4.45f, Ends = 6.1f;
+    const float Comes = 0.4f, Stands = 0.95f, Throws = 1.35f, Drinks = 1.8f, Emptied = 2.45f, Itches = 2.6f, Sneezes = 3.25f, Shrunk = 0.4f, Cheers = 3.95f, Orders = 4.45f, Ends = 6.1f;
     /// <summary>How large he is with his fever and without, and how high his mouth is then.</summary>
     const float Great = 7.2f, Small = 2.2f, Mouth = 470;
     static readonly Color Glow = Color.Hex("#FF4A3D"), Flush = Color.Hex("#FF2E1F"), Sick = Color.Hex("#8C86C4");
@@ -116,7 +116,11 @@ sealed class AtTheGreatFever : RevealPlay
     {
         const float large = 5.5f, high = 420;
         var (bottle, from, to) = (_set.PutJoint(_set.Front, "Place/Remedy", scale: 0), Vector2.Zero, new Vector2(150 - Aside, Mouth) * new Vector2(1, Scale));
-        show.InsertCall(Throws - 0.15f, () => _set.Act("Attack", "Idle")).InsertCall(Throws, () =>
+        const float swings = 0.33f;
+        // She throws it, sees to it that he drinks, and knows what comes then.
+        show.InsertCall(Throws - swings, () => _set.Act("Attack", "Look")).InsertCall(Emptied, () => _set.Act("Wave")).InsertCall(Itches + 0.25f, () => _set.Act("Brace")).InsertCall(Sneezes + 0.4f, () => _set.Act("Idle"))
+            .Insert(Sneezes, _set.Actor.Rect.TweenAnchoredX(Beside + 130 * Scale, 0.2f).SetEase(Ease.OutQuad))
+            .InsertCall(Throws, () =>
             {
                 (_set.IsArmed, from) = (false, _set.Hand);
                 Sound.Play("Spin");

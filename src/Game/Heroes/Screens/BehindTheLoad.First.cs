@@ -79,15 +79,19 @@ sealed partial class BehindTheLoad
         Squash(beast.Object, meets, new(0.84f, 1.1f));
         _set.Shake(_show, meets, 60, 0.3f);
         _show.InsertCall(meets + 0.4f, () => beast.Animation = "Idle");
-        var (bowl, mouth) = (_set.Put(_set.Front, $"Load/{_set.Hero}", _at, 0, 0), place + muzzle);
+        var mouth = place + muzzle;
         Work(throws);
-        _show.InsertCall(throws, () =>
+        // A ladle full, from what stands before her.
+        for (var i = 0; i < 3; i++)
         {
-            bowl.Transform.LocalScale = new Vector3(_size * 0.9f);
-            _load.Transform.LocalScale = new Vector3(_size * 0.75f);
-        });
-        Jump(bowl.Object, throws, eats - throws, new(_at, Size.Y / 2), mouth, 300);
-        _show.Insert(eats, bowl.Transform.TweenScale(0, 0.15f)).InsertCall(eats, () =>
+            var (soup, at) = (_set.Put(_set.Front, "Place/Clump", _at, 0, 0), throws + 0.04f * i);
+            soup.Color = Soup;
+            _show.InsertCall(at, () => soup.Transform.LocalScale = new Vector3((6 - 1.4f * i) * Scale)).Insert(eats + 0.04f * i, soup.Transform.TweenScale(0, 0.08f));
+            Jump(soup.Object, at, eats - throws, new(_at, Size.Y * 0.7f), mouth, 260);
+        }
+        _show.Insert(throws, _load.Transform.TweenScale(new Vector3(1.08f, 0.9f, 1) * _size, 0.08f)).Insert(throws + 0.08f, _load.Transform.TweenScale(_size * 0.85f, 0.2f).SetEase(Ease.OutBack))
+            .InsertCall(throws, () => _set.Throw(Crumbs with { Colors = new((0, Soup), (0.8f, Soup), (1, Color.Clear)) }, y: Size.Y * 0.8f, x: _at));
+        _show.InsertCall(eats, () =>
         {
             beast.Skeleton.Play(1, "Glad", true, 0);
             Smear(beast, large);
@@ -111,7 +115,7 @@ sealed partial class BehindTheLoad
     /// <summary>Up it goes, one shot, and it rains. He counts whom it feeds, and the last of them has four legs.</summary>
     void Count()
     {
-        const float tosses = 0.95f, shoots = 1.5f, bursts = 1.62f, first = 2.05f, next = 0.26f, flees = 3.4f, share = 0.5f;
+        const float tosses = 1.15f, shoots = 2f, bursts = 2.2f, first = 2.5f, next = 0.2f, flees = 3.6f, share = 0.5f;
         var (left, apart) = _set.IsWide ? (-260f, 250f) : (60f, 150f);
         var crowd = Enumerable.Range(0, _set.IsWide ? 3 : 2)
             .Select(i => Stand("Show/Villager", left - i * apart, "Look", Near + i % 2 * 40, $"{i}")).ToArray();
@@ -122,17 +126,18 @@ sealed partial class BehindTheLoad
             {
                 _load.Rect.Pivot = new(0.5f);
                 _load.Rect.AnchoredPosition += new Vector2(0, Size.Y / 2);
-            }).Insert(tosses, _load.Rect.TweenAnchored(high, 0.5f).SetEase(Ease.OutQuad))
+            }).Insert(tosses, _load.Rect.TweenAnchored(high, 0.7f).SetEase(Ease.OutQuad))
             .Insert(tosses, _load.Transform.TweenTurn(-170, bursts - tosses));
         Hear(tosses, "Spin");
-        _show.InsertCall(shoots - 0.64f, () => _set.Act("Skill", RevealSet.Feat));
+        // From his hands up, and he takes his time to aim.
+        _show.InsertCall(tosses - 0.3f, () => _set.Act("Lift")).InsertCall(shoots - 0.68f, () => _set.Act("Skill", RevealSet.Feat));
         // One sees where it went.
         var hand = new Vector2(_x - 190 * _full, 420 * _full);
-        var (way, shot) = (high - hand, _set.PutJoint(_set.Front, "Place/Cut", (hand.X + high.X) / 2, (hand.Y + high.Y) / 2));
-        (shot.Rect.Pivot, shot.Color) = (new(0.5f), Color.Clear);
-        shot.Transform.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-        shot.Transform.LocalScale = new(way.Length() / (shot.Sprite?.Size.X ?? 1), 0.4f, 1);
-        _show.Insert(shoots, shot.TweenColor(Color.White, 0.05f)).Insert(bursts, shot.TweenAlpha(0, 0.2f));
+        var (way, shot) = (high - hand, _set.Put(_set.Front, "Skill/8", hand.X, hand.Y, 0));
+        shot.Rect.Pivot = new(0.5f);
+        shot.Transform.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 180;
+        _show.InsertCall(shoots, () => shot.Transform.LocalScale = new Vector3(360 * Scale / (shot.Sprite?.Size.X ?? 1)))
+            .Insert(shoots, shot.Rect.TweenAnchored(high, bursts - shoots).SetEase(Ease.Linear)).InsertCall(bursts, () => shot.Object.Active = false);
         Hear(shoots, "Arrow");
         _show.InsertCall(bursts, () =>
         {

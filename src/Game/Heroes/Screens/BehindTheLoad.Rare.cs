@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 sealed partial class BehindTheLoad
 {
     const float Starts = 1.2f;
-    static readonly Color Gold = Color.Hex("#FFD46B"), Dim = Color.Hex("#4A4E86");
+    static readonly Color Gold = Color.Hex("#FFD46B"), Dim = Color.Hex("#4A4E86"), Night = Color.Hex("#121A48");
 
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Wonders = new Dictionary<int, Action<BehindTheLoad>>
     {
@@ -23,28 +23,54 @@ sealed partial class BehindTheLoad
 
     void Puff(FigureGraphic one) => _set.Throw(RevealSet.Puff, y: 160, x: one.Object.Rect.AnchoredPosition.X);
 
-    /// <summary>All walk behind her but the goat. An arrow has a word with it.</summary>
+    /// <summary>Something large with horns comes out of the night, and all go behind her. She sends it some light to be seen by.</summary>
     void Lead()
     {
-        const float overtakes = 1.3f, hits = 2f;
-        foreach (var (i, one) in Crowd(3, "Shiver").Index())
+        const float hides = 1f, shoots = 1.85f, hits = 2.1f, joins = 2.75f, great = 3.3f;
+        _load.Object.Active = false;
+        _set._place.Color = Dim;
+        var (place, count) = (new Vector2(_set.IsWide ? -700 : -240, Near), _set.IsWide ? 3 : 2);
+        var goat = Stand("Show/Goat", Outside - 700, "Idle");
+        (goat.Effect, goat.Object.Transform.LocalScale, goat.Object.SiblingIndex) = (Effect.None with { Flash = Night, FlashAmount = 1 }, new Vector3(great), 0);
+        var eye = _set.Put(goat.Object, "Effect/Glow", 96 * Scale, 186 * Scale, 0.3f * Scale);
+        eye.Color = Gold;
+        _show.Insert(0.2f, goat.Object.Rect.TweenAnchoredX(place.X, shoots - 0.5f).SetEase(Ease.OutSine));
+        for (var beat = 0.3f; beat < shoots - 0.2f; beat += 0.33f)
         {
-            var behind = _x + (_set.IsWide ? 260 + 170 * i : 110 + 70 * i);
-            _show.InsertCall(Starts - 0.2f, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true))
-                .Insert(Starts - 0.2f, one.Object.Rect.TweenAnchoredX(behind, 0.7f))
-                .InsertCall(Starts + 0.5f, () => (one.Animation, one.Skeleton.FlipX) = ("Warm", false));
+            Hear(beat, "Stomp");
+            _set.Shake(_show, beat, 14 + 20 * beat, 0.2f);
         }
-        var far = _set.IsWide ? Brink - 520 : -330;
-        var goat = Enter("Show/Goat", _set.Side + 260, far, overtakes, hits - overtakes, "Hit");
-        var arrow = _set.Put(_set.Front, "Load/1", _x, 300, 0);
-        arrow.Rect.Pivot = new(0.5f);
-        Work(hits - 0.2f);
-        _show.InsertCall(hits - 0.25f, () => arrow.Transform.LocalScale = new Vector3(_size * 0.7f));
-        Jump(arrow.Object, hits - 0.2f, 0.25f, new(_x - 100, 330), new(far - 230 * Scale, 110), 60);
-        Hear(hits, "Hit_Heavy");
-        _set.Shake(_show, hits, 26, 0.2f);
-        _show.InsertCall(hits + 0.5f, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", true))
-            .Insert(hits + 0.5f, goat.Object.Rect.TweenAnchoredX(_set.Side + 300, 0.9f));
+        Hear(hides, "Roar");
+        for (var i = 0; i < count; i++)
+        {
+            var (one, at) = (Stand("Show/Villager", (_set.IsWide ? Brink - 60 : 0) - 170 * i * Scale, "Look", null, $"{i}"), hides + 0.08f * i);
+            var behind = _x + (_set.IsWide ? 370 + 180 * i : 150 + 90 * i);
+            one.Object.SiblingIndex = 0;
+            _show.InsertCall(at, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true))
+                .Insert(at, one.Object.Rect.TweenAnchoredX(behind, 0.6f)).InsertCall(at + 0.6f, () => (one.Animation, one.Skeleton.FlipX) = ("Dread", false))
+                .InsertCall(hits + 0.2f, () => one.Animation = "Look").InsertCall(joins, () => one.Animation = "Cheer");
+        }
+        _show.InsertCall(shoots - 0.4f, () => _set.Act("Attack", RevealSet.Feat));
+        var (hand, to) = (new Vector2(_x - 190 * _full, 400 * _full), place + new Vector2(330, 60) * Scale);
+        var arrow = _set.Put(_set.Front, "Skill/1", hand.X, hand.Y, 0);
+        var large = new Vector3(-1, 1, 1) * (330 * Scale / (arrow.Sprite?.Size.X ?? 1));
+        var light = _set.PutLight(_set.Beside, to.X, to.Y + 60, 1500 * Scale, Color.Clear);
+        _show.InsertCall(shoots, () => arrow.Transform.LocalScale = large);
+        Jump(arrow.Object, shoots, hits - shoots, hand, to, 60);
+        Hear(shoots, "Arrow");
+        Hear(hits, "Fire_On");
+        _show.InsertCall(hits, () =>
+            {
+                (_set._place.Color, light.Color, goat.Effect, eye.Color) = (Color.White, Ember.WithAlpha(0.5f), Effect.None, Color.Clear);
+                goat.Animation = "Hit";
+                _set.Throw(Sparks, y: to.Y + 40, x: to.X);
+            })
+            // That was all of it.
+            .Insert(hits, goat.Object.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack)).InsertCall(hits + 0.35f, () => goat.Animation = "Idle");
+        _set.Blaze(_show, hits, Gold, 0.5f, 0.25f);
+        _set.Shake(_show, hits, 40, 0.25f);
+        Hear(hits + 0.25f, "Squeal");
+        _show.InsertCall(joins, () => goat.Animation = "Run").Insert(joins, goat.Object.Rect.TweenAnchoredX(_set.Side + 300, 0.9f).SetEase(Ease.InSine));
     }
 
     /// <summary>One after another they lie down, and the goat on top.</summary>

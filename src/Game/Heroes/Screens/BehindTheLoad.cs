@@ -14,7 +14,7 @@ sealed partial class BehindTheLoad : RevealPlay
     const float Gap = 12, High = 110, Tall = 0.72f, Tree = 1.25f;
     /// <summary>How much smaller everybody is where there is no room beside him.</summary>
     const float Narrow = 0.7f;
-    internal const int Farmer = 2;
+    internal const int Farmer = 2, Nurse = 3;
     const int Feller = 4, Cook = 7, Hunter = 8;
     /// <summary>How much longer it takes when more than one thing happens.</summary>
     const float Tells = 0.6f;
@@ -117,7 +117,8 @@ sealed partial class BehindTheLoad : RevealPlay
     {
         const float swings = 0.31f;
         _show.InsertCall(at - swings, () => _set.Act("Attack", RevealSet.Feat));
-        if (_set.Trick?.Plain == SkillArchetype.Blow) _set.Swing(_show, at - 0.06f, new(_x - 150 * _full, 330 * _full), 1.5f * _full);
+        // A ladle leaves no such trace.
+        if (_set.Trick?.Plain == SkillArchetype.Blow && _set.Hero != Cook) _set.Swing(_show, at - 0.06f, new(_x - 150 * _full, 330 * _full), 1.5f * _full);
     }
 
     /// <summary>One first sees what matters to him: the way before his feet, what he brings, or those to whom he comes.</summary>
@@ -243,16 +244,22 @@ sealed partial class BehindTheLoad : RevealPlay
         _show.InsertCall(0.95f, () => villager.Animation = "Nap");
         Hear(0.95f, "Hit_Heavy");
         _set.Shake(_show, 0.95f, 30, 0.3f);
-        _show.InsertCall(1.7f, () => _set.Act("Lift"));
-        Hold(goat, "Hand", -40, 1.85f);
-        Hold(villager, "HandFar", 40, 2.05f);
-        _show.InsertCall(2.35f, () => goat.Animation = "Idle").InsertCall(2.5f, () => villager.Animation = "Glad");
+        // He goes there, bends down to them and gets up with one in each hand.
+        const float goes = 1.25f, there = 1.65f, bends = 1.7f, lifts = 2.05f;
+        _show.InsertCall(goes, () => _set.Act("Run")).Insert(goes, _set.Actor.Rect.TweenAnchoredX(meet + 300 * Scale, there - goes).SetEase(Ease.OutSine))
+            .InsertCall(there, () => _set.Act("Brace"))
+            .Insert(bends, _set.Actor.Transform.TweenScale(new Vector3(1.12f, 0.72f, 1) * _full, lifts - bends).SetEase(Ease.OutQuad))
+            .InsertCall(lifts, () => _set.Act("Lift")).Insert(lifts, _set.Actor.Transform.TweenScale(_full, 0.4f).SetEase(Ease.OutBack));
+        Hear(lifts, "Breath");
+        Hold(goat, "Hand", -40, lifts, isForNow: true);
+        Hold(villager, "HandFar", 40, lifts);
+        _show.InsertCall(2.6f, () => goat.Animation = "Idle").InsertCall(2.7f, () => villager.Animation = "Wave");
     }
 
     /// <summary>Somebody comes to sit on his hand, likes it there and stays.</summary>
-    void Hold(FigureGraphic one, string hand, float aside, float at)
+    void Hold(FigureGraphic one, string hand, float aside, float at, bool isForNow = false)
     {
-        const float flies = 0.4f;
+        const float flies = 0.25f;
         var (from, seat) = (one.Object.Rect.AnchoredPosition, new Vector2(aside, 40));
         Vector2 Place() => _set.Actor.Rect.AnchoredPosition + (_set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation + seat) * _full;
         _show.InsertCall(at, () =>
@@ -263,7 +270,7 @@ sealed partial class BehindTheLoad : RevealPlay
             .Insert(at, Tweens.Value(0f, 1f, flies, way => one.Object.Rect.AnchoredPosition = Vector2.Lerp(from, Place(), way) + new Vector2(0, 700 * way * (1 - way))).SetEase(Ease.Linear))
             .InsertCall(at + flies, () =>
             {
-                one.Object.SetParent(_set.Keep(hand), keepWorld: false);
+                one.Object.SetParent(_set.Keep(hand, isForNow), keepWorld: false);
                 (one.Object.Rect.AnchoredPosition, one.Skeleton.Scale) = (seat, one.Skeleton.Scale / _full);
             })
             .InsertCall(at + flies + 0.3f, static () => Sound.Play("Heal"));

@@ -4,23 +4,30 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// What a newcomer is known for, done once as soon as one knows his name: to somebody of the Cold Court who has come for it, or for a
-/// friend who needs it. What is told about him stands afterwards where it landed.
+/// friend who needs it. He makes room for them, does it before one's eyes, and is back when there is something to be read.
 /// </summary>
 sealed class PosterDeed
 {
-    /// <summary>Somebody comes in, he turns round, his blow falls, and it lands.</summary>
-    const float Enters = 0.35f, Turns = 0.25f, Blow = 0.62f, Flies = 0.24f, Lands = Turns + Blow + Flies, Suffers = 0.42f, Leaves = 0.45f;
-    /// <summary>How long he holds the end of his blow.</summary>
-    const float Holds = 0.3f, Swings = 0.31f;
+    /// <summary>Somebody comes in, he steps back and strikes, and it lands.</summary>
+    const float Comes = 0.2f, Enters = 0.35f, Makes = 0.3f, Steps = 0.28f, Strikes = 0.5f, Flies = 0.2f, Suffers = 0.5f, Leaves = 0.45f, Returns = 0.32f;
+    /// <summary>Whoever strikes with what he has in his hand does it sooner than others. At the end of it he is seen for a moment.</summary>
+    const float Swings = 0.62f, Aims = 0.68f, Holds = 0.24f, Held = 0.12f;
+    /// <summary>Where those stand who come, where he does, and nearer to them if he needs it.</summary>
+    const float Middle = -740, Far = 960, Close = 330;
+    /// <summary>So tall he is then: below his name.</summary>
+    const float Tall = 830;
 
-    /// <summary>Who comes for him, now this one and now that: the seldomer one meets his kind, the more of them.</summary>
-    static readonly (string Rig, float Tall, string Threat, string Pain)[] Court = [("Show/4003", 820, "Point", "Dread"), ("Rival/25", 960, "Attack", "Hit"), ("Rival/48", 760, "Attack", "Hit")];
-    const float Between = 400;
+    /// <summary>Who comes for him, now these and now those: the seldomer one meets his kind, the more of them.</summary>
+    static readonly (string Rig, float Tall, string Threat, string Pain)[] Court =
+    [
+        ("Show/4003", 820, "Point", "Dread"), ("Rival/25", 960, "Attack", "Hit"), ("Rival/48", 760, "Attack", "Hit"), ("Show/4020", 800, "Point", "Dread"),
+    ];
+    const float Between = 330;
 
     const int FireArrow = 1;
 
     /// <summary>The seldomest blows throw somebody against the glass through which one looks at all this.</summary>
-    const float Hits = 0.2f, Sticks = 0.4f, Slides = 0.5f, Near = 2;
+    const float Hits = 0.2f, Sticks = 0.3f, Slides = 0.45f, Near = 2;
     /// <summary>Up to here there is room for a face.</summary>
     const float BelowName = 150;
 
@@ -37,81 +44,133 @@ sealed class PosterDeed
     readonly float _x;
     /// <summary>How many he does it to.</summary>
     readonly int _count;
+    readonly string _does;
 
     /// <param name="helps">He does it for friends.</param>
-    /// <param name="x">Where it lands.</param>
-    public PosterDeed(RevealSet set, Sequence show, SkillShape trick, bool helps, float x)
+    public PosterDeed(RevealSet set, Sequence show, SkillShape trick, bool helps)
     {
-        (_set, _show, _trick, _helps, _x) = (set, show, trick, helps, x);
+        (_set, _show, _trick, _helps, _x) = (set, show, trick, helps, Middle * RevealSet.Squeeze);
         var meant = trick.Count > 0 ? trick.Count : trick.Range > 0 || trick.Radius > Wide || trick.Aim == SkillAim.All ? Most : 1;
         _count = Math.Clamp(meant, set.Grade.Rank, Most);
+        if (trick.Aim == SkillAim.Back) _count = Most;
+        _does = SkillKinds.WordOf(trick);
     }
 
     /// <summary>So many stand for any group, and whatever reaches so far hits one.</summary>
     const int Most = 3;
-    const float Wide = 1.4f, Crowded = 0.86f;
+    const float Wide = 1.4f, Crowded = 0.8f;
+
+    /// <summary>Who has to touch them for it.</summary>
+    bool IsClose => !_helps && _trick.Archetype is SkillArchetype.Blow or SkillArchetype.Cuts or SkillArchetype.Dash or SkillArchetype.Box;
+
+    /// <summary>Whoever strikes at his friends then finds out.</summary>
+    bool IsGuarded => _helps && Array.Exists(_trick.Friends, static status => status.Contains("Shield", StringComparison.Ordinal));
+
+    /// <summary>Only whoever stands behind the others.</summary>
+    bool IsMeant(int i) => _trick.Aim != SkillAim.Back || i == 0;
 
     /// <summary>Answers how many seconds later there is room for words.</summary>
     public float Begin(float at)
     {
         var others = new List<(FigureGraphic One, float X)>();
         for (var i = 0; i < _count; i++) others.Add(Enter(i, at));
-        var (blow, lands) = (at + Turns + Blow, at + Lands);
-        _show.InsertCall(at + Turns, () =>
+        var blow = at + Strikes + (_trick.Plain == SkillArchetype.Blow ? Swings : Aims);
+        var (lands, apart) = (blow + Flies, _trick.Archetype == SkillArchetype.Salvo ? 0.16f : 0.08f);
+        Step(at + Makes, Steps, 0, 1, "Hang");
+        _show.InsertCall(at + Strikes, () =>
             {
-                _set.IsTurned = true;
-                // Whoever strikes with what he has in his hand would leap out of the picture.
-                if (_trick.Plain != SkillArchetype.Blow) _set.Act("Skill", RevealSet.Feat);
+                _set.Act("Skill", RevealSet.Feat);
                 if (_trick.Sound.Length > 0) _set.Hear(_trick.Sound[0]);
             })
-            .InsertCall(blow - Swings, () =>
-            {
-                if (_trick.Plain == SkillArchetype.Blow) _set.Act("Attack", RevealSet.Feat);
-            })
-            .InsertCall(blow + Holds, () =>
-            {
-                _set.IsTurned = false;
-                _set.Act(RevealSet.Feat);
-            });
-        if (_trick.Plain != SkillArchetype.Blow) _set.StayBelow(_show, at + Turns, Blow + Holds);
+            // What he has done is seen together with what comes of it.
+            .InsertCall(blow + 0.03f, () => _set.Pace = Held).InsertCall(blow + 0.03f + Holds, () => _set.Pace = 1);
+        if (_trick.Archetype == SkillArchetype.Salvo) Load(at + Makes + Steps, blow, apart);
         // Each of several missiles finds somebody of its own.
-        if (_trick is { Archetype: SkillArchetype.Volley, Count: > 1 })
-            foreach (var (i, (_, x)) in others.Index()) Land(blow + 0.08f * i, lands + 0.08f * i, x, _set.Grade.Blow / 2, i == 0);
-        else Land(blow, lands, _x, _set.Grade.Blow, true);
+        var isMany = _trick is { Archetype: SkillArchetype.Volley or SkillArchetype.Salvo, Count: > 1 };
+        if (isMany)
+            foreach (var (i, (_, x)) in others.Index()) Land(blow + apart * i, lands + apart * i, x, _set.Grade.Blow * (_trick.Archetype == SkillArchetype.Salvo ? 0.28f : 0.5f), i);
+        else Land(blow, lands, _trick.Aim == SkillAim.Back ? others[0].X : _x, _set.Grade.Blow * (_trick.Aim == SkillAim.Back ? 0.5f : 0.8f), 0);
         foreach (var (i, (one, x)) in others.Index())
         {
-            if (_helps) Thank(one, lands + 0.06f * i);
-            else if (IsSmashing && i == others.Count - 1) Smash(one, lands, i);
-            else Fly(one, x, lands + 0.08f * i, i);
+            var hit = lands + (isMany ? apart : 0.06f) * i;
+            if (_helps) Help(one, x, hit, i);
+            else if (!IsMeant(i)) Flee(one, hit + 0.2f);
+            else if (_does == "Weaken") Shrink(one, hit, i);
+            else if (IsSmashing && i == others.Count - 1) Smash(one, hit, i);
+            else Fly(one, x, hit, i);
         }
-        return Lands + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.5f : Leaves * 0.6f);
+        if (IsGuarded) Bounce(lands + 0.3f);
+        var ends = lands - at + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.6f : Leaves);
+        Step(at + ends - Returns, Returns, 1, 0, RevealSet.Feat);
+        return ends;
+    }
+
+    /// <summary>He leaps without turning his back on anybody: whoever aims at something aims at it all the time.</summary>
+    void Step(float at, float seconds, float from, float to, string does)
+    {
+        var place = new Vector2((IsClose ? Close : Far) * RevealSet.Squeeze, _set.Ground);
+        _show.InsertCall(at, () =>
+            {
+                _set.Pace = 1;
+                _set.Act(does);
+                _set.Hear("Miss");
+            })
+            .Insert(at, Tweens.Value(from, to, seconds, way => _set.StepBack(way, place, Tall)).SetEase(Ease.InOutSine))
+            .InsertCall(at + seconds, () => _set.Hear("Stomp"));
+    }
+
+    Vector2 Cannon(int i) => new((130 + 170 * i) * RevealSet.Squeeze, _set.Ground + 130 - 80 * i);
+    Vector2 Muzzle(int i) => Cannon(i) + new Vector2(-230, 200);
+
+    /// <summary>They stand between him and those who come, and kick one after another.</summary>
+    void Load(float at, float blow, float apart)
+    {
+        for (var n = 0; n < _count; n++)
+        {
+            var i = n;
+            var place = Cannon(i);
+            var cannon = _set.PutJoint(_set.Fore, "Place/Cannon", place.X, place.Y - 700, 2);
+            var fires = blow + apart * i;
+            _show.Insert(at - 0.2f + 0.06f * i, cannon.Rect.TweenAnchoredY(place.Y, 0.22f).SetEase(Ease.OutBack))
+                .InsertCall(fires, () =>
+                {
+                    _set.ThrowFore(RevealSet.Puff, Muzzle(i));
+                    _set.Hear("Cannon");
+                })
+                .Insert(fires, cannon.Rect.TweenAnchoredX(place.X + 110, 0.06f)).Insert(fires + 0.06f, cannon.Rect.TweenAnchoredX(place.X, 0.3f).SetEase(Ease.OutQuad))
+                .Insert(blow + 0.9f, cannon.Rect.TweenAnchoredY(place.Y - 900, 0.25f).SetEase(Ease.InQuad));
+        }
     }
 
     float Room => _count > 2 ? Crowded : 1;
 
-    bool IsSmashing => !_helps && _set.Grade.Rank > 1;
+    bool IsSmashing => !_helps && _set.Grade.Rank > 1 && _trick.Aim != SkillAim.Back && _does is "Hit" or "HitMany";
 
     (string Rig, float Tall, string Threat, string Pain) Opponent(int i) => Court[(i + _set.Hero) % Court.Length];
+
+    /// <summary>How far from the middle nobody is seen any longer.</summary>
+    static float Outside => Screen.Window.Width / 2 + 500;
 
     (FigureGraphic, float) Enter(int i, float at)
     {
         var (rig, tall, threat, _) = _helps ? ("Show/Villager", 640, "Shiver", "") : Opponent(i);
-        var aside = Between * (i - (_count - 1) / 2f) * (_count > 2 ? 0.8f : 1);
+        var aside = Between * (i - (_count - 1) / 2f);
         var one = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = _helps ? "Shiver" : "Run" };
         if (_helps) one.Skin = $"{i + 1}";
         one.Skeleton.Scale = new Vector2(tall * Room / one.Skeleton.Height);
-        var (x, from) = (_x + aside, Screen.Window.Width / 2 + 500);
+        one.Skeleton.FlipX = true;
+        var (x, from) = (_x + aside, -Outside);
         var place = RevealSet.Point("Other").With(one).At(Align.MiddleCenter, from, _set.Ground);
         _set.Fore.Children.Add(place);
         // What some hold in their paws reaches into the picture before they do.
         place.Active = false;
-        _show.InsertCall(at, () => place.Active = true).Insert(at + 0.07f * i, place.Rect.TweenAnchoredX(x, Enters).SetEase(Ease.OutQuad));
-        _show.InsertCall(at + Enters + 0.07f * i, () => one.Skeleton.Play(0, threat, true, 0.1f));
+        _show.InsertCall(at + Comes, () => place.Active = true).Insert(at + Comes + 0.07f * i, place.Rect.TweenAnchoredX(x, Enters).SetEase(Ease.OutQuad));
+        _show.InsertCall(at + Comes + Enters + 0.07f * i, () => one.Skeleton.Play(0, threat, true, 0.1f));
         return (one, x);
     }
 
     /// <summary>It is as large as whoever it meets, or larger.</summary>
-    void Land(float blow, float lands, float x, float large, bool isFirst)
+    void Land(float blow, float lands, float x, float large, int i)
     {
         if (Sprites.Find(_trick.Picture) is not { } picture) return;
         var thing = _set.Put(_set.Fore, _trick.Picture, 0, 0, 0);
@@ -122,9 +181,9 @@ sealed class PosterDeed
         var to = new Vector2(x, _set.Ground + MathF.Min(_set.Grade.Blow / 2, 520));
         var falls = _trick.Way is SightWay.Drop or SightWay.Fall;
         // What flies or runs was drawn doing so to the left, but for one arrow.
-        var way = new Vector3(_trick.Way is SightWay.Fly or SightWay.Run && _trick.Id != FireArrow ? -1 : 1, 1, 1);
+        var way = new Vector3(_trick.Id == FireArrow ? -1 : 1, 1, 1);
         var from = to;
-        _show.InsertCall(blow, () => from = falls ? to + new Vector2(0, 1700) : _trick.Way == SightWay.Rise ? to - new Vector2(0, 900) : _set.HandOnScreen)
+        _show.InsertCall(blow, () => from = falls ? to + new Vector2(0, 1700) : _trick.Way == SightWay.Rise ? to - new Vector2(0, 900) : _trick.Archetype == SkillArchetype.Salvo ? Muzzle(i) : _set.HandOnScreen)
             .Insert(blow, Tweens.Value(0f, 1f, Flies, done =>
             {
                 thing.Rect.AnchoredPosition = Vector2.Lerp(from, to, done);
@@ -138,23 +197,46 @@ sealed class PosterDeed
             })
             .Insert(lands, thing.Transform.TweenScale(way * new Vector3(1.18f, 0.84f, 1) * size, 0.07f)).Insert(lands + 0.07f, thing.Transform.TweenScale(way * size, 0.25f).SetEase(Ease.OutBack))
             .Insert(lands + Suffers + 0.1f, thing.Transform.TweenScale(0, 0.16f).SetEase(Ease.InQuad));
-        if (!isFirst) return;
+        if (i > 0) return;
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
         _set.Blaze(_show, lands, _set.Grade.Light, 0.25f * _set.Grade.Rank, 0.2f);
     }
 
-    /// <summary>Out of the picture, and not by his own will.</summary>
+    static readonly Color Frost = Color.Hex("#8FD8FF");
+
+    /// <summary>Out of the picture, and not by his own will. Whoever is held stands there first as he was met.</summary>
     void Fly(FigureGraphic one, float x, float at, int i)
     {
-        var place = one.Object;
-        var away = new Vector2(Screen.Window.Width / 2 + 700 - x, 700 + 260 * i);
-        _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
+        var (place, isPushed) = (one.Object, _does is "Push" or "Freeze");
+        var away = new Vector2(-Outside - 200 - x, isPushed ? 0 : 700 + 260 * i);
+        _show.InsertCall(at, () =>
+            {
+                one.Animation = Opponent(i).Pain;
+                if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.6f };
+                if (_does is "Slow" or "Freeze" or "Stun" or "Silence") one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
+            })
             .Insert(at + Suffers, Tweens.Value(0f, 1f, Leaves, way =>
             {
-                place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, 700 * way * (1 - way));
-                place.Transform.LocalAngle = -540 * way;
+                place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, (isPushed ? 0 : 700) * way * (1 - way));
+                place.Transform.LocalAngle = (isPushed ? 14 : 540) * way;
             }).SetEase(Ease.Linear));
     }
+
+    /// <summary>Whoever was so strong a moment ago has a closer look at himself.</summary>
+    void Shrink(FigureGraphic one, float at, int i)
+    {
+        const float weak = 0.45f;
+        _show.InsertCall(at, () =>
+            {
+                one.Animation = Opponent(i).Pain;
+                _set.Hear("Squeal");
+            })
+            .Insert(at, one.Object.Transform.TweenScale(new Vector3(weak * 1.3f, weak * 0.8f, 1), 0.16f)).Insert(at + 0.16f, one.Object.Transform.TweenScale(weak, 0.25f).SetEase(Ease.OutBack));
+        Flee(one, at + Suffers);
+    }
+
+    void Flee(FigureGraphic one, float at) => _show.InsertCall(at, () => (one.Animation, one.Skeleton.FlipX, one.Skeleton.TimeScale) = ("Run", false, 1.6f))
+        .Insert(at, one.Object.Rect.TweenAnchoredX(-Outside, Leaves).SetEase(Ease.InQuad));
 
     /// <summary>Towards whoever looks on, until there is no further.</summary>
     void Smash(FigureGraphic one, float at, int i)
@@ -170,7 +252,48 @@ sealed class PosterDeed
         _set.Shake(_show, flies + Hits, 70, 0.3f);
     }
 
-    void Thank(FigureGraphic one, float at) => _show.InsertCall(at, () => one.Animation = "Cheer")
-        .InsertCall(at + Suffers, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true))
-        .Insert(at + Suffers, one.Object.Rect.TweenAnchoredX(Screen.Window.Width / 2 + 500, Leaves).SetEase(Ease.InQuad));
+    /// <summary>They have what he gives them, and at once a use for it.</summary>
+    void Help(FigureGraphic one, float x, float at, int i)
+    {
+        const float there = 0.16f, stronger = 1.4f;
+        _show.InsertCall(at, () => one.Animation = "Cheer");
+        if (_does == "Stronger") _show.Insert(at, one.Object.Transform.TweenScale(stronger, 0.35f).SetEase(Ease.OutBack));
+        if (_does != "Faster")
+        {
+            Flee(one, at + Suffers + (IsGuarded ? 0.1f : 0));
+            return;
+        }
+        // There and back before one has looked.
+        for (var (way, begins) = (0, at + 0.1f + 0.05f * i); way < 4; way++, begins += there)
+        {
+            var isAway = way % 2 == 0;
+            _show.InsertCall(begins, () => (one.Animation, one.Skeleton.FlipX, one.Skeleton.TimeScale) = ("Run", isAway, 3))
+                .Insert(begins, one.Object.Rect.TweenAnchoredX(isAway ? x + 620 : x, there).SetEase(Ease.InOutSine));
+        }
+        Flee(one, at + 0.1f + 0.05f * i + 4 * there);
+    }
+
+    /// <summary>Somebody strikes at them, and it doesn't become him.</summary>
+    void Bounce(float meets)
+    {
+        var (rig, tall, _, pain) = Opponent(0);
+        var one = new FigureGraphic(rig) { TakesTaps = false, IsRealTime = true, Animation = "Run" };
+        (one.Skeleton.Scale, one.Skeleton.FlipX) = (new Vector2(tall / one.Skeleton.Height), true);
+        var (x, place) = (_x - Between * (_count - 1) / 2f - 330, RevealSet.Point("Other").With(one).At(Align.MiddleCenter, -Outside, _set.Ground));
+        _set.Fore.Children.Add(place);
+        var away = new Vector2(-Outside - 300 - x, 900);
+        _show.Insert(meets - 0.3f, place.Rect.TweenAnchoredX(x, 0.3f).SetEase(Ease.InQuad))
+            .InsertCall(meets, () =>
+            {
+                one.Animation = pain;
+                _set.Hear("Shield");
+                _set.ThrowFore(RevealSet.Puff, new(x + 200, _set.Ground + 300));
+            })
+            .Insert(meets + 0.05f, Tweens.Value(0f, 1f, Leaves, way =>
+            {
+                place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way;
+                place.Transform.LocalAngle = 540 * way;
+            }).SetEase(Ease.Linear));
+        _set.Shake(_show, meets, 40, 0.25f);
+    }
 }

@@ -27,11 +27,11 @@ partial class RevealSet
         _around.Children.Add(Point("Air").With(new ParticleGraphic { Emitter = isHot ? Embers : Snowfall, IsRealTime = true }).At(Align.MiddleCenter, 0, isHot ? 0 : 1100 / Told.Scale));
     }
 
-    /// <summary>He is glad to be seen.</summary>
+    /// <summary>He is glad to be seen, and goes on with what he does.</summary>
     internal void Greet()
     {
-        Act("Pride");
-        Figure.Object.Get<Blinking>()!.Pull("Glad");
+        Feel("Glad");
+        Tweens.Sequence(Actor).Insert(0, Actor.Transform.TweenScale(new Vector3(1.03f, 0.95f, 1), 0.12f)).Insert(0.12f, Actor.Transform.TweenScale(1, 0.5f).SetEase(Ease.OutElastic)).SetRealTime();
     }
 
     static readonly string[] Neighbours = ["Goat", "Villager", "Hen", "Villager", "Duchess"];
@@ -39,18 +39,21 @@ partial class RevealSet
     /// <summary>Somebody comes by to see the newcomer.</summary>
     internal void Welcome()
     {
-        // She has had a plan, and is still at it.
-        var who = Hero == BehindTheLoad.Farmer ? "FullGoat" : Neighbours[Hero % Neighbours.Length];
+        // She has had a plan, and is still at it. Or she was carried, and wants more of it.
+        var who = Hero == BehindTheLoad.Farmer ? "FullGoat" : Hero == BehindTheLoad.Nurse ? "Goat" : Neighbours[Hero % Neighbours.Length];
         var one = new FigureGraphic("Show/" + who) { TakesTaps = false, IsRealTime = true, Animation = "Idle" };
         if (who == "Villager") one.Skin = $"{Hero % 10}";
-        one.Skeleton.Scale = new Vector2((IsWide ? 430 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);
+        one.Skeleton.Scale = new Vector2((IsWide ? 360 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);
         var edge = -Screen.Window.Width / 2;
-        Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, edge - 300, edge + (IsWide ? 430 * Squeeze : 190), Hero == BehindTheLoad.Farmer)).At(Align.MiddleCenter, edge - 300, Ground - 20));
+        // Beside his feet nobody stands in what he holds.
+        var there = IsWide ? new Vector2(330 * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
+        var home = IsWide ? there - new Vector2(0, 620) : new(edge - 300, there.Y);
+        Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, home, there, Hero == BehindTheLoad.Farmer)).At(Align.MiddleCenter, home.X, home.Y));
     }
 }
 
-/// <summary>Comes by, is glad and goes home, and after a while comes again.</summary>
-sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float there, bool chews) : MonoEntity
+/// <summary>Comes by, or up from below, is glad and goes home, and after a while comes again.</summary>
+sealed class Neighbour(RevealSet set, FigureGraphic figure, Vector2 home, Vector2 there, bool chews) : MonoEntity
 {
     const float Waits = 0.8f, Walks = 1.5f, Looks = 0.7f, Cheers = 1.6f, Leaves = Waits + Walks + Looks + Cheers, Again = Leaves + Walks + 0.6f;
 
@@ -62,7 +65,7 @@ sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float th
         base.OnFrame();
         _time = (_time + Time.RealDelta) % Again;
         var does = _time < Waits ? 0 : _time < Waits + Walks ? 1 : _time < Leaves - Cheers ? 2 : _time < Leaves ? 3 : 4;
-        if (does is 1 or 4) Object.Rect.AnchoredPosition = new(float.Lerp(home, there, MathF.Min(1, (does == 1 ? _time - Waits : Leaves + Walks - _time) / Walks)), Object.Rect.AnchoredPosition.Y);
+        if (does is 1 or 4) Object.Rect.AnchoredPosition = Vector2.Lerp(home, there, Math.Clamp((does == 1 ? _time - Waits : Leaves + Walks - _time) / Walks, 0, 1));
         if (does == 3) Object.Transform.LocalScale = new Vector3(1, 1 + 0.09f * MathF.Abs(MathF.Sin((_time - Leaves) * 9)), 1);
         if (does == _does) return;
         _does = does;
@@ -71,6 +74,5 @@ sealed class Neighbour(RevealSet set, FigureGraphic figure, float home, float th
         figure.Animation = does is 1 or 4 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : chews ? "Eat" : "Idle";
         // He has seen who is there.
         if (does == 3) set.Greet();
-        else if (does == 4) set.Act(RevealSet.Feat);
     }
 }

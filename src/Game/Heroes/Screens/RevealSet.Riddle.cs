@@ -9,8 +9,8 @@ enum Riddle
     Door,
     /// <summary>First one only sees what he has in his hand.</summary>
     Held,
-    /// <summary>From his shoes up to his hat.</summary>
-    Feet,
+    /// <summary>Head first, from behind the edge, to see whether anybody sees him.</summary>
+    Leans,
     /// <summary>He comes nearer, and the ground trembles.</summary>
     Steps,
     /// <summary>A shadow on the snow, and it grows.</summary>
@@ -37,7 +37,7 @@ partial class RevealSet
     /// <summary>Those whom everybody meets early differ from each other, whatever they do in fights.</summary>
     static readonly IReadOnlyDictionary<int, Riddle> Asked = new Dictionary<int, Riddle>
     {
-        [0] = Riddle.Door, [2] = Riddle.Feet, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Lid, [8] = Riddle.Peeps, [9] = Riddle.Flashes, [18] = Riddle.Sparks, [34] = Riddle.Flashes, [39] = Riddle.Sneaks, [OutOfTheWhale.Sailor] = Riddle.Leaps, [44] = Riddle.Skids,
+        [0] = Riddle.Door, [2] = Riddle.Leans, [3] = Riddle.Steps, [4] = Riddle.Falls, [7] = Riddle.Lid, [8] = Riddle.Peeps, [9] = Riddle.Flashes, [18] = Riddle.Sparks, [34] = Riddle.Flashes, [39] = Riddle.Sneaks, [OutOfTheWhale.Sailor] = Riddle.Leaps, [44] = Riddle.Skids,
         // a smith, a miner with his candle, a bucket, a mole, an ear that is too long, a thief, and who whispers
         [20] = Riddle.Sparks, [16] = Riddle.Sparks, [21] = Riddle.Lid, [41] = Riddle.Peeps, [46] = Riddle.Peeps, [45] = Riddle.Sneaks, [14] = Riddle.Sneaks, [107] = Riddle.Lid,
     };
@@ -49,7 +49,7 @@ partial class RevealSet
     {
         HeroBattleRole.Tank => Hero % 2 == 0 ? Riddle.Falls : Riddle.Steps,
         HeroBattleRole.Support => Hero % 2 == 0 ? Riddle.Door : Riddle.Held,
-        HeroBattleRole.Damage => Hero % 2 == 0 ? Riddle.Flashes : Riddle.Feet,
+        HeroBattleRole.Damage => Hero % 2 == 0 ? Riddle.Flashes : Riddle.Leans,
         _ => Riddle.Door,
     };
 
@@ -59,11 +59,8 @@ partial class RevealSet
         switch (Way)
         {
             case Riddle.Door: OpenDoor(show, at, seconds); break;
-            case Riddle.Held: show.Insert(at, Tweens.Value(2.1f, 1, seconds, near => Approach(Told, HandAt, near)).SetEase(Ease.InOutCubic)); break;
-            case Riddle.Feet:
-                show.Insert(at, Tweens.Value(0f, 1f, seconds * 0.8f, way => Approach(Told, new(0, Chin * 1.1f * way), 1.75f)).SetEase(Ease.InOutSine))
-                    .Insert(at + seconds * 0.8f, Tweens.Value(1.75f, 1f, seconds * 0.2f, near => Approach(Told, new(0, Chin * 1.1f), near)).SetEase(Ease.InCubic));
-                break;
+            case Riddle.Held: Show(show, at, seconds); break;
+            case Riddle.Leans: Lean(show, at, seconds); break;
             case Riddle.Steps: Come(show, at, seconds); break;
             case Riddle.Leaps: Leap(show, at, seconds); break;
             case Riddle.Falls: Fall(show, at, seconds); break;
@@ -74,6 +71,30 @@ partial class RevealSet
             case Riddle.Sneaks: Sneak(show, at, seconds); break;
             default: Flicker(show, at, seconds); break;
         }
+    }
+
+    /// <summary>It is held up into the picture from below, once more, and he comes after it.</summary>
+    void Show(Sequence show, float at, float seconds)
+    {
+        var (hidden, held) = (-Figure.Skeleton.Height * Size * 1.3f, -HandAt.Y - 120);
+        show.InsertCall(at, () => Actor.Rect.AnchoredPosition = new(0, hidden))
+            .Insert(at + 0.05f, Actor.Rect.TweenAnchoredY(held, 0.3f * seconds).SetEase(Ease.OutBack))
+            .Insert(at + 0.42f * seconds, Actor.Transform.TweenTurn(6, 0.1f)).Insert(at + 0.52f * seconds, Actor.Transform.TweenTurn(-6, 0.1f)).Insert(at + 0.62f * seconds, Actor.Transform.TweenTurn(0, 0.08f))
+            .Insert(at + 0.7f * seconds, Actor.Rect.TweenAnchoredY(0, 0.3f * seconds).SetEase(Ease.OutBack))
+            .InsertCall(at + 0.05f, () => Hear("Chirp")).InsertCall(at + 0.7f * seconds, () => Hear("Spin"));
+    }
+
+    void Lean(Sequence show, float at, float seconds)
+    {
+        // As far as his nose, and further with each look.
+        var edge = (-Screen.Window.Width / 2 - Told.At.X) / Told.Scale;
+        var (hidden, looks) = (new Vector2(edge - 900, 0), new Vector2(edge - 130, 0));
+        show.InsertCall(at, () => (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle) = (hidden, -24))
+            .Insert(at + 0.05f, Actor.Rect.TweenAnchored(looks, 0.22f * seconds).SetEase(Ease.OutBack))
+            .Insert(at + 0.4f * seconds, Actor.Rect.TweenAnchored(hidden, 0.12f * seconds).SetEase(Ease.InQuad))
+            .InsertCall(at + 0.05f, () => Hear("Chirp")).InsertCall(at + 0.6f * seconds, () => Hear("Miss"))
+            .Insert(at + 0.6f * seconds, Actor.Transform.TweenTurn(0, 0.3f * seconds))
+            .Insert(at + 0.6f * seconds, Tweens.Value(0f, 1f, 0.4f * seconds, way => Actor.Rect.AnchoredPosition = hidden * (1 - way) + new Vector2(0, 500 * way * (1 - way))).SetEase(Ease.OutQuad));
     }
 
     Vector2 HandAt => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation;
@@ -158,7 +179,25 @@ partial class RevealSet
 
     void Fall(Sequence show, float at, float seconds)
     {
-        const float falls = 0.2f, high = 2200;
+        const float falls = 0.2f, high = 2200, flies = 1.1f;
+        // Whoever stands below it gets up on his hind legs to see what it is, and learns it.
+        var (goat, from) = (new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Attack" }, Told.At + new Vector2(40 * Told.Scale, 0));
+        (goat.Skeleton.Scale, goat.Skeleton.TimeScale) = (new Vector2(3.4f * Told.Scale), 0.3f / seconds);
+        var place = Point("Goat").With(goat).At(Align.MiddleCenter, from.X, from.Y);
+        place.Active = false;
+        Fore.Children.Add(place);
+        show.InsertCall(at, () => place.Active = true)
+            .InsertCall(at + seconds, () =>
+            {
+                goat.Skeleton.ShowAttachment("Shadow", null);
+                (goat.Animation, goat.Skeleton.TimeScale) = ("Hit", 1);
+                Hear("Squeal");
+            })
+            .Insert(at + seconds, Tweens.Value(0f, 1f, flies, way =>
+            {
+                place.Rect.AnchoredPosition = from + new Vector2((Screen.Window.Width / 2 + 400 - from.X) * way, 3000 * way * (1 - way));
+                place.Transform.LocalAngle = -900 * way;
+            }).SetEase(Ease.Linear));
         show.InsertCall(at, () =>
             {
                 Actor.Rect.AnchoredPosition = new(0, high);
@@ -166,10 +205,6 @@ partial class RevealSet
                 (shadow.Color, shadow.Transform.LocalScale) = (Grade.Dark.WithAlpha(0.55f), Vector3.Zero);
                 (shadow.Rect.SizeDelta, shadow.Rect.Pivot) = (new(760, 130), new(0.5f));
                 Tweens.Sequence(shadow).Insert(0, shadow.Transform.TweenScale(1, seconds).SetEase(Ease.InQuad)).SetRealTime();
-                // Whoever stands below it gets up on his hind legs to see what it is.
-                var goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Attack" };
-                (goat.Skeleton.Scale, goat.Skeleton.TimeScale) = (new Vector2(3.4f), 0.3f / seconds);
-                _around.Children.Add(Point("Goat").With(goat).At(Align.MiddleCenter, 40, 0));
                 Hear("Spin");
             })
             .Insert(at + seconds - falls, Actor.Rect.TweenAnchoredY(0, falls).SetEase(Ease.InQuad)).InsertCall(at + seconds, () => Hear("Stomp"));

@@ -41,6 +41,8 @@ public sealed partial class RevealSet
     internal readonly SceneObject Actor, Behind, Beside, Front;
     /// <summary>What he has on him and brings along, even onto his poster.</summary>
     readonly SceneObject _kept;
+    /// <summary>What he lets go before that.</summary>
+    readonly SceneObject _carried;
     /// <summary>What comes before his poster, in the window's own measure.</summary>
     internal readonly SceneObject Fore;
     internal readonly FigureGraphic Figure;
@@ -81,7 +83,7 @@ public sealed partial class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Kept").Keep(out _kept)),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Kept").Keep(out _kept), Point("Carried").Keep(out _carried)),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -114,33 +116,21 @@ public sealed partial class RevealSet
     internal Vector2 Hand => Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
 
     /// <summary>The same on his poster, in the window's own measure.</summary>
-    internal Vector2 HandOnScreen => Told.At + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Told.Scale * new Vector2(IsTurned ? -1 : 1, 1);
+    internal Vector2 HandOnScreen => Told.At + Hand * Told.Scale;
 
-    /// <summary>He looks to the right, where he is told about.</summary>
-    internal bool IsTurned
+    /// <summary>From where his poster shows him to a place on the screen, as tall as there is room for, in one leap.</summary>
+    internal void StepBack(float way, Vector2 place, float tall)
     {
-        get;
-        set
-        {
-            field = value;
-            Actor.Transform.LocalScale = new(value ? -1 : 1, 1, 1);
-        }
-    }
-
-    /// <summary>Whoever leaps stays below the frame.</summary>
-    internal void StayBelow(Sequence show, float at, float seconds)
-    {
-        const float peak = 0.5f, frame = 70, crouches = 0.2f;
-        var room = (Screen.Window.Height / 2 - frame - Told.At.Y) / (Figure.Skeleton.AreaIn("Skill", peak).Top * Size * Told.Scale);
-        if (room >= 1) return;
-        show.Insert(at, Tweens.Value(1f, room, crouches, Fold)).Insert(at + seconds - crouches, Tweens.Value(room, 1f, crouches, Fold));
-        void Fold(float size) => Actor.Transform.LocalScale = new(IsTurned ? -size : size, size, 1);
+        const float high = 150;
+        var told = Told;
+        var small = MathF.Min(1, tall / (Figure.Skeleton.Height * Size * told.Scale));
+        Actor.Rect.AnchoredPosition = (place - told.At) / told.Scale * way + new Vector2(0, high * 4 * way * (1 - way));
+        Actor.Transform.LocalScale = new Vector3(float.Lerp(1, small, way));
     }
 
     internal void ClearFore()
     {
         foreach (var thing in Fore.Children.ToArray()) thing.Destroy();
-        if (IsTurned) IsTurned = false;
     }
 
     internal float Chin => Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Head")).Translation.Y;
@@ -227,7 +217,7 @@ public sealed partial class RevealSet
         // Whoever was sent on early may still be moving.
         Tweens.KillWithin(Whole);
         Steady();
-        foreach (var layer in new[] { Behind, Beside, Front, _kept })
+        foreach (var layer in new[] { Behind, Beside, Front, _kept, _carried })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
         ClearFore();
@@ -296,6 +286,7 @@ public sealed partial class RevealSet
                     cloud.Clear();
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
+                foreach (var thing in _carried.Children.ToArray()) thing.Destroy();
                 (IsArmed, Pace) = (true, 1);
                 Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
@@ -325,7 +316,7 @@ public sealed partial class RevealSet
                 var glory = Grade.Rank - 1;
                 (Gloom.Color, Rays.Color, _glow.Color) = (Color.Clear, Grade.Spark.WithAlpha(0.3f * glory), Grade.Light.WithAlpha(0.3f));
                 if (glory > 0) Throw(Glory with { Rate = 16 * glory, Colors = new((0, Color.Clear), (0.2f, Grade.Light), (0.7f, Grade.Spark), (1, Color.Clear)) }, isLasting: true, 300);
-                Throw(Dust, y: 10);
+                Throw(Hot.Contains(Hero) ? Chips with { Area = new(420, 20) } : Dust, y: 10);
                 Sound.Play("Hero_Lands");
                 Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
             })
@@ -497,10 +488,10 @@ public sealed partial class RevealSet
     }
 
     /// <summary>A place on his body that goes with him wherever he is seen.</summary>
-    internal SceneObject Keep(string bone)
+    internal SceneObject Keep(string bone, bool isForNow = false)
     {
         var place = Point(bone).With(new BoneFollower { Figure = Figure, Bone = bone });
-        _kept.Children.Add(place);
+        (isForNow ? _carried : _kept).Children.Add(place);
         return place;
     }
 

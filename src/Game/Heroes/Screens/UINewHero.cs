@@ -79,7 +79,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     /// <summary>In a narrow window there is no room beside him for anybody.</summary>
     protected override float Demonstrate(Sequence show, float at) =>
-        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick, _set.Role == HeroBattleRole.Support, _told.Rect.AnchoredPosition.X).Begin(at) : Portrait;
+        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick, _set.Role == HeroBattleRole.Support).Begin(at) : Portrait;
 
     /// <summary>Beside him there is room between what he is good for and what he says.</summary>
     protected override void Arrange()

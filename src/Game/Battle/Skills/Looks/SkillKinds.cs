@@ -18,7 +18,8 @@ static class SkillKinds
 
     public static bool IsHealing(SkillShape? shape) => shape is not null && WordOf(shape) == "Heal";
 
-    static string WordOf(SkillShape shape) => shape.Archetype == SkillArchetype.Pull ? "Pull"
+    /// <summary>The one thing for which one casts it.</summary>
+    public static string WordOf(SkillShape shape) => shape.Archetype == SkillArchetype.Pull ? "Pull"
         : FindWord(shape.Friends, ForFriends) ?? (Stops(shape) ? FindWord(shape.OnHit, Holds) : FindWord(shape.OnHit, Weakens)) ?? (MeetsMany(shape) ? "HitMany" : "Hit");
 
     /// <summary>What friends get is why one casts it, also if it hits somebody besides. What he keeps for himself isn't.</summary>
