@@ -109,17 +109,17 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#A8DCF4", "#4A92D0", "#3372B4", "#22508F");
+        Tone skin = new("#8CC8EC", "#3F82C4", "#2E66A8", "#1D4480");
         string body = G.Blob(new(-286, 66), new(-262, 20), new(-196, -14), new(-100, -30), new(10, -16), new(110, 16), new(186, 46), new(188, 70), new(110, 98), new(-10, 116), new(-150, 120), new(-250, 104));
         var fish = new Pic { Shines = true };
         foreach (string fin in new[] { G.Round(0.7, new(176, 54), new(226, 20), new(276, 2), new(258, 48), new(276, 104), new(224, 86)), G.Round(0.7, new(-60, -22), new(-10, -56), new(46, -50), new(40, -4)) })
             fish.Line(fin, skin.Deep, 8).Fill(fin, skin.Shade);
-        fish.Line(body, skin.Deep, 8).Fill(body, skin.Base).Inside(body, G.Ellipse(-110, 128, 190, 52), skin.Light, 0.75);
+        fish.Line(body, skin.Deep, 8).Fill(body, skin.Base).Inside(body, G.Ellipse(-90, 136, 190, 44), skin.Light, 0.6);
         foreach (var (x, y, r) in new[] { (-96.0, 4.0, 13.0), (-52, 22, 9), (2, 10, 12), (54, 34, 9), (96, 30, 7), (-140, -6, 8) }) fish.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), skin.Light, 0.6);
         string flipper = G.Round(0.7, new(-104, 66), new(-44, 70), new(-4, 112), new(-74, 106));
         fish.Line(flipper, skin.Deep, 6).Fill(flipper, skin.Shade);
         // he smiles, as whoever dreams of summer does
-        fish.Line(G.Curve(new(-226, 44), new(-207, 55), new(-187, 45)), "#F2FCFF", 8).Line(G.Curve(new(-272, 72), new(-246, 87), new(-206, 82)), "#F2FCFF", 6).Fill(G.Ellipse(-190, 70, 15, 9), Pal.Pink.Base, 0.7);
+        fish.Line(G.Curve(new(-212, 42), new(-206, 52), new(-192, 57), new(-178, 52), new(-172, 42)), "#F2FCFF", 9).Line(G.Curve(new(-276, 70), new(-262, 82), new(-240, 88), new(-218, 84), new(-206, 74)), "#F2FCFF", 7).Fill(G.Ellipse(-182, 76, 17, 10), Pal.Pink.Base, 0.8);
         P lamp = new(-330, 22);
         fish.Line(G.Curve(new(-232, 4), new(-268, -38), new(-316, -32), lamp), skin.Deep, 8);
         fish.Fill(G.Ellipse(lamp.X, lamp.Y, 74, 52), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.55), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), Pal.Orange.Base).Fill(G.Circle(lamp.X, lamp.Y, 13), Pal.FireYellow).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF");

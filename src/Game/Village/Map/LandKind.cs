@@ -22,7 +22,7 @@ sealed record LandKind
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
         ["LitRick"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at).With(SpotLight2D.Aura(new(3.4f, 1.9f), new(0, -0.5f), "#FFC468D0")) },
         [Rail] = new() { IsFlat = true },
-        ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FFD0"), Lantern = static (_, at) => SpotLight2D.Halo(1.9f, at) },
+        ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
         ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
