@@ -41,7 +41,7 @@ public sealed class Thaw(bool grows) : MonoEntity
     void Show(float reach)
     {
         Reach.Value = reach;
-        _ground.Color = Color.White.WithAlpha(Math.Clamp(reach - 1, 0, 1));
+        _ground.Color = _ground.Color.WithAlpha(Math.Clamp(reach - 1, 0, 1));
         if (grows) Transform.LocalScale = new(reach / Drawn, reach / Drawn, 1);
         foreach (var piece in Around.Value) piece.Look(reach);
     }

@@ -193,7 +193,11 @@ public sealed class Nightfall : BaseLight
     SOLightFree manager = null!;
 
     protected override SOLightTime Manager => manager;
-    public override void Set(float percent) => Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, _deep, MathF.Min(percent * 3, 1));
+    public override void Set(float percent)
+    {
+        var picture = Get<SpriteRenderer>()!;
+        picture.Color = Color.Lerp(Color.White, _deep, MathF.Min(percent * 3, 1)).WithAlpha(picture.Color.A);
+    }
 }
 
 /// <summary>A light that swells, fades and rests, over and over.</summary>
