@@ -5,7 +5,7 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public sealed class HeroScreenTests : IDisposable
 {
-    const int Mirren = 0, Juna = 1, Wim = 2, Osko = 3, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Knight = 21, Hrok = 24, Friend = 100;
+    const int Mirren = 0, Juna = 1, Wim = 2, Osko = 3, Hedda = 4, Gusta = 7, Fenn = 8, Oru = 9, Lio = 11, Ayola = 13, Sorrel = 15, Knight = 21, Hrok = 24, Rimely = 48, Friend = 100;
 
     readonly Village _village = new();
 
@@ -271,6 +271,23 @@ public sealed class HeroScreenTests : IDisposable
             Assert.InRange(seen.X, window.X, window.Right);
             Assert.InRange(seen.Y, window.Y, window.Top);
         }
+    }
+
+    /// <summary>A helper who only harms the others has no friends before him: nobody wants to be frozen.</summary>
+    [Theory]
+    [InlineData(Mirren, true)]
+    [InlineData(Rimely, false)]
+    public void Newcomers_show_friends_only_what_is_good_for_them(int hero, bool helps)
+    {
+        Screen.Window = new PlayArea(1280, 720).Window;
+        var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
+        _village.Run.RunUntil(() => reveal._name.Alpha == 1, 20);
+        _village.Run.Run(0.9, 0.05);
+        var others = reveal._set.Fore.Children.Select(static one => one.Get<FigureGraphic>()).OfType<FigureGraphic>().ToList();
+        Assert.NotEmpty(others);
+        Assert.All(others, one => Assert.Equal(helps, one.Skeleton.Rig == Rigs.Find("Show/Villager")));
+        // He does it as he stands there, not as his own mirror image.
+        Assert.True(reveal._set.Actor.Transform.LocalScale.X > 0 && reveal._set.Actor.Rect.AnchoredPosition.X > 0);
     }
 
     /// <summary>Each comes after somebody who was sent on in the middle of the same play.</summary>

@@ -40,20 +40,20 @@ sealed class PosterDeed
     readonly RevealSet _set;
     readonly Sequence _show;
     readonly SkillShape _trick;
+    /// <summary>He does it for friends.</summary>
     readonly bool _helps;
     readonly float _x;
     /// <summary>How many he does it to.</summary>
     readonly int _count;
     readonly string _does;
 
-    /// <param name="helps">He does it for friends.</param>
-    public PosterDeed(RevealSet set, Sequence show, SkillShape trick, bool helps)
+    public PosterDeed(RevealSet set, Sequence show, SkillShape trick)
     {
-        (_set, _show, _trick, _helps, _x) = (set, show, trick, helps, Middle * RevealSet.Squeeze);
+        (_set, _show, _trick, _does, _x) = (set, show, trick, SkillKinds.WordOf(trick), Middle * RevealSet.Squeeze);
+        _helps = _does is "Heal" or "Shield" or "Faster" or "Stronger";
         var meant = trick.Count > 0 ? trick.Count : trick.Range > 0 || trick.Radius > Wide || trick.Aim == SkillAim.All ? Most : 1;
         _count = Math.Clamp(meant, set.Grade.Rank, Most);
         if (trick.Aim == SkillAim.Back) _count = Most;
-        _does = SkillKinds.WordOf(trick);
     }
 
     /// <summary>So many stand for any group, and whatever reaches so far hits one.</summary>
@@ -119,7 +119,7 @@ sealed class PosterDeed
             .InsertCall(at + seconds, () => _set.Hear("Stomp"));
     }
 
-    Vector2 Cannon(int i) => new((130 + 170 * i) * RevealSet.Squeeze, _set.Ground + 130 - 80 * i);
+    Vector2 Cannon(int i) => new((110 + 190 * i) * RevealSet.Squeeze, _set.Ground + 150 - 95 * i);
     Vector2 Muzzle(int i) => Cannon(i) + new Vector2(-230, 200);
 
     /// <summary>They stand between him and those who come, and kick one after another.</summary>
@@ -159,13 +159,17 @@ sealed class PosterDeed
         if (_helps) one.Skin = $"{i + 1}";
         one.Skeleton.Scale = new Vector2(tall * Room / one.Skeleton.Height);
         one.Skeleton.FlipX = true;
-        var (x, from) = (_x + aside, -Outside);
-        var place = RevealSet.Point("Other").With(one).At(Align.MiddleCenter, from, _set.Ground);
+        // Friends come on foot, the others as they like: they fall in, too, or come up through the snow.
+        var x = _x + aside;
+        var from = _helps || _set.Hero % 3 == 0 ? new Vector2(-Outside, _set.Ground) : new(x, _set.Ground + (_set.Hero % 3 == 1 ? 1800 : -1300));
+        var place = RevealSet.Point("Other").With(one).At(Align.MiddleCenter, from.X, from.Y);
         _set.Fore.Children.Add(place);
+        // Nobody falls on his head.
+        var comes = at + 0.07f * i + (from.X == x ? Makes + 0.12f : Comes);
         // What some hold in their paws reaches into the picture before they do.
         place.Active = false;
-        _show.InsertCall(at + Comes, () => place.Active = true).Insert(at + Comes + 0.07f * i, place.Rect.TweenAnchoredX(x, Enters).SetEase(Ease.OutQuad));
-        _show.InsertCall(at + Comes + Enters + 0.07f * i, () => one.Skeleton.Play(0, threat, true, 0.1f));
+        _show.InsertCall(comes, () => place.Active = true).Insert(comes, place.Rect.TweenAnchored(new(x, _set.Ground), Enters).SetEase(from.X == x ? Ease.OutBack : Ease.OutQuad));
+        _show.InsertCall(comes + Enters, () => one.Skeleton.Play(0, threat, true, 0.1f));
         return (one, x);
     }
 

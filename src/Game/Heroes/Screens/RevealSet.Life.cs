@@ -46,7 +46,7 @@ partial class RevealSet
         one.Skeleton.Scale = new Vector2((IsWide ? 360 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);
         var edge = -Screen.Window.Width / 2;
         // Beside his feet nobody stands in what he holds.
-        var there = IsWide ? new Vector2(330 * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
+        var there = IsWide ? new Vector2(310 * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
         var home = IsWide ? there - new Vector2(0, 620) : new(edge - 300, there.Y);
         Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, home, there, Hero == BehindTheLoad.Farmer)).At(Align.MiddleCenter, home.X, home.Y));
     }
@@ -70,7 +70,8 @@ sealed class Neighbour(RevealSet set, FigureGraphic figure, Vector2 home, Vector
         if (does == _does) return;
         _does = does;
         Object.Transform.LocalScale = Vector3.One;
-        figure.Skeleton.FlipX = does < 4;
+        // Whoever came up beside him looks at him.
+        figure.Skeleton.FlipX = does < 4 && home.X != there.X;
         figure.Animation = does is 1 or 4 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : chews ? "Eat" : "Idle";
         // He has seen who is there.
         if (does == 3) set.Greet();

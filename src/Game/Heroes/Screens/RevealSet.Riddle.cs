@@ -88,7 +88,7 @@ partial class RevealSet
     {
         // As far as his nose, and further with each look.
         var edge = (-Screen.Window.Width / 2 - Told.At.X) / Told.Scale;
-        var (hidden, looks) = (new Vector2(edge - 900, 0), new Vector2(edge - 130, 0));
+        var (hidden, looks) = (new Vector2(edge - 900, 0), new Vector2(edge + 90, 0));
         show.InsertCall(at, () => (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle) = (hidden, -24))
             .Insert(at + 0.05f, Actor.Rect.TweenAnchored(looks, 0.22f * seconds).SetEase(Ease.OutBack))
             .Insert(at + 0.4f * seconds, Actor.Rect.TweenAnchored(hidden, 0.12f * seconds).SetEase(Ease.InQuad))

@@ -83,7 +83,7 @@ public sealed partial class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Kept").Keep(out _kept), Point("Carried").Keep(out _carried)),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Held").With(new HeldShape(Figure, _rim) { TakesTaps = false }), Point("Kept").Keep(out _kept), Point("Carried").Keep(out _carried)),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -568,6 +568,39 @@ public sealed partial class RevealSet
         cloud.Emitter = emitter;
         cloud.Rect.AnchoredPosition = new(x, y);
         cloud.Play();
+    }
+}
+
+/// <summary>As long as somebody is only a shape, a line of light runs around his arm and what he holds in it: one would lose both before his body.</summary>
+sealed class HeldShape(FigureGraphic figure, FigureGraphic rim) : Graphic
+{
+    const float Width = 9;
+    static readonly string[] Bones = ["ElbowNear", "Hand"];
+    static readonly Vector2[] Sides = [new(Width, 0), new(-Width, 0), new(0, Width), new(0, -Width), new(Width * 0.7f), new(-Width * 0.7f), new(Width * 0.7f, -Width * 0.7f), new(-Width * 0.7f, Width * 0.7f)];
+
+    /// <summary>Nobody holds anything further away.</summary>
+    protected override Rect Reach => new(-1800, -900, 3600, 3600);
+
+    protected override void Draw(Painter painter)
+    {
+        if (figure.Effect.FlashAmount < 1 || rim.Color.A <= 0) return;
+        var (at, effect) = (painter.Transform, painter.Effect);
+        painter.Effect = rim.Effect;
+        foreach (var side in Sides) DrawArm(painter, Matrix3x2.CreateTranslation(side) * at, Color.White.WithAlpha(0.6f));
+        painter.Effect = figure.Effect;
+        DrawArm(painter, at, Color.White);
+        (painter.Transform, painter.Effect) = (at, effect);
+    }
+
+    void DrawArm(Painter painter, Matrix3x2 at, Color color)
+    {
+        var skeleton = figure.Skeleton;
+        foreach (var bone in Bones)
+        {
+            if (skeleton.FindBone(bone) is not (>= 0 and var found)) continue;
+            painter.Transform = skeleton.BoneMatrix(found) * at;
+            skeleton.DrawAlone(painter, bone, color);
+        }
     }
 }
 

@@ -37,6 +37,9 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Posed => RevealSet.Feat;
 
+    /// <summary>Hearts for whoever helps, and stars for whoever holds the front.</summary>
+    protected override string? Thrown => _set.Role switch { HeroBattleRole.Support => "Place/Heart", HeroBattleRole.Tank => "Effect/Star", _ => null };
+
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
     const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 60;
@@ -79,7 +82,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     /// <summary>In a narrow window there is no room beside him for anybody.</summary>
     protected override float Demonstrate(Sequence show, float at) =>
-        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick, _set.Role == HeroBattleRole.Support).Begin(at) : Portrait;
+        _set.Trick is { } trick && _set.IsWide ? new PosterDeed(_set, show, trick).Begin(at) : Portrait;
 
     /// <summary>Beside him there is room between what he is good for and what he says.</summary>
     protected override void Arrange()

@@ -122,6 +122,9 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What one asks as long as there is only his shape.</summary>
     protected virtual string Question => Localisation.Get("Arrival/Who");
 
+    /// <summary>What is thrown for him besides confetti.</summary>
+    protected virtual string? Thrown => null;
+
     /// <summary>There is something to be read after one has looked at him.</summary>
     protected virtual bool HasMore => false;
 
@@ -209,7 +212,7 @@ public abstract class UINewReveal<T> : UIView
         {
             _set.IsHurried = false;
             (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
-            _set.ThrowFar(Confetti, Feast);
+            _set.ThrowFar(Thrown is { } own ? Confetti with { Pictures = [own, own, "Place/Confetti_0", "Place/Confetti_2"] } : Confetti, Feast);
         });
         if (Play.IsCarved) Carve(show, landed);
         else show.Insert(landed, _name.TweenAlpha(1, 0.1f)).Insert(landed, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
