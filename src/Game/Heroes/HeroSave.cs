@@ -10,6 +10,8 @@ public sealed class HeroSave
     public bool IsCollected;
     /// <summary>The player hasn't looked at the card yet.</summary>
     public bool IsNewCard;
+    /// <summary>He joined since the last fight.</summary>
+    public bool IsRecruit;
     /// <summary>He belongs to the village, and the player has still to see him arrive.</summary>
     public bool IsAwaited;
     /// <summary>What brought him here.</summary>
@@ -50,15 +52,21 @@ public sealed class HeroSave
     {
         if (Fragment <= 0 && !IsCollected && Entity.Craft != 0) IsNewCard = true;
         Fragment += Math.Truncate(fragCollected);
-        if (Entity.Craft == 0) IsCollected = true;
+        if (Entity.Craft == 0) Join();
         ChangeFragment();
     }
 
     public void CraftHero()
     {
-        IsCollected = true;
+        Join();
         Fragment -= Entity.Craft;
         Dirty();
+    }
+
+    void Join()
+    {
+        IsRecruit |= !IsCollected && DataManager.Save.BattleLocation.Id >= 0;
+        IsCollected = true;
     }
 
     public void Unlock()

@@ -111,6 +111,25 @@ public sealed class FormationTests
         Assert.Empty(fight.Run.Errors);
     }
 
+    [Fact]
+    public void A_tap_sends_a_hero_home_and_whoever_waits_takes_the_place_of_the_next_who_is_tapped()
+    {
+        using var fight = new CampaignFight(0, 0, 1, Wim, 3, 4, Kavi);
+        fight.Select(0, 1, Wim, 3, 4);
+        var places = CampaignFight.Field.Players;
+        fight.Run.Tap(On(places[1].PlayerAgent!));
+        Assert.Equal([0, -1, Wim, 3, 4], Sent);
+        fight.Select(1);
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        CampaignFight.Field.LetWait(Kavi);
+        fight.Run.Tap(On(places[0].PlayerAgent!));
+        fight.Run.RunUntil(static () => CampaignFight.Field.IsReady);
+        Assert.Equal([Kavi, 1, Wim, 3, 4], Sent);
+        fight.Run.Tap(On(places[0].PlayerAgent!));
+        Assert.Equal([-1, 1, Wim, 3, 4], Sent);
+        Assert.Empty(fight.Run.Errors);
+    }
+
     /// <summary>Whoever changes his mind at once doesn't keep the followers whom a fifth of one folk would have brought.</summary>
     [Fact]
     public void Followers_on_their_way_turn_back_with_whom_they_came_for()

@@ -25,6 +25,12 @@ public sealed class DragAndDropHeroLocation : DragAndDropHero<LocationPlayerBatt
     protected override void Drop(LocationPlayerBattle place) => place.DropHero();
     protected override void PutBack(LocationPlayerBattle place) => place.ResetPositionHero();
 
+    /// <summary>He goes home, as with a tap on his card. Who waits for a place takes his.</summary>
+    protected override void Tapped(LocationPlayerBattle place)
+    {
+        if (!SwapLesson.IsDragging) _locationManager.SendHome(place);
+    }
+
     protected override bool Swap(LocationPlayerBattle from, LocationPlayerBattle to)
     {
         if (!SwapLesson.Allows(to)) return false;

@@ -55,6 +55,9 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     /// <summary>None for an empty place.</summary>
     public HeroBattleEntity? Row { get; protected set; }
 
+    /// <summary>Whoever is new is seen first, or nobody would look for him; then the team, then all others.</summary>
+    public int Rank => IsSelectedHero() ? 1 : DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit ? 0 : 2;
+
     /// <summary>This hero stands in the line-up.</summary>
     public abstract bool IsSelectedHero();
     /// <summary>The line-up has no place left.</summary>
@@ -80,7 +83,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     {
         if (Row is not { } row) return;
         if (IsSelectedHero()) _eventUnselectHero.Raise(row.HeroId);
-        else if (ConditionFullSlot()) GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
+        else if (ConditionFullSlot()) OnFull();
         else
         {
             _eventSelectHero.Raise(row.HeroId);
@@ -96,6 +99,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     }
 
     protected virtual void OnSelected() { }
+    protected virtual void OnFull() => GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
 
     protected void ShowHero(HeroBattleEntity row, float damage, float health)
     {
@@ -142,6 +146,12 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
         if (index != 0) return;
         if (IsSelectedHero()) TutorialManager.Instance.Next(Lesson.FirstBattle, 3);
         else TutorialManager.Instance.Check(Lesson.FirstBattle, 3, Raycast);
+    }
+
+    protected override void OnFull()
+    {
+        base.OnFull();
+        Battle.LocationManager.Instance?.LetWait(Row!.HeroId);
     }
 
     protected override void OnSelected() => TutorialManager.Instance.Next(Lesson.FirstBattle, 3);

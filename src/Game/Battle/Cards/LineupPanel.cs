@@ -26,8 +26,8 @@ static class LineupPanel
             if (isWide)
             {
                 list.Fill(Out, 8, In + 30, 8);
-                more.Size(104, 104).At(Align.LowerRight, 84 - In, 50);
-                back.Size(104, 70).At(Align.LowerRight, 84 - In, 166);
+                more.Size(104, 84).At(Align.LowerRight, 84 - In, 18);
+                back.Size(104, 60).At(Align.LowerRight, 84 - In, 110);
                 headline.Fill(headline.Parent!.Rect.Size.X - In + 40, Row - Head - 38, -10, 24);
                 counter.At(Align.UpperLeft, 0, -26);
             }
@@ -39,8 +39,8 @@ static class LineupPanel
                 headline.Fill(0, Height - Head + 2, 250, 16);
                 counter.At(Align.UpperRight, 0, -24);
             }
-            word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 18 : 0);
-            sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -20 : 0);
+            word.At(Align.MiddleCenter, isWide ? 0 : -22, isWide ? 15 : 0);
+            sign.At(Align.MiddleCenter, isWide ? 0 : 46, isWide ? -18 : 0);
             cards.Columns = (int)((list.Rect.Size.X - 2 * Edge + Between) / (FighterCard.Width + Between));
         }, panel);
     }

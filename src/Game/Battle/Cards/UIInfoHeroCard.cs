@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>All heroes who can fight: the team, then the others, the strongest first. A tap sends them into the line-up and home again.</summary>
+/// <summary>All heroes who can fight: who is new, the team, then the others, the strongest first. A tap sends them into the line-up and home again.</summary>
 public class UIMainPreSelectHero : MonoEntity
 {
     /// <summary>Knows whose line-up it is.</summary>
@@ -92,15 +92,14 @@ public class UIMainPreSelectHero : MonoEntity
             var card = Pool.Shared.Spawn(_card, _contentCard).Get<UIMainPreSelectHeroItem>()!;
             _uiInfoHeroCardItems.Add(card);
             card.InitData(_uiInfoHeroCardItems.Count - 1, hero);
-            // The team stands before all others.
-            if (card.IsSelectedHero()) card.Object.SiblingIndex = _uiInfoHeroCardItems.Count(static one => one.IsSelectedHero()) - 1;
+            card.Object.SiblingIndex = _uiInfoHeroCardItems.Count(one => one.Rank <= card.Rank) - 1;
         }
     }
 
     /// <summary>Not after a tap on a card, which would slip away from under the finger.</summary>
     void ShowTeamFirst()
     {
-        foreach (var (place, card) in _uiInfoHeroCardItems.OrderByDescending(static card => card.IsSelectedHero()).Index()) card.Object.SiblingIndex = place;
+        foreach (var (place, card) in _uiInfoHeroCardItems.OrderBy(static card => card.Rank).Index()) card.Object.SiblingIndex = place;
         _scrollRect.VerticalPosition = 1;
     }
 

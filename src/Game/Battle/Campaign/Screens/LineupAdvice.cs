@@ -7,6 +7,7 @@ public sealed class LineupAdvice : MonoEntity
 {
     /// <summary>The tips before it are about all lands.</summary>
     const int FirstLand = 4;
+    const int Front = 2;
 
     Label _text = null!, _offer = null!;
     Image _face = null!;
@@ -98,8 +99,8 @@ public sealed class LineupAdvice : MonoEntity
         // Nobody isn't weaker than the others.
         var isBehind = !isEmpty && Odds.AreBad(odds);
         _warn(isBehind);
-        _bare = _better is null ? LineupGear.FindBare() : null;
-        _riser = _better is null && _bare is null && !isEmpty && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser(isBehind) : null;
+        _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
+        _riser = _better is null && !isLed && _bare is null && !isEmpty && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser(isBehind) : null;
         _button.Active = _better is not null || _bare is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
@@ -119,6 +120,7 @@ public sealed class LineupAdvice : MonoEntity
         _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : isLed || isEmpty ? "" : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
     }
 
-    /// <summary>Each land's people have their own way, and something that answers it.</summary>
-    static string HowTheyFight => Localisation.Get($"LoadingTips/Battle_{FirstLand + DataManager.Base.BattleMap.Level.MapId}");
+    /// <summary>Each land's people have their own way, and something that answers it. The first answer is a guard in front, and who has one there needs no word.</summary>
+    static string HowTheyFight => DataManager.Base.BattleMap.Level.MapId is var land && land == 0 && IsGuarded ? "" : Localisation.Get($"LoadingTips/Battle_{FirstLand + land}");
+    static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && DataManager.Base.HeroBattle.Dictionary[place.HeroId].Role == HeroBattleRole.Tank);
 }
