@@ -22,7 +22,7 @@ static class Rows
     /// <summary>What a missing unit of each currency costs in gems.</summary>
     static readonly (MaterialType Money, double Gems)[] Money =
     [
-        (MaterialType.Gem, 1), (MaterialType.YellowStar, 0.05), (MaterialType.RedStar, 1), (MaterialType.GearCoin, 0.1),
+        (MaterialType.Gem, 1), (MaterialType.YellowStar, 0.05), (MaterialType.RedStar, 5), (MaterialType.GearCoin, 0.1),
         (MaterialType.ArenaCoin, 0.2),
         (MaterialType.WeeklyPoint, 1), (MaterialType.SevenDay, 1), (MaterialType.MagicOrb, 1), (MaterialType.OrangeElixir, 0.2),
         (MaterialType.Cash, 0.01),

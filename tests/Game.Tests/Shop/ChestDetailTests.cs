@@ -44,6 +44,11 @@ public sealed class ChestDetailTests : IDisposable
         view._price.OnClick();
         Assert.Equal(0, Gems);
         Assert.True(Cards() > cards);
+        // Who taps twice to go on from what it brought buys no second one.
+        Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = price });
+        Assets.Get<Event<UIView>>("evtHideView").Raise(GameScene.Instance.View<UILoot>()!);
+        view._price.OnClick();
+        Assert.Equal(price, Gems);
     }
 
     /// <summary>Who buys a legend in his first days has nobody left to beat.</summary>
@@ -52,7 +57,7 @@ public sealed class ChestDetailTests : IDisposable
     {
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 9999 });
         var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Legendary)!;
-        Assert.Equal(("From Quarrel on", false, false), (view._txtLater.Text, view._price.Object.Active, view._open.Object.Active));
+        Assert.Equal(("From village 3 on", false, false), (view._txtLater.Text, view._price.Object.Active, view._open.Object.Active));
         Save.MapNormal.Id = 2;
         view.Show(ChestType.Legendary);
         Assert.Equal(("", true), (view._txtLater.Text, view._price.Object.Active));

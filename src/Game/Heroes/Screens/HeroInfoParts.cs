@@ -120,7 +120,7 @@ public sealed class UIHeroPower : UIHeroPart
         base.OnRise();
         if (_power == before) return;
         Spring(_text, Ui.Ink);
-        _gain.Tell(before, _power, static more => $"+{more.Show()}");
+        _gain.Tell(Math.Floor(before), Math.Floor(_power), static more => $"+{more.Show()}");
     }
 }
 
@@ -219,10 +219,13 @@ public sealed class UIHeroManagerStat : UIHeroPart
     {
         var (before, help) = ((txtBonusTitle.Text, txtBonusValue.Text), _help);
         base.OnRise();
-        if (_help != help && txtBonusValue.Text.Length == 0) _gain.Tell(help, _help, static more => $"+{more:0.#}%");
+        if (_help != help && txtBonusValue.Text.Length == 0) _gain.Tell(Shown(help), Shown(_help), static more => $"+{more:0.#}%");
         if (before.Item1 != txtBonusTitle.Text) Spring(txtBonusTitle, Ui.Ink);
         if (before.Item2 != txtBonusValue.Text) Spring(txtBonusValue, Color.White);
     }
+
+    /// <summary>What one reads before and after has to add up.</summary>
+    static double Shown(double help) => Math.Round(help, 1, MidpointRounding.AwayFromZero);
 
     /// <summary>His building isn't in sight: at home while he fights, further up the road, or nowhere.</summary>
     void ShowElsewhere()

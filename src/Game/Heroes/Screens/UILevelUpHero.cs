@@ -170,7 +170,7 @@ public sealed class UILevelUpHero : MonoEntity
             costs.With(PriceParts.Tag(out var cost, PriceWidth));
             made._costs.Add(cost);
         }
-        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!" };
+        var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!", delay = new(0.1f, 0.4f), decrease = 0.02f };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);

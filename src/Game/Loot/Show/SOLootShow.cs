@@ -206,7 +206,8 @@ public sealed class SOLootShow : SOEntity
     void ShowList()
     {
         Hear(_evtHideView, OnListHidden);
-        var list = GameScene.Instance?.Show<UILoot>(_loot.Result.Where(static loot => !IsOnPoster(loot)).ToList());
+        // A list for him alone would say it twice.
+        var list = GameScene.Instance?.Show<UILoot>(_loot.Result.Any(static loot => !IsOnPoster(loot)) ? _loot.Result : []);
         if (_feast is { } feast) list?.Call(feast);
     }
 

@@ -3,8 +3,12 @@ using Brindlemoor.Game;
 /// <summary>Says what a chest holds for sure and what perhaps, with the odds, and opens it: for nothing, for a scene or for its price.</summary>
 public sealed class UIChestDetail : UIView
 {
+    /// <summary>Whoever taps twice to leave what a chest brought doesn't want another one.</summary>
+    const double Unseen = 1;
+
     SOGardenStat _soGardenStat = null!;
     Event evtChestAdsOpened = null!;
+    Event<UIView> _evtHideView = null!;
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
     internal UIReward _sure = null!, _perhaps = null!;
@@ -14,6 +18,7 @@ public sealed class UIChestDetail : UIView
     internal UIButtonMaterial _price = null!;
     internal Label _txtLater = null!;
     ChestEntity _row = null!;
+    double _uncoveredAt = double.MinValue;
 
     static ChestsSave Save => DataManager.Save.Chest;
 
@@ -30,6 +35,7 @@ public sealed class UIChestDetail : UIView
         ShowOptions();
         Hear(EventID.ChestOpened, ShowOptions);
         Hear(EventID.ChestCollected, ShowOptions);
+        Hear(_evtHideView, OnHideView);
     }
 
     public override void Hide()
@@ -37,6 +43,11 @@ public sealed class UIChestDetail : UIView
         _sure.Clear();
         _perhaps.Clear();
         base.Hide();
+    }
+
+    void OnHideView(UIView view)
+    {
+        if (view is UILoot or IOpenView) _uncoveredAt = Time.RealNow;
     }
 
     void ShowContents()
@@ -112,7 +123,7 @@ public sealed class UIChestDetail : UIView
 
     void Buy()
     {
-        if (IsShow) Give(ChestOpenOption.Purchase, _row.Type, 1);
+        if (IsShow && Time.RealNow >= _uncoveredAt + Unseen) Give(ChestOpenOption.Purchase, _row.Type, 1);
     }
 
     /// <summary>Paid and given in one frame.</summary>

@@ -67,7 +67,7 @@ public sealed class UIChestCard : MonoEntity
 
     /// <summary>Legends are a feast for those who know heroes and fights: the first villages don't sell them yet, and this one will.</summary>
     internal static string? WhereSold(ChestEntity chest) =>
-        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", Localisation.Get($"Name_Village/{village}")) : null;
+        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", village + 1) : null;
 
     public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 

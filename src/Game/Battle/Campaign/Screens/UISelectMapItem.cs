@@ -72,8 +72,8 @@ public class UISelectMapItem : MonoEntity
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
         if (GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, WhoJoins(rewards), "", columns: InRow) is { } hint)
         {
-            // Upright there is room for four beside the way into the fight.
-            var size = HintSize * WidePage.Scale * (WidePage.IsWide ? 1 : Math.Min(1, 4f / rewards.Count));
+            // There is room for so many beside the tickets, or upright beside the way into the fight.
+            var size = HintSize * WidePage.Scale * Math.Min(1, (WidePage.IsWide ? 5f : 4f) / rewards.Count);
             hint.Transform.LocalScale = new(size, size, 1);
             hint._pointer.Active = false;
         }
