@@ -90,7 +90,7 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.True(Elixir > elixir);
             Assert.Throws<InvalidOperationException>(() => _run.Tap("Home"));
             // Whoever joins comes when the prize has been read.
-            _run.Run(2);
+            _run.Run(3.5);
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);
@@ -597,7 +597,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         if (taps) _run.Tap("Forward");
-        _run.Run(taps ? 0.1 : 1);
+        _run.Run(taps ? 0.1 : 2.5);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         _run.Run(2);
         Scene.Hide<UINewHero>();

@@ -45,8 +45,9 @@ public sealed class HeroUpgradeTests
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
         village.Run.Hold("LevelUp", 1);
         Assert.True(SaveOf(Farmer).Level > 2);
-        Assert.Equal($"+{(Power() - power).Show()}", Scenes.Find<UIHeroPower>()!._gain._text.Text);
-        Assert.Equal($"+{Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)) - help:0.#}%", Scenes.Find<UIHeroManagerStat>()!._gain._text.Text);
+        // As one reads them before and after.
+        Assert.Equal($"+{(Math.Floor(Power()) - Math.Floor(power)).Show()}", Scenes.Find<UIHeroPower>()!._gain._text.Text);
+        Assert.Equal($"+{Math.Round(Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)), 1) - Math.Round(help, 1):0.#}%", Scenes.Find<UIHeroManagerStat>()!._gain._text.Text);
         village.Run.Run(2);
         Assert.True(Scenes.Find<UIHeroPower>()!._gain.IsShown);
         village.Run.Run(3);

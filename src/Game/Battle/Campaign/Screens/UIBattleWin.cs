@@ -11,7 +11,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     const float StartSeconds = 1;
     const string Source = "Win";
     /// <summary>So long one reads what was won before whoever joined for it comes in.</summary>
-    const float Read = 4;
+    const float Read = 3;
 
     internal Label _textNextBattle = null!, _txtHeadline = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
