@@ -130,7 +130,10 @@ public sealed class InputField : Label, IFocusable, IPressable, IDraggable
             case Key.Paste: Replace(SelectionStart, SelectionEnd, Clipboard.Text); break;
             case Key.Enter when Multiline: Replace(SelectionStart, SelectionEnd, "\n"); break;
             case Key.Enter: Submitted?.Invoke(_value); break;
-            case Key.Back: Edit(false); break;
+            case Key.Back:
+                Edit(false);
+                // Where nothing was written there is nothing to leave: the key means the window around it.
+                return _value.Length > 0;
             default: return false;
         }
         return true;

@@ -82,7 +82,6 @@ public sealed partial class UIHeroGearEvolve : UIView
         _hero = hero;
         _txtOthers.Text = GearText.ForOthers(hero);
         foreach (var (role, button) in _roles.Index()) button.Repaint(Roles[role] == hero.HeroBattleEntity!.Role ? "Yellow_Small" : "Blue_Small");
-        foreach (var (role, dot) in _ready.Index()) dot.Active = HasMerge(Roles[role]);
         Reset();
     }
 
@@ -118,6 +117,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     void Reset()
     {
         _chosen = null;
+        foreach (var (role, dot) in _ready.Index()) dot.Active = HasMerge(Roles[role]);
         var worn = _soHero.Values.Where(hero => hero.HeroBattleEntity?.Role == _hero.HeroBattleEntity!.Role).OrderByDescending(hero => hero == _hero)
             .SelectMany(static hero => Enum.GetValues<GearSlot>().Select(slot => SOWardrobe.On(hero, slot)?.Clone())).OfType<GearData>();
         var spare = SOWardrobe.Spare(_hero).OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier);

@@ -35,7 +35,7 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
         static b => Get(b.Entity.Type switch { ConstructionType.Canteen => "Upgrade Kitchen Hero", ConstructionType.Hospital => "Upgrade Healing Tent Hero", _ => "Upgrade Hero Get More" }, Get($"Hero_Name/{b.Entity.Hero}")),
         static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero");
 
-    public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static _ => Get("Turn Off Work Overtime"), static b => new(RequireType.SelectOT, b.Entity.Id));
+    public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static b => Get("Turn Off Work Overtime", NameOf(b)), static b => new(RequireType.SelectOT, b.Entity.Id));
     /// <summary>It is being made. The screen says how fast.</summary>
     public static readonly Remedy Wait = new(static b => !b.Save.Lock, static b => Get("Wait for production from x", NameOf(b)), static b => new(RequireType.Construction, b.Entity.Id));
     public static readonly Remedy Beds = Machine0 with { Text = static _ => Get("Upgrade Medical Bed") };

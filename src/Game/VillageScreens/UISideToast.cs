@@ -184,12 +184,15 @@ public sealed class UIToastSnowStorm : UISideToast
     static bool IsGrave(bool isHere, StormHarm threat) => (isHere || IsComing) && threat is { Worst: > 0, IsMild: false };
 
     /// <summary>What is said holds until the storm is over, whoever works or sleeps then: it is the loss that the village's own counter will show.</summary>
-    static string Count(bool isHere, StormHarm threat)
+    string Count(bool isHere, StormHarm threat)
     {
-        var harm = $"{100 * threat.Worst:0}";
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.IsMild ? "Storm/Mild" : "Storm/Soon", Save.TimeOpenSnowStorm.Show(), harm);
-        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : "Storm/Takes", harm));
+        var (harm, isWorse) = ($"{100 * threat.Worst:0}", threat.Worst > LossAt(_temperature.GetStat(StatType.Temperature)));
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.IsMild ? "Storm/Mild" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
+        return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
+
+    /// <summary>The share of the work that the counter above the village shows as lost.</summary>
+    static double LossAt(double temperature) => Math.Max(0, -DataManager.Live.Config.GetTemperatureProfit(temperature).Profit);
 
     /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes.</summary>
     StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
@@ -204,12 +207,16 @@ public sealed class UIToastSnowStorm : UISideToast
     string WarnOfLess(FurnaceConstruction furnace) =>
         Localisation.Get("Storm/Less", Warmth.Show(furnace.WarmthWith(FurnaceType.Normal, _temperature), "0"), $"{100 * ThreatAt(furnace, FurnaceType.Normal).WorstWarmed:0}");
 
-    /// <summary>What can be done against the cold.</summary>
-    static string Advise(FurnaceConstruction furnace, StormHarm threat)
+    /// <summary>What can be done against the cold. A hotter fire is one tap away, and a better furnace takes days.</summary>
+    string Advise(FurnaceConstruction furnace, StormHarm threat)
     {
-        if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore || threat.WorstWarmed >= threat.Worst) return Localisation.Get("Storm/Hot");
         var fuel = FuelFor(furnace);
         var stock = fuel.Save.Value;
+        if (furnace.FurnaceSave.State == FurnaceType.Boost && !EndsBefore || threat.WorstWarmed >= threat.Worst)
+        {
+            var saved = LossAt(_temperature.GetStat(StatType.Temperature)) - LossAt(furnace.WarmthWith(FurnaceType.Boost, _temperature));
+            return saved > 0 && stock >= fuel.Value ? Localisation.Get("Storm/HotNow", $"{100 * saved:0}") : Localisation.Get("Storm/Hot");
+        }
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
 

@@ -65,6 +65,19 @@ public sealed class InputFieldTests : Interface.Screen
         Assert.Null(Input.TextArea);
     }
 
+    /// <summary>The window around an empty field closes at once; what was written is left first.</summary>
+    [Theory]
+    [InlineData("", true), InlineData("Wim", false)]
+    public void The_back_key_goes_on_from_an_empty_field(string written, bool goesOn)
+    {
+        Tap(200, 130);
+        if (written != "") Do(Type(written));
+        Input.Push(Press(Key.Back));
+        Frames(1);
+        Assert.Equal(goesOn, Input.WasPressed(Key.Back));
+        Assert.Null(Input.TextArea);
+    }
+
     [Fact]
     public void A_finger_sets_the_caret_and_selects()
     {

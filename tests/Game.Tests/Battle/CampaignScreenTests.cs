@@ -442,6 +442,23 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_team_has_the_same_strength_before_every_fight()
+    {
+        OpenLineup();
+        Pick();
+        string Ours() => Scene.View<UIMainBattleFix>()!._uiMainBattlePlayer._powerText.Text;
+        string Theirs() => Scene.View<UIMainBattleFix>()!._uiMainBattleEnemy._powerText.Text;
+        _run.Run(2);
+        var (ours, theirs) = (Ours(), Theirs());
+        Save.BattleMap.Level += 5;
+        Again();
+        Pick();
+        _run.Run(2);
+        Assert.Equal(ours, Ours());
+        Assert.NotEqual(theirs, Theirs());
+    }
+
+    [Fact]
     public void Unused_gear_is_offered_before_the_fight_and_a_tap_makes_the_team_stronger()
     {
         OpenLineup(level: 8);

@@ -30,19 +30,18 @@ static class Odds
         }
     }
 
-    /// <summary>Of those who wait in the next fight, as the player reads it.</summary>
+    /// <summary>Of those who are sent, followers and all. It is the same in every fight: who waits there changes only what it takes.</summary>
+    public static float Ours => StrengthOf(Sent);
+
+    /// <summary>What it takes to win every second fight against those who wait in the next one. Whoever has the better of them needs less.</summary>
     public static float Theirs
     {
         get
         {
-            var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-            var (damage, health) = BonusOf(enemies);
-            return enemies.Sum(enemy => BattleStatUtils.GetPowerEnemy(enemy.EnemyId, enemy.EnemyLevel, enemy.EnemyStar, damage, health));
+            var (heroes, enemies) = (Sent, DataManager.Base.BattleMap.Level.ListCompetitor);
+            return enemies.Count == 0 ? 0 : NeededAgainst(enemies) / (heroes.Count == 0 ? 1 : EdgeOf(heroes, enemies));
         }
     }
-
-    /// <summary>Of those who are sent, on the same scale: with as much as the others they win every second fight. So whoever has the better of them counts for more.</summary>
-    public static float Ours => Theirs * Now;
 
     /// <summary>Of each who is sent, as his card says it.</summary>
     public static float OnCards => Sent.Sum(static hero => Assets.Get<SOBattleQuickDeploy>().GetPower([hero]));
@@ -55,7 +54,7 @@ static class Odds
     public static float Of(List<int> heroes, int levels)
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) * ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero]))) / (StrengthOf(enemies) * DataManager.Base.BattleMap.Level.Needs);
+        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) / NeededAgainst(enemies);
     }
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
@@ -63,11 +62,14 @@ static class Odds
     /// <summary>What is left of a team's strength with so many of them.</summary>
     public static float ShareOfGuards(int guards) => MathF.Pow(Crowd, Math.Max(0, guards - 1));
 
-    static float StrengthOf(List<int> heroes, int levels)
+    static float StrengthOf(List<int> heroes, int levels = 0)
     {
         var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
-        return Assets.Get<SOBattleQuickDeploy>().GetPower(heroes, levels) + heroes.Sum(hero => FollowersOf(BattleStatUtils.GetHeroTroopNumber(hero) + more) * WorthOfFollower(hero, levels));
+        var all = Assets.Get<SOBattleQuickDeploy>().GetPower(heroes, levels) + heroes.Sum(hero => FollowersOf(BattleStatUtils.GetHeroTroopNumber(hero) + more) * WorthOfFollower(hero, levels));
+        return all * ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero])));
     }
+
+    static float NeededAgainst(List<CompetitorEntity> enemies) => StrengthOf(enemies) * DataManager.Base.BattleMap.Level.Needs;
 
     /// <summary>There is no room for more.</summary>
     public static int FollowersOf(int called) => Math.Min(called, DataManager.Live.Config.Battle_MaxSlotTroop);

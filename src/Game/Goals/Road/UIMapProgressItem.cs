@@ -119,7 +119,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>What each village has to tell: its lamp burns, what lights it, what is new, or that something waits there.</summary>
     void SetHead(int reached) => _txtHead.Text = IsEnd ? ""
         : MapIndex > reached + 1 ? Localisation.Get("Road/After", Localisation.Get($"Name_Village/{MapIndex - 1}"))
-        : MapIndex < Current || IsSaved ? Localisation.Get("Road/Lit")
+        : MapIndex < Current ? Localisation.Get("Road/Left")
+        : IsSaved ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")
         : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}")) : Localisation.Get("Road/OpensLast")
         : Localisation.Get($"Feature_Village/{MapIndex}");

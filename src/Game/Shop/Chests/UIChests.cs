@@ -108,7 +108,7 @@ public sealed class UIChestCard : MonoEntity
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
         _price.Active = Price is not null;
         // Where the button wants a scene watched, nothing beside it may call that free.
-        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
+        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
         _txtOption.Color = ShopLayout.PriceColor(Price?.IsEnough() != false);
         _txtOption.Text = FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"

@@ -136,6 +136,7 @@ public sealed class ReviewConstruction : MonoEngine<BaseConstruction>
         _content.Collect(_graphics, inactive: true);
         foreach (var graphic in _graphics) graphic.Color = graphic.Color.WithAlpha(alpha);
         if (_construction.Save.Lock) _content.Active = isReview;
+        foreach (var household in _content.GetAllInChildren<Household>()) household.Show();
     }
 }
 

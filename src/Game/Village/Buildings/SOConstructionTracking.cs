@@ -33,6 +33,7 @@ static class WorkShare
 public sealed class SOConstructionTrackingProduction : SOEntity
 {
     SOConstruction _sOConstruction = null!;
+    Variable<bool> varBoost = null!;
     internal List<MaterialType> _excludeMats = [];
 
     /// <summary>Who makes what, whether built or not.</summary>
@@ -58,7 +59,8 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     public double GetProduction(MaterialType type) => GetProduction(type, WorkShare.Of);
 
     /// <summary>While people work; by night as much as each building itself tells.</summary>
-    public double GetProductionAtWork(MaterialType type) => GetProduction(type, static maker => WorkShare.AtWork(maker) * (maker.Ot is { } overtime ? overtime.GetProfit() : 1));
+    public double GetProductionAtWork(MaterialType type) => GetProduction(type, maker => WorkShare.AtWork(maker) * (maker.Ot is { } overtime ? overtime.GetProfit() : 1)
+        * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1));
 
     /// <summary>Somebody could make it, but nobody works there.</summary>
     public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock) && makers.TrueForAll(static maker => maker.Actors.Count == 0);

@@ -48,6 +48,7 @@ public sealed class Household : FurnaceFollower
     SceneObject[] _warm = [];
     SceneObject? _panes;
     BaseWorkingConstruction? _workshop;
+    BaseConstruction? _building;
 
     /// <summary>What burns in the open has no windows.</summary>
     internal static Household Of(params SceneObject[] warm) => new() { _warm = warm };
@@ -59,7 +60,8 @@ public sealed class Household : FurnaceFollower
 
     protected override void OnEnabled()
     {
-        _workshop = _panes == null ? null : GetInParent<BaseWorkingConstruction>(true);
+        _building = GetInParent<BaseConstruction>(true);
+        _workshop = _panes == null ? null : _building as BaseWorkingConstruction;
         base.OnEnabled();
         if (_workshop != null) _workshop!.ActorsChanged += Show;
     }
@@ -72,9 +74,11 @@ public sealed class Household : FurnaceFollower
 
     protected override void Set(FurnaceType state) => Show();
 
-    void Show()
+    /// <summary>Nobody has lit a lamp yet in what is only looked at before it is built.</summary>
+    internal void Show()
     {
-        var isWarm = DataManager.Live.Local.Mode == GameMode.Universe || DataManager.Save.Furnace.IsLivedIn && (_workshop == null || _workshop!.Actors.Count > 0);
+        var isWarm = _building?.Save is not { Lock: true }
+            && (DataManager.Live.Local.Mode == GameMode.Universe || DataManager.Save.Furnace.IsLivedIn && (_workshop == null || _workshop!.Actors.Count > 0));
         foreach (var part in _warm) part.Active = isWarm;
         if (_panes != null) _panes!.Active = !isWarm;
     }

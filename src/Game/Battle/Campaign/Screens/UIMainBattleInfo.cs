@@ -31,6 +31,8 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     {
         AnimPower(CalculatePower());
         _factionBuff.OnChangeInfo();
+        // Who is sent decides what it takes, too.
+        if (Rival._powerHero > 0) Rival.AnimPower(Rival.CalculatePower());
         var odds = Odds.Now;
         Grow(odds);
         Rival.Grow(odds);

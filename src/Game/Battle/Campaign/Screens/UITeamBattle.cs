@@ -37,7 +37,7 @@ public sealed partial class UITeamBattle : UIView
         var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
         foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
         var (ours, alone) = (MathF.Round(Odds.Ours), MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)));
-        _txtOurs.Text = ours.Show();
+        (_txtOurs.Text, _txtTheirs.Text) = (ours.Show(), MathF.Round(Odds.Theirs).Show());
         // Else who adds up the heroes wonders about their sum.
         _txtMore.Text = ours > alone ? Localisation.Get("Battle/CompareMore", (ours - alone).Show()) : "";
         _txtAdvice.Text = $"{Odds.Tell(Odds.Now)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
@@ -47,6 +47,5 @@ public sealed partial class UITeamBattle : UIView
     {
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
         foreach (var (place, row) in _uiInfoBattleItemsEnemy.Index()) row.InitData(enemies.ElementAtOrDefault(place));
-        _txtTheirs.Text = MathF.Round(Odds.Theirs).Show();
     }
 }

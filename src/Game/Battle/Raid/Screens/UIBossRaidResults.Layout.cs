@@ -24,7 +24,7 @@ partial class UIBossRaidWin
             Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(210, 210).With(new PopIn { From = 2.2f }).Keep(out view._boss).At(Align.UpperCenter, 0, -112).With(Ui.Picture("Kit/Badge_Green").Size(76, 76).With(Ui.Picture("Sign/Check").Fill(14, 15, 14, 13)).At(Align.LowerRight, 18, 10)),
             Ui.Text("", 46).Keep(out view._textLevel).At(Align.UpperCenter, 0, -484).Size(900, 64),
             LootRow.Rows(out view._reward, 0.22f, LootIcons.NamedOnDark).At(Align.UpperCenter, 0, -580),
-            Ui.Text("", 34).Keep(out view._textLimit).At(Align.LowerCenter, 130, 262).Size(600, 46),
+            Ui.Text("", 34).Keep(out view._textLimit).At(Align.LowerCenter, 130, 56).Size(600, 46),
             RaidResult.Home(view.OnHome),
             Ui.Button("Green_Large", "Next", view.OnNext, 560).Named("Forward").Keep(out view._btnNext).At(Align.LowerCenter, 130, 120),
             Ui.Button("Yellow_Large", Ui.Row(12, Ui.Picture("Sign/Ad").With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 }).Keep(out view._iconAds), Ui.Term("BossRaid/Ticket", 40)).At(Align.MiddleCenter, 0, 6), view.OnNextAds, 560).Named("Ticket").Keep(out view._btnNextAds).At(Align.LowerCenter, 130, 120),

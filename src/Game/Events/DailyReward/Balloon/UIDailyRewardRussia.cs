@@ -82,7 +82,7 @@ public sealed class UIDailyRewardRussiaItem : MonoEntity
             Ui.Picture("Kit/Level", "Number").Size(60, 60).At(Align.UpperLeft, -8, 8).With(Ui.Text("", 32).Keep(out item._number).Fill(4, 2, 4, 2)),
             LootRow.Build(out item._uiReward, 0.84f, 4, look: LootIcons.Named),
             Ui.Button("Green_Large", words.At(Align.MiddleCenter, 0, 5), item.OnClaim, 330).Named("ClaimGift").Set<Image>(image => item._claimButton = image).At(Align.MiddleRight, -36),
-            Ui.Picture("Kit/Done", "Done").Size(84, 84).Keep(out item._done).At(Align.LowerRight, 8, -8));
+            Ui.Picture("Kit/Done", "Done").Size(84, 84).Keep(out item._done).At(Align.UpperRight, 8, 8));
     }
 
     public void Init(int index)
