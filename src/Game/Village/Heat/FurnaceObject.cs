@@ -77,7 +77,7 @@ public sealed class Household : FurnaceFollower
     /// <summary>Nobody has lit a lamp yet in what is only looked at before it is built.</summary>
     internal void Show()
     {
-        var isWarm = _building?.Save is not { Lock: true }
+        var isWarm = (_building == null || !_building!.Save.Lock)
             && (DataManager.Live.Local.Mode == GameMode.Universe || DataManager.Save.Furnace.IsLivedIn && (_workshop == null || _workshop!.Actors.Count > 0));
         foreach (var part in _warm) part.Active = isWarm;
         if (_panes != null) _panes!.Active = !isWarm;
