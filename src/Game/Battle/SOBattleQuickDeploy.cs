@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>Picks a team for the player: the group that is strongest with what its folks give it, guards and near fighters first.</summary>
 public sealed class SOBattleQuickDeploy : SOEntity
 {
-    /// <summary>Of more heroes only the strongest come into question.</summary>
+    /// <summary>Of more heroes only the strongest come into question, and the strongest of each folk: together they may beat them all.</summary>
     const int Candidates = 10;
     const int Front = 2, Most = 5;
     const int Behind = 2;
@@ -32,7 +32,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
     /// <summary>Of heroes in the order of their strength, the group that fights best together, with what they wear: no other shows a higher number.</summary>
-    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(heroes, static (group, powers, _) =>
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(TakeCandidates(heroes), static (group, powers, _) =>
     {
         var score = 0f;
         foreach (var place in group) score += powers[place];
@@ -44,8 +44,9 @@ public sealed class SOBattleQuickDeploy : SOEntity
     {
         var heroes = GetListHeroBattleSortByPower(true);
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        var besides = heroes.Take(Candidates).Select(hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero))).ToArray();
-        return GetFiveListHeroBattleSortByRoleData(FindGroup(heroes, (group, powers, called) =>
+        var candidates = TakeCandidates(heroes);
+        var besides = Array.ConvertAll(candidates, hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero)));
+        return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (group, powers, called) =>
         {
             var (strength, edge, followers, guards) = (0f, 0f, 0, 0);
             foreach (var place in group) followers += besides[place].Followers;
@@ -60,11 +61,17 @@ public sealed class SOBattleQuickDeploy : SOEntity
         }));
     }
 
-    /// <param name="worth">Of places in the list, with the strength of everybody in it and the share of followers who come besides, as their folks give it.</param>
-    List<HeroBattleEntity> FindGroup(List<HeroBattleEntity> heroes, Func<int[], float[], float, float> worth)
+    /// <summary>In the order in which they come. Who is sent already is among them, so that nobody is sent home for a weaker team.</summary>
+    static HeroBattleEntity[] TakeCandidates(List<HeroBattleEntity> heroes)
     {
-        var candidates = heroes.Take(Candidates).ToArray();
-        if (candidates.Length <= Slots) return heroes;
+        var folks = heroes.GroupBy(static hero => hero.Faction).SelectMany(static folk => folk.Take(Slots)).ToHashSet();
+        return [.. heroes.Where((hero, place) => place < Candidates || folks.Contains(hero) || DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))];
+    }
+
+    /// <param name="worth">Of places in the list, with the strength of everybody in it and the share of followers who come besides, as their folks give it.</param>
+    List<HeroBattleEntity> FindGroup(HeroBattleEntity[] candidates, Func<int[], float[], float, float> worth)
+    {
+        if (candidates.Length <= Slots) return [.. candidates];
         // Which row a group earns depends on nothing but how many of each folk there are.
         var byFolks = new Dictionary<int, (float[] Powers, float Called)>();
         var byBonus = new Dictionary<(float, float), float[]>();

@@ -264,6 +264,54 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal(6, Scene.View<UIMainPreBattle>()!.Object.GetInChildren<UIInfoHeroCardItem>()!.Row!.HeroId);
     }
 
+    /// <summary>Neither a tip nor Strongest lowers the number above the field, whoever is sent and whoever waits there.</summary>
+    [Fact]
+    public void Whoever_follows_a_tip_for_his_line_up_is_never_weaker_than_before()
+    {
+        OpenLineup(level: 5);
+        var random = new Random(7);
+        var heroes = Assets.Get<SOBattleQuickDeploy>();
+        int[] all = [.. DataManager.Base.HeroBattle.Dictionary.Keys];
+        var tips = 0;
+        static HeroBattleFaction FolkOf(int id) => DataManager.Base.HeroBattle.Dictionary[id].Faction;
+        for (var team = 0; team < 150; team++)
+        {
+            random.Shuffle(all);
+            // Every second team is of one folk, and the last of them is weaker than many who stay at home.
+            var isOneFolk = team % 2 == 0;
+            List<int> sent = [.. all.Where(id => !isOneFolk || FolkOf(id) == FolkOf(all[0])).Take(5)];
+            foreach (var (place, id) in all.Index())
+            {
+                var hero = Save.HeroNormal.Dictionary[id];
+                var isKnown = sent.Contains(id) || place < 20 && !(isOneFolk && FolkOf(id) == FolkOf(all[0]));
+                (hero.IsUnlocked, hero.IsCollected, hero.Fragment) = (isKnown, isKnown, 0);
+                hero.Level = !isOneFolk ? random.Next(30) : sent.IndexOf(id) is >= 0 and < 4 ? random.Next(15, 30) : random.Next(8);
+            }
+            (Save.BattleMap.Map, Save.BattleMap.Level) = (random.Next(4), random.Next(20));
+            LocationManager.Instance!.Deploy(sent);
+            var (before, tip) = (Odds.Ours, BetterLineup.Find(heroes, hasLost: true));
+            LocationManager.Instance.QuickDeploy();
+            Assert.True(Odds.Ours >= before * 0.9999f, $"{team}: Strongest makes {before} {Odds.Ours}");
+            if (tip is null) continue;
+            tips++;
+            LocationManager.Instance.Deploy(tip.Team);
+            Assert.True(Odds.Ours >= before * 0.9999f, $"{team}: \"{tip.Why}\" makes {before} {Odds.Ours}");
+        }
+        Assert.InRange(tips, 50, 150);
+    }
+
+    [Fact]
+    public void The_word_about_the_others_names_somebody_who_is_there()
+    {
+        OpenLineup(level: 5);
+        LocationManager.Instance!.Deploy([Gusta]);
+        foreach (var level in DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List))
+        {
+            (Save.BattleMap.Map, Save.BattleMap.Level) = (level.MapId, level.Level);
+            Assert.Contains(level.ListCompetitor, enemy => LineupAdvice.HowTheyFight.StartsWith(Localisation.Get($"Enemy_Name/{enemy.EnemyId}"), StringComparison.Ordinal));
+        }
+    }
+
     /// <summary>One tip must not take back what the other asked for.</summary>
     [Fact]
     public void Whoever_follows_each_tip_for_his_line_up_has_soon_heard_them_all()

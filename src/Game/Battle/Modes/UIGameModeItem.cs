@@ -93,11 +93,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
 
     public override void OnClick()
     {
-        if (!Consume.IsEnough())
-        {
-            Say(Localisation.Get("GameMode/Not enough ticket"));
-            return;
-        }
+        // Without a ticket one can look at the road, and reads there when the next one comes.
         GameScene.Instance?.Show<UISelectMap>();
         TutorialManager.Instance.Next(Lesson.FirstBattle, 2);
     }

@@ -5,8 +5,6 @@ namespace Brindlemoor.Game;
 /// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it compares both sides.</summary>
 public sealed class LineupAdvice : MonoEntity
 {
-    /// <summary>The tips before it are about all lands.</summary>
-    const int FirstLand = 4;
     const int Front = 2;
 
     Label _text = null!, _offer = null!;
@@ -120,7 +118,22 @@ public sealed class LineupAdvice : MonoEntity
         _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : isLed || isEmpty ? "" : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
     }
 
-    /// <summary>Each land's people have their own way, and something that answers it. The first answer is a guard in front, and who has one there needs no word.</summary>
-    static string HowTheyFight => DataManager.Base.BattleMap.Level.MapId is var land && land == 0 && IsGuarded ? "" : Localisation.Get($"LoadingTips/Battle_{FirstLand + land}");
+    /// <summary>The first answer to everybody is a guard in front. Whoever has one there reads what one of those who wait can do, and what helps against it.</summary>
+    internal static string HowTheyFight => IsGuarded ? AgainstThem : Localisation.Get("LoadingTips/Battle_4");
+
+    static string AgainstThem
+    {
+        get
+        {
+            // Helpers decide more than they look.
+            if (DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId])
+                .MaxBy(static enemy => enemy.Role == HeroBattleRole.Support) is not { } enemy || Shapes.Get(enemy.SkillId) is not { } skill) return "";
+            var word = SkillKinds.WordOf(skill);
+            return word is "Hit" or "HitMany" && Sent.Any(static hero => SkillKinds.IsHealing(Shapes.Get(hero.SkillId))) ? "" : Localisation.Get("Battle/Against_" + word, Localisation.Get($"Enemy_Name/{enemy.EnemyId}"));
+        }
+    }
+
+    static SkillShapeTable Shapes => DataManager.Base.SkillShape;
+    static IEnumerable<HeroBattleEntity> Sent => DataManager.Save.BattleLocation.GetAllSelect.Select(static place => DataManager.Base.HeroBattle.Dictionary[place.HeroId]);
     static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && DataManager.Base.HeroBattle.Dictionary[place.HeroId].Role == HeroBattleRole.Tank);
 }

@@ -53,6 +53,39 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
     }
 }
 
+/// <summary>On the way into the next fight: what it costs, or how long the player waits for a ticket.</summary>
+public sealed class UISelectMapFight : MonoEntity
+{
+    static readonly BattleTicketData Ticket = new() { Type = BattleType.Campaign, Value = 1 };
+
+    internal Label _text = null!;
+    internal SceneObject _price = null!;
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
+
+    public static bool HasTicket => Ticket.IsEnough();
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tick.Action = Tell;
+        _tick.Register();
+        Tell();
+    }
+
+    protected override void OnDisabled()
+    {
+        _tick.UnRegister();
+        base.OnDisabled();
+    }
+
+    void Tell()
+    {
+        _price.Active = HasTicket;
+        Object.Repaint(HasTicket ? "Green_Large" : "Blue_Large");
+        _text.Text = HasTicket ? Localisation.Get("Battle/Fight") : Localisation.Get("Battle/FightIn", DataManager.Save.BattleCollect.Cooldown.Show2());
+    }
+}
+
 /// <summary>The fights of the land and the road between them.</summary>
 public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
 {

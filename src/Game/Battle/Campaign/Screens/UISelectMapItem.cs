@@ -88,6 +88,11 @@ public class UISelectMapItem : MonoEntity
             GameScene.Instance?.View<UIToast>()?.ShowI2(Status == SelectMapItemStatus.Lock ? "Lock" : "Passed");
             return;
         }
+        if (!UISelectMapFight.HasTicket)
+        {
+            GameScene.Instance?.View<UIToast>()?.ShowI2("GameMode/Not enough ticket");
+            return;
+        }
         ClearHint();
         _isLoadScene = true;
         MonoScene.Instance.Leave(SceneNames.Battle);
