@@ -20,6 +20,7 @@ public static class Effects
         ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
         ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)), Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
+        ("Drift", Drift),
         ("Coin", () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 4).Line(G.Circle(0, 0, 11), Pal.Yellow.Shade, 3).Outline(3.2), 0, 0)),
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];
@@ -33,6 +34,16 @@ public static class Effects
 
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
     public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.12), (0.1, "#9DBBF4", 0.05), (0.22, "#9DBBF4", 0)), solid: false);
+
+    /// <summary>Loose snow in the wind: threads that thin out to all sides, so that nobody sees where one ends.</summary>
+    static Pic Drift()
+    {
+        var snow = Defs.Radial((0, "#FFFFFF", 0.42), (0.2, "#FFFFFF", 0.36), (0.4, "#FFFFFF", 0.23), (0.6, "#FFFFFF", 0.1), (0.8, "#FFFFFF", 0.025), (1, "#FFFFFF", 0));
+        var p = new Pic();
+        foreach (var (x, y, length, width) in new[] { (0.0, 0.0, 300.0, 52.0), (-90, -22, 190, 20), (70, 20, 210, 24), (130, -14, 150, 14), (-130, 16, 150, 13), (10, -34, 170, 11), (-30, 36, 180, 12) })
+            p.Fill(G.Ellipse(x, y, length, width), snow, solid: false);
+        return p;
+    }
 
     /// <summary>Light on the ground around a fire.</summary>
     public static Pic Warmth() => new Pic().Fill(G.Ellipse(0, 0, 400, 270), Pal.Halo, solid: false);

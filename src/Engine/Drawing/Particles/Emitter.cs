@@ -66,11 +66,11 @@ public static class Emitters
         Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(194, 212), Speed = new(600, 1200), Size = new(7, 24), Sway = 60, Streak = 0.03f, Most = 250,
     };
 
-    /// <summary>Loose snow that the wind drives over the land in long, soft banks.</summary>
+    /// <summary>Loose snow that the wind drives over the land in long, soft veils.</summary>
     public static readonly Emitter SnowDrift = SnowStorm with
     {
-        Burst = 14, Rate = 3, Life = new(4, 6), Speed = new(420, 700), Size = new(170, 330), Sway = 40, Streak = 1.1f, Most = 18,
-        Colors = new((0, Color.Clear), (0.3f, Color.Hex("#F2F7FF38")), (0.7f, Color.Hex("#F2F7FF38")), (1, Color.Clear)),
+        Burst = 12, Rate = 3, Life = new(4, 6), Speed = new(420, 700), Size = new(700, 1300), Sway = 40, Streak = 0.3f, Most = 16,
+        Colors = new((0, Color.Clear), (0.35f, Color.Hex("#F2F7FFB0")), (0.65f, Color.Hex("#F2F7FFB0")), (1, Color.Clear)), Pictures = ["Effect/Drift"],
     };
 
     public static readonly Emitter Smoke = new()

@@ -69,8 +69,10 @@ public sealed class Particles : WorldGraphic
         }
         // What leaves on one side comes back on the other, so that beside it the same sky goes on without a seam.
         var (sky, seen) = (painter.Transform, painter.Clip);
-        var (left, right) = (Side(seen.X - Painter.Width / 2, Sky.X), Side(seen.Right - Painter.Width / 2, Sky.X));
-        var (low, high) = (Side(seen.Y - Painter.Height / 2, Sky.Y), Side(seen.Top - Painter.Height / 2, Sky.Y));
+        // Who is large still reaches into the picture when his middle is gone.
+        var reach = Emitter.Size.Most / 2;
+        var (left, right) = (Side(seen.X - reach - Painter.Width / 2, Sky.X), Side(seen.Right + reach - Painter.Width / 2, Sky.X));
+        var (low, high) = (Side(seen.Y - reach - Painter.Height / 2, Sky.Y), Side(seen.Top + reach - Painter.Height / 2, Sky.Y));
         for (var y = low; y <= high; y++)
             for (var x = left; x <= right; x++)
             {
