@@ -42,10 +42,10 @@ partial record Plan
     public double Heap(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.3, (0, 2) => 1.15, (0, 3) => 1, (0, 4) => 2, (0, 5) => 2.2, (0, _) => 0.8, (_, 0) => 3, (_, 1) => 4, (_, 2) => 5.5, (1, < 7) => 8, (_, < 7) => 10, (2, _) => 8, _ => 5 };
 
     /// <summary>
-    /// In a storm the great fire burns so many times as much. Played villages pay one to three times the wood that cold hands lose, who lose
-    /// as much of all else: with more, nobody would keep warm.
+    /// In a storm the great fire burns so many times as much. Played villages pay one to four times the fuel that cold hands lose, who lose
+    /// as much of all else: with more, nobody would keep warm. In the first village fuel is its own good and cheap: with less, the first storm would ask for nothing.
     /// </summary>
-    public int StormFire => Id == 0 ? 1 : 2;
+    public int StormFire => Id == 0 ? 3 : 2;
 
     public int Builders(double seconds) => Text.Seconds(seconds <= 180 ? seconds : 180 + (seconds - 180) * Long);
 
