@@ -8,9 +8,9 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 {
     const string Up = "ExtraIcon/Upgrade";
 
-    public static readonly Remedy Build = new(static b => b.Save.Lock, static b => Get("Build x", NameOf(b)), static b => new(RequireType.Build, b.Entity.Id), "CommonIcon/Working");
+    public static readonly Remedy Build = new(static b => b.Save.Lock, static b => Get(b.Save.IsBuilding ? "Build/UnderWay" : "Build x", NameOf(b)), static b => new(RequireType.Build, b.Entity.Id), "CommonIcon/Working");
     /// <summary>The same where nothing else has to be done before.</summary>
-    public static readonly Remedy BuildNow = Build with { Helps = static b => b.Save.Lock && UtilityHelper.IsBuild(b.Entity.Build.Build) };
+    public static readonly Remedy BuildNow = Build with { Helps = static b => b.Save is { Lock: true, IsBuilding: false } && UtilityHelper.IsBuild(b.Entity.Build.Build) };
 
     /// <summary>Somebody idle could work there.</summary>
     public static readonly Remedy Staff = new(static b => !b.Save.Lock && b.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is not null,

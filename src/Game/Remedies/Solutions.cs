@@ -111,7 +111,9 @@ static class Solutions
         if (makers.Exists(Remedy.BuildNow.Helps)) AddFirst(ways, makers, Remedy.BuildNow);
         else if (makers.TrueForAll(Remedy.Build.Helps)) AddFirst(ways, makers, Remedy.Build);
         foreach (var maker in makers) Add(Remedy.MachineNow, maker);
-        foreach (var maker in makers) Add(Remedy.Tier, maker);
+        // Who has none of it can't pay with it.
+        foreach (var maker in makers)
+            if (maker.UpgradeTier?.MaterialRequire.Any(price => price.Type == good && !price.IsEnough()) != true) Add(Remedy.Tier, maker);
         AddFirst(ways, makers, Remedy.Hero);
         if (Assets.Get<SOWorker>().GetFree() is null && makers.Exists(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0)) ways.AddRange(Move());
         if (ways.Count > count) return;

@@ -7,7 +7,9 @@ namespace Brindlemoor.Game;
 public sealed class FireAlert : MonoEntity
 {
     /// <summary>Fuel that lasts a minute at least, or the fire would go out again at once.</summary>
-    const double Spare = 60, Warns = 5;
+    const double Spare = 60;
+    /// <summary>So many minutes are enough for a great fire that ends by itself.</summary>
+    const double Enough = 5;
 
     SOConstruction _buildings = null!;
     Event _evtFuelChange = null!;
@@ -48,7 +50,7 @@ public sealed class FireAlert : MonoEntity
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
         var minutes = furnace != null && save.State == FurnaceType.Boost ? furnace.Minutes() : double.PositiveInfinity;
-        Notice.Show(Object, _plate, isOut || minutes <= Warns);
+        Notice.Show(Object, _plate, isOut || minutes <= (save.Until == HotFire.Further ? DataManager.Live.Config.Furnace_WarningMinutes : Enough));
         if (!_plate.Active) return;
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
         _act.Active = !isOut || HasFuel(furnace!);

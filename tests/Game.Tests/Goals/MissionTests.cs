@@ -302,6 +302,25 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_better_what_doesnt_stand_yet()
+    {
+        var tasks = Save.Mission.Table!.Data;
+        var machine = tasks.FindIndex(static task => task.Mission.Data is UpgradeMachineData { Construction: 8 });
+        var fire = tasks.FindIndex(static task => task.Mission.Type == RequireType.UpgradeTier);
+        void Leave(params int[] open)
+        {
+            foreach (var mission in Save.Mission.List) mission.Received();
+            foreach (var index in open) (Save.Mission.List[index].State, Save.Mission.List[index].Process) = (MissionState.Process, 0);
+            Save.Mission.ForceFix();
+            _run.Run(2);
+        }
+        Leave(machine);
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.Upgrade();
+        Leave(machine, fire);
+        Assert.Equal(RequireType.UpgradeTier, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
+    }
+
+    [Fact]
     public void While_a_task_has_to_wait_a_hero_a_few_fights_away_takes_its_place()
     {
         var line = _run.Find<UIButtonNextMission>()!;

@@ -64,6 +64,34 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Whoever_wants_a_bed_isnt_sent_to_a_home_that_is_being_built()
+    {
+        using var village = new Village();
+        string? Home() => Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null)).Find(static way => way.Status == Remedy.Build.Status)?.Text;
+        foreach (var id in new[] { 2, 3, 5 }) Buildings.Get(id)!.Build!.BuildSuccess();
+        var home = Buildings.Get(ConstructionType.Generator).Find(Remedy.BuildNow.Helps)!;
+        Assert.Equal(Localisation.Get("Build x", BuildText.Name(home.Entity)), Home());
+        home.Build!.Build();
+        Assert.NotEqual(Localisation.Get("Build x", BuildText.Name(home.Entity)), Home());
+    }
+
+    [Fact]
+    public void A_tier_that_costs_meat_is_no_way_to_the_first_meat()
+    {
+        using var village = new Village();
+        var lodge = Buildings.GetOnly(ConstructionType.Hunting)!;
+        lodge.Build!.BuildSuccess();
+        while (!lodge.Save.WaitsForTier(0)) lodge.UpgradeMachine!.Upgrade(0);
+        var meat = DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat);
+        bool IsOffered() => Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { new MaterialData { Type = MaterialType.Meat, Value = meat.Value + 100 }.ToLootData() }))
+            .Exists(way => way.Text == Remedy.Tier.Text(lodge));
+        meat.Value = 50;
+        Assert.True(IsOffered());
+        meat.Value = 0;
+        Assert.False(IsOffered());
+    }
+
+    [Fact]
     public void What_the_fire_burns_isnt_promised_to_come()
     {
         using var village = new LivingVillage(8);

@@ -56,7 +56,7 @@ public sealed class AlertTests
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.SetState(FurnaceType.Boost);
         var burnt = furnace.Supply(FurnaceType.Boost);
-        burnt.Save.Value = burnt.Value * 100;
+        burnt.Save.Value = burnt.Value * 60 * 8;
         village.Run.Run(0.6);
         village.Run.Tap("FireAct");
         Assert.Equal(FurnaceType.Normal, Fire.State);

@@ -189,7 +189,9 @@ public sealed class UIButtonNextMission : UIButtonItem
         return open[Math.Max(0, open.FindIndex(static index => !Waits(index)))];
     }
 
-    static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index]);
+    /// <summary>For a workshop that doesn't stand yet nothing can be done: what it waits for is a task of its own.</summary>
+    static bool Waits(int index) => UIMissionItem.Waits(Missions.Table!.Data[index])
+        || Missions.Table!.Data[index].Mission.Data is UpgradeMachineData or AssignWorkerRequireData && BuildingOf(index) is { Save.Lock: true };
 
     /// <summary>A house or a tier that can be paid.</summary>
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
