@@ -10,7 +10,6 @@ public sealed partial class UIHeroCard : MonoEntity
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
     internal UIHeroStars _stars = null!;
     internal UIBadge _dot = null!;
-    SOHeroWorking _soHeroWorking = null!;
     SOConstruction _soConstruction = null!;
     SOSkinHeroData _soSkinHeroData = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
@@ -88,11 +87,11 @@ public sealed partial class UIHeroCard : MonoEntity
         if (hero == Hero?.HeroData.HeroId) _trade.Text = GoodFor(Hero);
     }
 
-    /// <summary>The sign is that of his work while he stands at his building or where he would, else what he does in fights.</summary>
+    /// <summary>The sign is that of his work if this village has a building for him or he is still to come, wherever one looks from, else what he does in fights.</summary>
     string GoodFor(Hero hero)
     {
         var row = hero.HeroEntity!;
-        var hasTrade = hero.HeroSave!.IsCollected ? row.Id == SOHospitalStaff.Nurse || _soHeroWorking.IsWorking(hero) : HeroPlace.Of(row.Id) is not null;
+        var hasTrade = row.Id == SOHospitalStaff.Nurse || HeroPlace.Of(row.Id) is { } place && (place.IsHere || !hero.HeroSave!.IsCollected);
         var sign = row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : hasTrade || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
         return $"<sprite name={sign}> {UIHeroJob.GoodFor(hero)}";
     }
