@@ -10,7 +10,7 @@ partial class UIMainBattleFix
         var view = new UIMainBattleFix { IsPopup = false, IsBack = false, Mask = MaskType.None };
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, true).With(OurFolks(player)).At(Align.UpperLeft, 16, -24), OneSide(enemy, false).With(TheirFolks(enemy)).At(Align.UpperRight, -16, -24));
-        var heroes = Note("Kit/Well_On", 600, "#36854A", Ui.Text("", 32, ink: true).Keep(out player._parts).Fill(16, 4, 16, 4));
+        var heroes = Note("Kit/Well_On", 480, "#36854A", Ui.Text("", 32, ink: true).Keep(out player._parts).Fill(16, 4, 16, 4));
         var enemies = Note("Kit/Well", 500, "#B23142", Ui.Text("", 32, ink: true).Keep(out view._txtEnemies).Fill(62, 4, 16, 4))
             .With(Ui.Picture("HeroBattleFaction/Sea").Size(38, 38).Keep(out view._bestFolk).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).At(Align.MiddleLeft, 14)).Keep(out view._best);
         var screen = Kit.View(view, WidePage.Build(isWide =>
