@@ -23,6 +23,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIRequireMaterial _starGood = null!;
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
+    /// <summary>Says that the button can be held, while there is elixir for more than one level.</summary>
+    internal SceneObject _hold = null!;
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
@@ -82,7 +84,8 @@ public sealed class UILevelUpHero : MonoEntity
         btnStarUp.Object.Active = !isStarDue;
         btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, Foot);
         btnLevelUp.Object.Size(isStarDue ? Narrow : Wide, 136);
-        btnLevelUp._nameButton!.Object.Fill(18, 20, isStarDue ? 18 : PriceWidth + 36, 10);
+        _hold.Active = !isStarDue && isEnough && _hero.GetLevelsWithinReach().Levels > 1;
+        btnLevelUp._nameButton!.Object.Fill(18, _hold.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
         ShowStar();
     }
@@ -172,7 +175,7 @@ public sealed class UILevelUpHero : MonoEntity
         }
         var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!", delay = new(0.1f, 0.4f), decrease = 0.02f };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), costs.At(Align.MiddleRight, -28, 5));
+            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Term("Hero/HoldButton", 28).Keep(out made._hold).Fill(18, 20, PriceWidth + 36, 82), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 36).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
             Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
