@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's other fields, beyond its green: mown long ago, and straw still looks out of the thin snow.</summary>
+/// <summary>Haymoor's other fields, beyond its green: mown long ago, and their rows are still seen under the snow.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between them the snow is calm.</summary>
@@ -20,10 +20,10 @@ public sealed partial class Ground
         return most;
     }
 
-    /// <summary>Row beside row, all of them as the land falls; each shows where the wind has blown the snow away.</summary>
+    /// <summary>Broad rows, all of them as the land falls; they run out softly before the field ends.</summary>
     void Mown(Pic p, P mid)
     {
-        const double row = 56, step = 17;
+        const double row = 78, step = 17;
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
             foreach (var (more, colour) in new[] { (0.08, "#FAFAFA"), (0.03, "#F6F5F4"), (-0.04, "#F1EEEA") })
@@ -36,11 +36,10 @@ public sealed partial class Ground
                 for (double x = -rx; x <= rx + step; x += step)
                 {
                     P q = at + new P(x, y - 0.16 * x + 9 * Math.Sin(x / 150 + n));
-                    if (x <= rx && InAcre(q) > 0.05 + 0.07 * Chance((int)y + n * 50 + 7300) && IsOpenSnow(q)
-                        && Wave(x / 240 + y * 0.021, n + 5) > -0.52) run.Add(q + mid);
+                    if (x <= rx && InAcre(q) > 0.06 + 0.1 * Chance((int)y + n * 50 + 7300) && IsOpenSnow(q)) run.Add(q + mid);
                     else
                     {
-                        if (run.Count > 4) Straw(p, [.. run], (int)(y + 300) + n * 90);
+                        if (run.Count > 9) Furrow(p, [.. run]);
                         run.Clear();
                     }
                 }
@@ -62,18 +61,13 @@ public sealed partial class Ground
     /// <summary>A circle's sine, for something nearly square.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
 
-    /// <summary>One row, thin at both ends, with snow along its upper side.</summary>
-    void Straw(Pic p, P[] row, int seed)
+    /// <summary>A hollow in the shade and the bright back of snow beside it, both thin at their ends.</summary>
+    void Furrow(Pic p, P[] row)
     {
         string Band(double half, double down) =>
             G.Blob([.. row.Select((q, i) => q + new P(0, down - half * Thick(i))),
             .. row.Select((q, i) => q + new P(0, down + half * Thick(i))).Reverse()]);
-        double Thick(int i) => Math.Min(1, Math.Min(i, row.Length - 1 - i) / 3.0) * (0.8 + 0.3 * Wave(i * 0.4, seed));
-        p.Fill(Band(12, 4), "#C9B49C", 0.4).Fill(Band(10, 0), "#EBD3A0");
-        foreach (var (i, q) in row.Index().Skip(1).SkipLast(1))
-            foreach (double aside in new[] { 0, 8.5 })
-                if (Chance(seed + i * 3 + (int)aside) is > 0.4 and var lot)
-                    p.Line(G.Line(q + new P(aside, 3), q + new P(aside + 5 * lot - 1, -8 - 9 * lot)), lot > 0.7 ? "#F8E6B8" : "#C9A26A",
-                        4);
+        double Thick(int i) => Ease(Math.Min(i, row.Length - 1 - i) / 7.0);
+        p.Fill(Band(17, 6), Shaded, 0.2).Fill(Band(9, 5), Shaded, 0.32).Fill(Band(9, -15), "#FFFFFF", 0.8);
     }
 }

@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden),
-        ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("LitRick", LitRick),
+        ("GoosePond", GoosePond), ("SnowWar", SnowWar),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
@@ -82,10 +82,6 @@ public static partial class Land
     /// <summary>It hangs from this place.</summary>
     static Pic StableLamp(Pic p, P from) =>
         p.Rod(from, from + new P(0, 6), 4, Pal.Iron).Two(G.Rect(from.X - 10, from.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(from.X - 6, from.Y + 9, 12, 17, 4), Pal.FireYellow);
-
-    /// <summary>Hay must be found in the dark, too.</summary>
-    static Pic LitRick() =>
-        Lantern(new Pic().Add(Rick(1), 0, 0).Add(StableLamp(new Pic().Rod(new(-56, 30), new(-56, -58), 7, Pal.DarkWood).Rod(new(-58, -56), new(-30, -60), 6, Pal.DarkWood), new(-34, -58)).Outline(3, SoftInk), 0, 0), new(-34, -40));
 
     /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
     static Pic GoosePond()
@@ -191,7 +187,7 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("LitRick", new(868, 806)), ("Stump", Clearing + new P(-150, 30)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayRoll", new(800, 800)), ("HayRoll", new(900, 762)), ("Stump", Clearing + new P(-150, 30)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],

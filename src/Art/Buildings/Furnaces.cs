@@ -222,22 +222,22 @@ public static partial class Buildings
     static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         double shoulder = foot + h * 0.72, neck = r * 0.56;
-        Tone lid = tier < 4 ? Pal.Red : body, enamel = new("#7FD4C0", "#3FA59A", "#2A7780", "#1A4C5C");
+        Tone lid = tier < 4 ? Pal.Red : body, brass = new("#FFE08C", "#F2B144", "#C97A34", "#7C3F2C");
         foreach (int side in new[] { -1, 1 })
         {
             P at = Iso.At(0, 0, shoulder) + new P(side * r, 0);
             string handle = G.Curve(at + new P(-side * 8, 10), at + new P(side * 20, 2), at + new P(side * 16, -26), at + new P(-side * 22, -30));
             b.Line(handle, Pal.Ink, 12 + 2 * Thin).Line(handle, side < 0 ? Pal.Steel.Base : Pal.Steel.Shade, 12).Line(handle, Pal.Steel.Light, 3, 0.9);
         }
-        Plate(b, enamel, foot, r * 1.04, h * 0.72, r);
-        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, enamel);
+        Plate(b, brass, foot, r * 1.04, h * 0.72, r);
+        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, brass);
         Hoop(b, r * 1.04, foot + 3, 12, metal, 11);
         Hoop(b, r * 1.01, shoulder - 26, 24, Pal.Red, 0);
         foreach (double up in new[] { 6.0, 19 }) b.Line(Hem(-1.5, 1.5, r * 1.01, shoulder - 26 + up), "#FFE3DC", 2.6);
-        Plate(b, enamel, shoulder, r, 30, neck);
+        Plate(b, brass, shoulder, r, 30, neck);
         Glint(b, foot, r * 1.04, h * 0.66, r);
         Lying(b, 0.6, 2, r - 2, shoulder + 2, 22);
-        Plate(b, enamel, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
+        Plate(b, brass, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
         Plate(b, lid, foot + h + 8, r * 0.7, 14, r * 0.7);
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }

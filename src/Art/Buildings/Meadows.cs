@@ -66,8 +66,6 @@ public sealed partial class Ground
     void Soil(Pic p, P mid, bool isDusk = false)
     {
         const double row = 46;
-        if (isDusk)
-            foreach (var (n, _) in Acres.Index()) p.Fill(Acre(n, mid, 0), "#C6C4F0", 0.6);
         // full gold is for what stands and what lies on it
         string green = "#AECB76", light = "#D2E292", furrow = "#7FA257";
         foreach (var meadow in Meadows)
@@ -108,7 +106,9 @@ public sealed partial class Ground
             }
             // warm around the fire alone
             stubble.Fill(Edge(0), Defs.Radial((0, "#FFE2A0", 0.5), (0.5, "#FFE2A0", 0.12), (0.62, "#FFE2A0", 0)), solid: false);
-            Melted(p, Edge, stubble);
+            // grass shines through the thin snow around it, ever less
+            foreach (var (more, strong) in new[] { (84.0, 0.12), (62, 0.16), (42, 0.22), (24, 0.32), (10, 0.5) }) p.Fill(Edge(more, 0.5), "#CFE0A8", strong);
+            p.Clipped(stubble, 0, 0, Edge(0));
             Unmown(p, turn => at + Along(meadow, turn, far(turn)), at);
         }
     }

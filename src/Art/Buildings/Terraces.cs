@@ -136,7 +136,7 @@ public sealed partial class Ground
             {
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
                 // houses are louder than what they stand on
-                Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.72), Haze, 0.4);
+                Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.5), Haze, 0.1);
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -145,12 +145,12 @@ public sealed partial class Ground
                 {
                     if (down - from < 0.05) continue;
                     double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0;
-                    double bright = 0.8 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.2 : 0) - 0.2 * k;
+                    double bright = 0.3 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.14 : 0) - 0.14 * k;
                     string tone = bright > 0 ? Pal.Mix(stone.Base, stone.Light, bright) : Pal.Mix(stone.Base, stone.Shade, -bright);
                     void Block(double edge, string colour) =>
                         p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a),
                             On(to - edge + next * down, down - 0.015 + b), On(x + 2 + lean * down, down - 0.015 - b)), colour);
-                    Block(1, Pal.Mix(tone, stone.Shade, 0.5));
+                    Block(1, Pal.Mix(tone, stone.Shade, 0.4));
                     Block(8, tone);
                 }
             }
@@ -347,7 +347,7 @@ public sealed partial class Ground
             p.Inside(beside, land, Defs.Radial((0, colour, strong), (0.72, colour, strong), (1, colour, 0)));
         // even the snow takes sides
         foreach (var (side, colour) in new[] { (-1, "#FFC4B0"), (1, "#98C0FF") })
-            p.Fill(G.Ellipse(mid.X + side * 1150, mid.Y + 200, 1150, 1250), Defs.Radial((0, colour, 0.42), (0.55, colour, 0.3), (1, colour, 0)), solid: false);
+            p.Fill(G.Ellipse(mid.X + side * 1150, mid.Y + 200, 1150, 1250), Defs.Radial((0, colour, 0.24), (0.55, colour, 0.17), (1, colour, 0)), solid: false);
         Frontier(p, mid);
     }
 
@@ -356,10 +356,10 @@ public sealed partial class Ground
     {
         P foot = new(0, Edge(Cliffs[0], 0) + Drop);
         P[] line = [.. Enumerable.Range(0, 14).Select(i => foot + new P(26 * Wave(i * 0.5, 2), i * 62) + mid)];
-        foreach (var (side, snow, dye) in new[] { (-1, "#FFC0AC", Scarlet.Light), (1, "#86B4FF", Azure.Base) })
+        foreach (var (side, snow, dye) in new[] { (-1, "#FFD4C6", Scarlet.Light), (1, "#86B4FF", Azure.Base) })
         {
             P[] far = [line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)];
-            p.Inside(G.Poly([.. line, .. far]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.56), (0.5, snow, 0.4), (1, snow, 0)));
+            p.Inside(G.Poly([.. line, .. far]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.34), (0.5, snow, 0.24), (1, snow, 0)));
             for (int i = 0; i + 1 < line.Length; i++)
                 p.Line(G.Line(P.Mix(line[i], line[i + 1], 0.14) + new P(side * 9, 0), P.Mix(line[i], line[i + 1], 0.8) + new P(side * 9, 0)), dye, 13, 0.85);
         }

@@ -96,9 +96,9 @@ public static class Kit
     public static Pic DarkPanel(double w, double h, double r = 30) =>
         Inked(w, h, r, "#2A2F5C").Fill(G.Rect(4, 4, w - 8, h - 14, r - 4), Dark).Line($"M10 {G.N(r)}A{G.N(r - 10)} {G.N(r - 10)} 0 0 1 {G.N(r)} 10H{G.N(w - r)}", NightLine, 4, 0.8);
 
-    /// <summary>For news that can't wait: among all the dark bars it is the one that isn't.</summary>
+    /// <summary>For news that can't wait: among all the dark bars it has a red edge.</summary>
     public static Pic AlarmPanel(double w, double h, double r = 30) =>
-        Inked(w, h, r, "#8A2338").Fill(G.Rect(4, 4, w - 8, h - 14, r - 4), "#DB4A3E").Line($"M10 {G.N(r)}A{G.N(r - 10)} {G.N(r - 10)} 0 0 1 {G.N(r)} 10H{G.N(w - r)}", "#FF9A7C", 4, 0.9);
+        Inked(w, h, r, "#8A2338").Fill(G.Rect(4, 4, w - 8, h - 14, r - 4), "#E8604E").Fill(G.Rect(10, 10, w - 20, h - 26, r - 10), "#4A2A56");
 
     public static Pic Head(double w, double h, Tone t) => new Pic(w, h).Fill(Arch(0, 0, w, h, 38), Pal.Ink).Fill(Arch(4, 4, w - 8, h - 4, 34), t.Base)
         .Inside(Arch(4, 4, w - 8, h - 4, 34), G.Rect(0, 0, w, h * 0.46), t.Light, 0.6).Fill(G.Rect(4, h - 6, w - 8, 6), t.Shade);

@@ -20,7 +20,6 @@ sealed record LandKind
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
-        ["LitRick"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at).With(SpotLight2D.Aura(new(3.4f, 1.9f), new(0, -0.5f), "#FFC468D0")) },
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },

@@ -64,7 +64,7 @@ sealed class WorldBar : MonoEntity
         // That somebody works is seen without a picture: where several do so side by side, a line alone covers neither them nor their work.
         var isWork = picture == "Stat/SpeedWork";
         (_fill.Sprite, _picture.Sprite) = (Sprites.Find("ProgressBar", $"Bar_{stat}"), isWork ? null : Sprites.Find(picture));
-        Transform.LocalScale = isWork ? new(1.02f, 1.2f, 1) : Vector3.One;
+        Transform.LocalScale = isWork ? new(1.12f, 1.6f, 1) : Vector3.One;
     }
 
     public void Set(double share)
