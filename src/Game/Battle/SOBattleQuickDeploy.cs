@@ -39,12 +39,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return score;
     });
 
-    /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places.</summary>
+    /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places. The number above the field is never lower with them than with those who are sent.</summary>
     public List<int> GetFiveListHeroForNextFight()
     {
         var heroes = GetListHeroBattleSortByPower(true);
         var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        var candidates = TakeCandidates(heroes);
+        // The same sum in another order may differ by a trace.
+        var (candidates, least) = (TakeCandidates(heroes), 0.9999f * Odds.Ours);
         var besides = Array.ConvertAll(candidates, hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero)));
         return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (group, powers, called) =>
         {
@@ -57,7 +58,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
                 edge += besides[place].Edge;
                 if (besides[place].IsGuard) guards++;
             }
-            return strength * edge * Odds.ShareOfGuards(guards);
+            strength *= Odds.ShareOfGuards(guards);
+            return strength < least ? strength - least : strength * edge;
         }));
     }
 

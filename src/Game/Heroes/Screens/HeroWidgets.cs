@@ -115,7 +115,7 @@ public sealed class UIHeroSigns : MonoEntity
         var best = FindBest();
         _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp));
         _whyStar.Text = Localisation.Get("Hero/WhyStar");
-        _whyRise.Text = Localisation.Get(best is null ? "Hero/WhyRise" : "Hero/WhyRiseFirst");
+        _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : best is null ? "Hero/WhyRise" : "Hero/WhyRiseFirst");
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
         _page._collected.First = _toStar ?? _toRise;
