@@ -326,7 +326,7 @@ public static partial class Land
     /// <summary>From one side of the water to the other: the edge, which it has worn down in its middle, and its one cover of snow.</summary>
     static Pic Headwall()
     {
-        Tone rock = Pal.Mix(Ground.RockOf(1), Ridge, 0.8);
+        Tone rock = Pal.Mix(Ground.RockOf(1), Ridge, 0.4);
         P[] top = [new(-214, -40), new(-196, -104), new(-152, -128), new(-138, -196), new(-92, -232), new(-42, -226), new(-10, -204), new(50, -204), new(84, -222), new(132, -214), new(164, -168), new(172, -112), new(212, -88), new(226, -30)];
         string body = G.Round(0.4, [.. top, new(228, 14), new(120, 22), new(20, 10), new(-80, 22), new(-216, 18)]);
         var p = new Pic().Line(body, rock.Deep, 8).Fill(body, Pal.Mix(rock.Shade, rock.Deep, 0.2));

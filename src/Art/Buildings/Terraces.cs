@@ -145,7 +145,7 @@ public sealed partial class Ground
                 {
                     if (down - from < 0.05) continue;
                     double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0;
-                    double bright = 0.3 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.14 : 0) - 0.14 * k;
+                    double bright = 0.3 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.14 : 0) - 0.14 * k - 0.3;
                     string tone = bright > 0 ? Pal.Mix(stone.Base, stone.Light, bright) : Pal.Mix(stone.Base, stone.Shade, -bright);
                     void Block(double edge, string colour) =>
                         p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a),

@@ -79,7 +79,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
-    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#C0384A", 0.18), (0.6, "#C0384A", 0.13), (1, "#C0384A", 0)), solid: false);
+    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#C0384A", 0.06), (0.6, "#C0384A", 0.04), (1, "#C0384A", 0)), solid: false);
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)

@@ -33,7 +33,7 @@ static class FurnaceLayout
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
         (picture.IsBright, picture.Height) = (true, null);
         // copper would be brown in the blue that iron and enamel turn to
-        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId == 3 ? "#E2B4C4" : "#C4AAE4") });
+        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 1 => "#FFDCA8", 3 => "#E2B4C4", _ => "#C4AAE4" }) });
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var hearth = look.GetInChildren<SpotLight2D>(true)!;
