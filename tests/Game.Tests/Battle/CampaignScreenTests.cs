@@ -312,6 +312,22 @@ public sealed class CampaignScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Without_a_ticket_the_road_can_be_seen_and_tells_the_wait()
+    {
+        Open(SceneNames.Normal);
+        Save.BattleCollect.Ticket[BattleType.Campaign].Value = 0;
+        Save.BattleCollect.SetCooldown(252);
+        Scene.Show<UISelectMap>();
+        _run.Run(1.5);
+        var fight = Scenes.FindObject("Fight")!;
+        Assert.Matches("^Fight in 0?4:1", string.Concat(fight.GetAllInChildren<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)));
+        _run.Tap("Fight");
+        _run.Run(2);
+        Assert.IsNotType<BattleScene>(GameScene.Instance);
+        Assert.True(Scene.IsShow<UISelectMap>());
+    }
+
     /// <summary>One tip must not take back what the other asked for.</summary>
     [Fact]
     public void Whoever_follows_each_tip_for_his_line_up_has_soon_heard_them_all()
