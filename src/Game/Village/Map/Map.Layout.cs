@@ -215,7 +215,7 @@ static class MapLayout
             if (map.MapId == 0 && (name.StartsWith("Firs", StringComparison.Ordinal) || name.StartsWith("Wood", StringComparison.Ordinal))) piece.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y / ground.Size.Y * 2, 0.76f, 1)), 1);
             land.Children.Add(piece);
             // Nobody goes fishing while all others freeze.
-            if (name == "Anglers") land.Components.Add(Household.Of(piece));
+            if (piece.Name == "Anglers") land.Components.Add(Household.Of(piece));
         }
         return land;
     }
