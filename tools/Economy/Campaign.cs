@@ -9,9 +9,9 @@ static class Campaign
     /// <summary>A boss stands above those whom he brings.</summary>
     const int BossAhead = 3;
     /// <summary>
-    /// Whoever sees the Court for the first time has Wim, both healers, and soon five whom he hasn't raised yet. So many fights are theirs:
-    /// several come at once, so that each hero has the time to show his skill, and strike so softly that a sensible team wins. Then the others
-    /// have come, and the Court is as strong as they can bear.
+    /// Whoever sees the Court for the first time may have nobody but Wim, and soon has five whom he hasn't raised yet. So many fights are
+    /// theirs: three against a single one, then several come at once, so that each hero has the time to show his skill, and strike so softly
+    /// that a sensible team wins. Then the others have come, and the Court is as strong as they can bear.
     /// </summary>
     public const int Together = 10;
     /// <summary>Fights until the jar grows slowly.</summary>

@@ -21,7 +21,7 @@ record Land(string Name, int Troops, string Plan)
     public static readonly Land[] All =
     [
         new("The Unpaid Path", 0, """
-            clerk, 3 goose, 2 bailiff, bailiff 2 goose clerk, 2 bailiff 2 clerk
+            clerk, goose, bailiff, bailiff 2 goose, 2 bailiff clerk
             3 rat, 2 rat 2 clerk, 2 goose 2 clerk, bailiff rat 2 clerk, 2 goose 2 clerk
             2 rat clerk, 2 bailiff clerk, goose rat 2 clerk, bailiff goose 2 clerk, bailiff goose 2 clerk rat
             3 rat, 3 goose clerk, bailiff rat 2 clerk, 2 goose 2 clerk rat, bailiff clerk rat

@@ -613,7 +613,7 @@ public sealed class CampaignScreenTests : IDisposable
         static string Said() => Scenes.Find<UIMainBattleFactionBuffEnemy>()!._bonus.Text;
         Open(SceneNames.Battle);
         Assert.Equal("", Said());
-        Save.BattleMap.Level = 1;
+        Save.BattleMap.Level = 5;
         Again();
         Assert.Equal("Folk bonus +5%", Said());
     }

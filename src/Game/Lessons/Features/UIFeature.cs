@@ -8,6 +8,7 @@ public sealed class UIFeature : UIView
 
     Event<string> _evtNewFeature = null!;
     internal readonly Image[] _pictures = new Image[Pictures];
+    readonly Label[] _names = new Label[Pictures];
     internal Label _txtFeature = null!, _txtAbout = null!;
     internal SceneObject _hint = null!;
     readonly InvokeKey _cancelKey = new();
@@ -27,7 +28,7 @@ public sealed class UIFeature : UIView
         var view = new UIFeature { Mask = MaskType.BlackHide };
         var feature = Kit.Moving(Kit.View(view, WidePage.Build(static _ => { },
             Ui.Picture("Kit/Shine").Size(1100, 1100).With(new Turning { DegreesPerSecond = 8 }).Set<Image>(static light => light.TakesTaps = false).At(Align.MiddleCenter, 0, 90),
-            Ui.Row(30, [.. view._pictures.Select((_, place) => Picture(out view._pictures[place]))]).At(Align.MiddleCenter, 0, 110),
+            Ui.Row(30, [.. view._pictures.Select((_, place) => Picture(out view._pictures[place], out view._names[place]))]).At(Align.MiddleCenter, 0, 110),
             Ui.Picture("Kit/Ribbon_Green").Size(620, 112).With(Ui.Term("NewFeature/Title", 50).Fill(80, 28, 80, 10)).At(Align.MiddleCenter, 0, 400),
             Ui.Text("", 84).Keep(out view._txtFeature).Set<Label>(static name => name.MinSize = 40).Size(960, 110).At(Align.MiddleCenter, 0, -150),
             Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 120).At(Align.MiddleCenter, 0, -262),
@@ -37,19 +38,21 @@ public sealed class UIFeature : UIView
         return feature;
     }
 
-    static SceneObject Picture(out Image picture) => Ui.Picture("FeatureUnlockIcon/TASK").Size(300, 300).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 300 })
-        .Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out picture);
+    static SceneObject Picture(out Image picture, out Label name) => Ui.Picture("FeatureUnlockIcon/TASK").Size(300, 300).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 300 })
+        .Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out picture)
+        .With(Ui.Text("", 44).Keep(out name).Set<Label>(static name => name.MinSize = 28).Size(270, 60).At(Align.LowerCenter, 0, 14));
 
     public override void Show(object? data)
     {
         base.Show(data);
         CurrentFeature = data as string;
-        Sprite?[] pictures = CurrentFeature == "HEROES" ? [.. Newcomers.TakeLast(Pictures).Select(static id => Sprites.Find("Hero", $"{id}"))] : [];
-        if (pictures.Length == 0) pictures = [PictureOf(CurrentFeature)];
+        int[] heroes = CurrentFeature == "HEROES" ? [.. Newcomers.TakeLast(Pictures)] : [];
+        Sprite?[] pictures = heroes.Length > 0 ? Array.ConvertAll(heroes, static id => Sprites.Find("Hero", $"{id}")) : [PictureOf(CurrentFeature)];
         foreach (var (place, picture) in _pictures.Index())
         {
             picture.Object.Active = place < pictures.Length;
             if (place < pictures.Length) picture.Sprite = pictures[place];
+            _names[place].Text = place < heroes.Length ? Localisation.Get($"Hero_Name/{heroes[place]}") : "";
         }
         var about = $"NewFeature/About/{CurrentFeature}";
         _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about) : "";

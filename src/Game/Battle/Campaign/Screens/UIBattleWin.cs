@@ -61,6 +61,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
+        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();
