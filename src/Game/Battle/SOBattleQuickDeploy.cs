@@ -47,6 +47,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         // The same sum in another order may differ by a trace.
         var (candidates, least) = (TakeCandidates(heroes), 0.9999f * Odds.Ours);
         var besides = Array.ConvertAll(candidates, hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero)));
+        var (room, shares) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1).Select(Odds.ShareOfGuards).ToArray());
         return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (group, powers, called) =>
         {
             var (strength, edge, followers, guards) = (0f, 0f, 0, 0);
@@ -54,11 +55,11 @@ public sealed class SOBattleQuickDeploy : SOEntity
             var more = (int)(called * followers);
             foreach (var place in group)
             {
-                strength += powers[place] + Odds.FollowersOf(besides[place].Followers + more) * besides[place].Worth;
+                strength += powers[place] + Math.Min(besides[place].Followers + more, room) * besides[place].Worth;
                 edge += besides[place].Edge;
                 if (besides[place].IsGuard) guards++;
             }
-            strength *= Odds.ShareOfGuards(guards);
+            strength *= shares[guards];
             return strength < least ? strength - least : strength * edge;
         }));
     }
@@ -82,11 +83,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
             var bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
             return byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus.Damage, bonus.Health)));
         }
+        var counts = Array.ConvertAll(candidates, static hero => 1 << (4 * ((int)hero.Faction + 1)));
         var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
         foreach (var group in Groups(candidates.Length, Slots))
         {
             var folks = 0;
-            foreach (var place in group) folks += 1 << (4 * ((int)candidates[place].Faction + 1));
+            foreach (var place in group) folks += counts[place];
             if (!byFolks.TryGetValue(folks, out var gives))
                 byFolks[folks] = gives = (Powers(group), BattleStatUtils.GetCurrentHeroFactionBuff([.. group.Select(place => candidates[place].HeroId)])?.BonusTroop ?? 0);
             var score = worth(group, gives.Powers, gives.Called);

@@ -10,26 +10,35 @@ public sealed class LevelGain : MonoEntity
 
     CanvasGroup _shown = null!;
     internal Label _text = null!;
-    readonly InvokeKey _read = new();
+    /// <summary>What it was before the first of these levels. Nothing once they were read.</summary>
     double? _from;
+    double _told;
 
-    internal bool IsShown => _shown.Alpha > 0;
+    internal bool IsShown => _from is not null;
 
     internal void Tell(double before, double now, Func<double, string> write)
     {
-        Tweens.Kill(Object);
         _from ??= before;
-        (_text.Text, _shown.Alpha) = (write(Math.Abs(now - _from.Value)), 1);
-        Tweens.Value(1f, 0f, Landing, left => Transform.LocalScale = new Vector3(1 + Larger * left)).SetOwner(this).SetRealTime();
-        _read.Register(() => _shown.TweenAlpha(0, Fading).SetOwner(this).SetRealTime().OnComplete(Forget), Reading, Segment.RealtimeUpdate);
+        (_text.Text, _told) = (write(Math.Abs(now - _from.Value)), Time.RealNow);
+        Appear();
     }
 
     /// <summary>It was read, or somebody else is looked at.</summary>
-    internal void Forget()
+    internal void Forget() => (_from, _shown.Alpha) = (null, 0);
+
+    protected override void OnFrame()
     {
-        _read.UnRegister();
-        Tweens.Kill(Object);
-        (_from, _shown.Alpha) = (null, 0);
+        base.OnFrame();
+        if (_from is not null) Appear();
+    }
+
+    void Appear()
+    {
+        var seconds = (float)(Time.RealNow - _told);
+        var left = MathF.Max(0, 1 - seconds / Landing);
+        Transform.LocalScale = new Vector3(1 + Larger * left * left);
+        _shown.Alpha = Math.Clamp(1 - (seconds - Reading) / Fading, 0, 1);
+        if (_shown.Alpha == 0) Forget();
     }
 
     protected override void OnDisabled()

@@ -135,5 +135,5 @@ public sealed class LineupAdvice : MonoEntity
 
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
     static IEnumerable<HeroBattleEntity> Sent => DataManager.Save.BattleLocation.GetAllSelect.Select(static place => DataManager.Base.HeroBattle.Dictionary[place.HeroId]);
-    static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && DataManager.Base.HeroBattle.Dictionary[place.HeroId].Role == HeroBattleRole.Tank);
+    static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
 }

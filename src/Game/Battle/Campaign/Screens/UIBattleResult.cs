@@ -11,7 +11,7 @@ public abstract class UIBattleResult : UIView, IGround
     Event _eventZoomOutCameraBattle = null!;
     SOSkinHeroData _skinHero = null!;
 
-    protected static BattleTicketData Ticket => new() { Type = BattleType.Campaign, Value = 1 };
+    internal static BattleTicketData Ticket => new() { Type = BattleType.Campaign, Value = 1 };
 
     /// <summary>What the button says that leads to a fight.</summary>
     protected abstract string Forward { get; }

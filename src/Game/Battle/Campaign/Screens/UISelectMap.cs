@@ -56,14 +56,11 @@ public sealed class UISelectMapTitle : MonoEngine<UISelectMap>
 /// <summary>On the way into the next fight: what it costs, or how long the player waits for a ticket.</summary>
 public sealed class UISelectMapFight : MonoEntity
 {
-    [OutlivesRuns("A price doesn't change.")]
-    static readonly BattleTicketData Ticket = new() { Type = BattleType.Campaign, Value = 1 };
-
     internal Label _text = null!;
     internal SceneObject _price = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
-    public static bool HasTicket => Ticket.IsEnough();
+    public static bool HasTicket => UIBattleResult.Ticket.IsEnough();
 
     protected override void OnEnabled()
     {
