@@ -54,6 +54,21 @@ public sealed class HeroUpgradeTests
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
     }
 
+    /// <summary>What he does against a folk is the same at every level.</summary>
+    [Fact]
+    public void Who_runs_no_building_gains_nothing_but_strength()
+    {
+        const int smith = 18;
+        using var village = new Village(map: 1);
+        Collect(smith);
+        Have(MaterialType.YellowStar, 1e6);
+        Open(smith);
+        village.Run.Run(0.8);
+        village.Run.Hold("LevelUp", 1);
+        Assert.True(Scenes.Find<UIHeroPower>()!._gain.IsShown);
+        Assert.False(Scenes.Find<UIHeroManagerStat>()!._gain.IsShown);
+    }
+
     /// <summary>The power goes while the finger is still down.</summary>
     [Theory]
     [InlineData(0.2)]

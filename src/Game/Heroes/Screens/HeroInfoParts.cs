@@ -219,8 +219,11 @@ public sealed class UIHeroManagerStat : UIHeroPart
     {
         var (before, help) = ((txtBonusTitle.Text, txtBonusValue.Text), _help);
         base.OnRise();
-        if (_help != help && txtBonusValue.Text.Length == 0) _gain.Tell(Shown(help), Shown(_help), static more => $"+{more:0.#}%");
-        if (before.Item1 != txtBonusTitle.Text) Spring(txtBonusTitle, Ui.Ink);
+        if (before.Item1 != txtBonusTitle.Text)
+        {
+            Spring(txtBonusTitle, Ui.Ink);
+            if (txtBonusValue.Text.Length == 0) _gain.Tell(Shown(help), Shown(_help), static more => $"+{more:0.#}%");
+        }
         if (before.Item2 != txtBonusValue.Text) Spring(txtBonusValue, Color.White);
     }
 
