@@ -48,6 +48,18 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void A_view_that_its_scene_takes_along_hears_nothing_more()
+    {
+        var open = Root.Show<Listening>()!;
+        this.PostEvent(EventID.TimeTicketChange);
+        open.Object.Destroy();
+        _scene.Run(GameHost.OffscreenFrame);
+        this.PostEvent(EventID.TimeTicketChange);
+
+        Assert.Equal(1, open.Heard);
+    }
+
+    [Fact]
     public void No_window_looks_out_behind_another()
     {
         float Seen<V>() where V : UIView => Root.View<V>()!.Content.Find("Window")!.Get<CanvasGroup>()!.Alpha;

@@ -63,4 +63,18 @@ sealed class Third : UIView
     static SceneObject Build() => Kit.View(new Third { Mask = MaskType.None, IsBack = false });
 }
 
+sealed class Listening : UIView
+{
+    public int Heard { get; private set; }
+
+    public override void Show(object? data)
+    {
+        base.Show(data);
+        Hear(EventID.TimeTicketChange, () => Heard++);
+    }
+
+    [Template("Views/Brindlemoor.Game.Tests.Listening")]
+    static SceneObject Build() => Kit.View(new Listening());
+}
+
 sealed class Missing : UIView;

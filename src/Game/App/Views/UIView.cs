@@ -80,6 +80,13 @@ public abstract class UIView : MonoEntity
         _shown = null;
     }
 
+    /// <summary>A scene can end while the view is open.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _shown?.End();
+    }
+
     /// <summary>Comes before <see cref="Hide"/> when many views are closed together: what a closing would still do can be dropped.</summary>
     public virtual void ForceHide() { }
 
