@@ -28,13 +28,15 @@ public sealed partial class Ground
         double Around(double turn) => _map == 3 ? 0.3 * Math.Exp(-Math.Pow(Math.Sin((turn - 0.1) / 2) * 2 / 0.42, 2)) : 0;
         double Reach(double turn) => (_map > 0 ? 0.88 : 0.91) + Around(turn) + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
         string Ring(double more, double lobes) => G.Blob([.. Enumerable.Range(0, 360).Select(i => Math.Tau * i / 360).Select(a => At(a, Reach(a) + lobes * Lobes(a)) + new P(Math.Cos(a), Math.Sin(a) * 0.7) * more)]);
-        var meadow = new Pic();
+        // where the snow has just gone there is moss, and it has long been spring beside the fire
+        string Zone(double far, double seed) => G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60).Select(a => At(a, Reach(a) * far * (1 + 0.05 * Math.Sin(5 * a + seed) + 0.035 * Math.Sin(9 * a + 2 * seed))))]);
+        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", 0.5));
         Lawn(meadow, At, lush, sunny);
         // the sun lies on its upper left
         if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
         else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
-        Melted(p, Ring, new Pic().Fill(G.Rect(0, 0, p.W, p.H), grass).Add(meadow, 0, 0));
+        Melted(p, Ring, meadow);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
     }

@@ -84,7 +84,7 @@ public sealed partial class Ground
     static readonly Glade Lake = new(new(430, 848), 390, 146);
 
     /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
-    static readonly Glade Lagoon = new(new(560, 590), 250, 104);
+    static readonly Glade Lagoon = new(new(574, 616), 292, 148);
 
     /// <summary>Between the canteen and the brook people eat in sight of the warm water.</summary>
     static readonly P Shore = new(146, 508);
@@ -98,7 +98,7 @@ public sealed partial class Ground
                 yield return ("NorthernLight", g.At);
                 yield return ("Sleeper", g.At - new P(0, Art.Land.Shoreward));
                 yield return ("Jetty", Pierhead);
-                yield return ("Anglers", g.Point(-0.16, -0.4));
+                yield return ("Anglers", g.Point(-0.05, -0.46));
                 break;
             case 2:
                 yield return ("Quarriers", g.Point(0.12, 0.42));

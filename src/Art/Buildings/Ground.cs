@@ -178,7 +178,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(668, 0), _ => new(364, -30) };
+    P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
     P Apart => _map switch { 0 => new(64, 0), 1 => new(0, 24), 2 => new(91, -8), _ => new(0, 0) };
@@ -298,17 +298,16 @@ public sealed partial class Ground
         P mid = new(_w / 2, _h / 2);
         var p = new Pic(_w, _h);
         p.Fill(G.Ellipse(mid.X, mid.Y, _w / 2, _h / 2), Defs.Radial((0, _land.Clear, 1), (0.42, _land.Clear, 0.94), (0.72, _land.Clear, 0.42), (1, _land.Clear, 0)), solid: false);
-        int patches = (int)(_w * _h / (_map is 2 or 3 ? 760_000 : 420_000));
+        // the snow has its drifts
+        int patches = _map < 100 ? 0 : (int)(_w * _h / 420_000);
         for (int i = 0; i < patches; i++)
         {
             double rx = 240 + 300 * Chance(i * 5 + 1), ry = rx * (0.28 + 0.14 * Chance(i * 5 + 2)), x = rx * 1.2 + (_w - rx * 2.4) * Chance(i * 5 + 3), y = ry * 1.3 + (_h - ry * 2.6) * Chance(i * 5 + 4);
             string patch = G.Blob(new(x - rx, y), new(x - rx * 0.5, y - ry), new(x + rx * 0.2, y - ry * 0.8), new(x + rx, y - ry * 0.2), new(x + rx * 0.6, y + ry * 0.8), new(x - rx * 0.3, y + ry));
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
-            // a swell of the land: its back in the sun, its foot in the shade
-            if (_map >= 100) p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
-            else p.Fill(patch, Defs.Down((0, Sunlit, 0.8), (0.45, Sunlit, 0.2), (0.7, Shaded, 0.06), (1, Shaded, 0.42)), (1 - 0.7 * far) * (_map is 2 or 3 ? 0.2 : 1), solid: false);
+            p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
-        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunlit, 0.9), (0.5, Sunlit, 0.62), (1, Sunlit, 0)), solid: false);
+        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunny, 0.85), (0.5, Sunny, 0.5), (1, Sunny, 0)), solid: false);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Mown(p, mid);
@@ -347,6 +346,10 @@ public sealed partial class Ground
     /// <summary>Snow in the sun, and the side of it that the sun doesn't reach.</summary>
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#5576BE", 0.44);
+    /// <summary>Where it lies towards the sun.</summary>
+    const string Sunny = "#FFF6E4";
+    /// <summary>The clear blue of a slope that only the sky lights.</summary>
+    string Lee => Pal.Mix(_land.Clear, "#6C94E4", 0.62);
 
     static double Ease(double t) => Math.Clamp(t, 0, 1) is var k ? k * k * (3 - 2 * k) : 0;
     static double Distance(P q, P[] way) => Enumerable.Range(0, way.Length - 1).Min(i => Distance(q, way[i], way[i + 1]));

@@ -36,8 +36,56 @@ public static partial class Buildings
     }
 
     /// <summary>Somebody is at home: light falls through the door.</summary>
-    static Pic HomeDoor(double w, double h, Tone t) =>
-        Part.Door(w, h, t).Fill(G.Rect(-w * 0.28, -h * 1.02, w * 0.56, h * 0.5, w * 0.24), Pal.Window).Line(G.Line(new(0, -h * 1.02), new(0, -h * 0.52)), t.Deep, 3.4);
+    /// <param name="hasWreath">Around its window: in Kindle it is always the week before the feast.</param>
+    static Pic HomeDoor(double w, double h, Tone t, bool hasWreath = false)
+    {
+        var p = Part.Door(w, h, t).Fill(G.Rect(-w * 0.28, -h * 1.02, w * 0.56, h * 0.5, w * 0.24), Pal.Window).Line(G.Line(new(0, -h * 1.02), new(0, -h * 0.52)), t.Deep, 3.4);
+        if (!hasWreath) return p;
+        P at = new(0, -h * 0.74);
+        p.Line(G.Circle(at.X, at.Y, 12), Pal.Green.Deep, 9.5).Line(G.Circle(at.X, at.Y, 12), Pal.Green.Base, 6);
+        foreach (double a in new[] { 0.4, 2.7, 4, 5.4 }) p.Fill(G.Circle(at.X + 12 * Math.Cos(a), at.Y + 12 * Math.Sin(a), 2.8), Pal.Red.Light);
+        foreach (int side in new[] { -1, 1 }) p.Fill(G.Round(0.6, at + new P(0, 12), at + new P(side * 11, 6), at + new P(side * 10, 20)), Pal.Red.Base);
+        return p;
+    }
+
+    /// <summary>A candle for whoever is still on the road.</summary>
+    static Pic Candlelit(double w, double h) =>
+        Part.Window(w, h).Fill(G.Rect(-w / 2, -h, w, h, 3), "#5B3450").Fill(G.Ellipse(0, -h * 0.62, w * 0.46, h * 0.4), Pal.FireOrange, 0.55).Fill(G.Rect(-4, -h * 0.5, 8, h * 0.5, 2), Pal.White.Light).Fill(G.Blob(new(0, -h * 0.98), new(5, -h * 0.64), new(0, -h * 0.48), new(-5, -h * 0.64)), Pal.FireYellow);
+
+    static readonly Tone[] Glasses = [Pal.Red, Pal.Yellow, Pal.Blue, Pal.Green];
+
+    /// <summary>Coloured lamps on a wire, so far apart.</summary>
+    internal static void Bulbs(Pic b, P[] wire, double apart, double r)
+    {
+        b.Line(G.Curve(wire), Pal.Ink, 2.4);
+        var lit = new Pic { Shines = true };
+        double far = apart / 2;
+        int n = 0;
+        foreach (var (from, to) in wire.Zip(wire.Skip(1)))
+        {
+            double length = (to - from).Length;
+            for (; far < length; far += apart)
+            {
+                P at = P.Mix(from, to, far / length) + new P(0, r * 0.8);
+                Tone glass = Glasses[n++ % Glasses.Length];
+                lit.Fill(G.Circle(at.X, at.Y, r), glass.Deep, solid: false).Fill(G.Circle(at.X, at.Y, r - 1.6), glass.Base, solid: false).Fill(G.Circle(at.X - r * 0.2, at.Y - r * 0.3, r * 0.36), "#FFFFFF", solid: false);
+            }
+            far -= length;
+        }
+        b.Add(lit, 0, 0);
+    }
+
+    /// <summary>Kindle's houses are hung with them wherever a roof ends: around the gable, or along the front and up the side.</summary>
+    /// <param name="left">The corners of the walls, with the ridge halfway between the first two or the last two.</param>
+    /// <param name="over">How far the roof reaches beyond them.</param>
+    static void Eaves(Pic b, double top, double rise, V left, V corner, V back, double over, bool gable)
+    {
+        double half = (gable ? corner.X - left.X : back.Y - corner.Y) / 2, low = top - over * rise / half - 11;
+        V ridge = gable ? new(left.X + half, left.Y - over, top + rise - 16) : new(corner.X + over, corner.Y + half, top + rise - 16);
+        V from = new(left.X - over, left.Y - over, low), bend = new(corner.X + over, corner.Y - over, low), to = new(corner.X + over, back.Y + over, low);
+        V[] wire = gable ? [from, ridge, bend, to] : [from, bend, ridge];
+        foreach (var (a, z) in wire.Zip(wire.Skip(1))) Bulbs(b, [Iso.At(a), Iso.At(z)], 17, 6);
+    }
 
     public static Pic Cottage(int tier, Tone? cover)
     {
@@ -50,14 +98,15 @@ public static partial class Buildings
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Blue : Pal.Red), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
+        b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.Azure ? Pal.Blue : Pal.Red, cover == null), new(x + w * 0.3, y, z)).OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
         if (tier > 2) b.OnFront(Part.Window(26, 26), new(x + w * 0.28, y, z + h + 13)).OnFront(Part.Window(26, 26), new(x + w * 0.72, y, z + h + 13)).OnSide(Part.Window(28, 26), new(x + w, 0, z + h + 13));
         // a round window under the gable, as warm as a night light
         b.OnFront(new Pic().Fill(G.Circle(0, 0, 15), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 11), Pal.Window).Line(G.Line(new(0, -10), new(0, 10)), Pal.DarkWood.Deep, 3), new(0, y - 1, z + full + 26));
+        if (cover == null) Eaves(b, z + full, w * 0.66, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 17, gable: true);
         if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
         P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
-        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + h - 4));
+        if (tier > 2 && cover != null) Garland(b, t => Iso.At(x + w * t, y - 4, z + h - 4));
         return Home(b, x, y, w, d, z, full + 50, smoke);
     }
 
@@ -70,11 +119,12 @@ public static partial class Buildings
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
         b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
-        b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green), new(x + w * 0.3, y, z)).OnFront(Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
+        b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green, cover == null), new(x + w * 0.3, y, z)).OnFront(cover == null ? Candlelit(26, 24) : Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
+        if (cover == null) Eaves(b, z + h, rise, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 9, gable: false);
         if (tier > 1) b.Stand(Flowers(), x + w * 0.72, y - 16);
-        if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 60));
+        if (tier > 2 && cover != null) Garland(b, t => Iso.At(x + w * t, y - 4, z + 60));
         return Home(b, x, y, w, d, z, h + 50, Iso.At(x + w * 0.7, 0, z + h + rise * 0.62 + 55));
     }
 
@@ -88,10 +138,11 @@ public static partial class Buildings
         if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
         P foot = Iso.At(0, 0, z);
         double front = foot.Y + r * Iso.Flat;
-        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue), foot.X - 20, front - 3).Add(Part.Window(26, 26), foot.X + 24, front - 18);
+        b.Add(HomeDoor(34, 46, tier == 1 ? Pal.DarkWood : Pal.Blue, cover == null), foot.X - 20, front - 3).Add(cover == null ? Candlelit(26, 26) : Part.Window(26, 26), foot.X + 24, front - 18);
         if (tier > 2) b.Add(Part.Window(22, 22), foot.X - 22, front - 61).Add(Part.Window(22, 22), foot.X + 18, front - 61);
         b.Cone(CottageRoof(cover), 0, 0, z + h - 4, r + 17, rise, 0.5, 3).Chimney(r * 0.62, -r * 0.1, z + h + rise * 0.24, 46, tier == 1 ? Pal.Stone : Pal.Brick, 22);
-        if (tier > 2) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
+        if (cover == null) Bulbs(b, [.. Enumerable.Range(0, 13).Select(i => 0.25 * i - 1.5).Select(a => Iso.At(0, 0, z + h - 12) + new P((r + 15) * Math.Sin(a), (r + 15) * Iso.Flat * Math.Cos(a)))], 15, 6);
+        if (tier > 2 && cover != null) Garland(b, t => Iso.At(0, 0, z + 65) + new P((r + 4) * Math.Sin(2.4 * t - 1.2), (r + 4) * Iso.Flat * Math.Cos(2.4 * t - 1.2)));
         return Home(b, -r, -r, 2 * r, 2 * r, z, h + 50, Iso.At(r * 0.62, -r * 0.1, z + h + rise * 0.24 + 55), WingAt(r * 0.74, -r * 0.74));
     }
 

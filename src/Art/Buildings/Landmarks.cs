@@ -221,22 +221,43 @@ public static partial class Land
 
     const double GeyserSize = 0.7;
 
-    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down from bowl to bowl, beside the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
+    /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
-        var p = Bowls([(14, -156, 66, 23, 76), (92, -84, 76, 27, 60), (-62, -86, 88, 30, 58), (44, -14, 94, 32, 40), (-92, 0, 80, 27, 34)]);
-        // each runs over into the next one
-        foreach (var (x, y, foot, wide) in new[] { (-22.0, -139.0, -97.0, 9.0), (46, -139, -93, 10), (64, -61, -30, 10), (-88, -59, -14, 11), (66, 14, 52, 8), (-122, 22, 55, 7) }) Overflow(p, x, y, foot, wide);
-        // white water is seen before what is dark
-        var rocks = Group([(14, -186, 216), (-58, -174, 176), (88, -178, 190), (-116, -146, 140), (152, -146, 150)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
-        foreach (var (x, y, size) in new[] { (96.0, -132.0, 1.9), (166, -80, 1.7), (-138, -84, 1.4) }) rocks.Add(new Pic().Rock(0, 0, size, Basalt), x, y);
-        // it stands in what runs over its lowest rims, and the green around it is wet
-        string Pool(double more) => G.Blob([.. Enumerable.Range(0, 18).Select(i => Math.Tau * i / 18).Select(a => new P(-14 + Math.Cos(a) * (190 + more) * (1 + 0.05 * Math.Sin(3 * a + 1)), 24 + Math.Sin(a) * (54 + more * 0.6) * (1 + 0.07 * Math.Sin(2 * a))))]);
-        var pond = new Pic().Fill(Pool(20), "#1F5F5C", 0.34, solid: false).Fill(Pool(9), Sinter.Shade, solid: false).Fill(Pool(4), Sinter.Light, solid: false).Fill(Pool(-3), Sinter.Deep, solid: false);
-        pond.Add(new Pic { Shines = true }.Shifted(Pool(-3), 0, 6, Ground.Depths[1]).Shifted(Pool(-14), 0, 8, Ground.Depths[2]), 0, 0).Fill(G.Ellipse(-6, 36, 164, 28), "#14606E", 0.55, solid: false);
-        var whole = Shining(Sized(new Pic().Add(pond, 0, 0).Add(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), 0, 0), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(14, -156) * GeyserSize));
-        foreach (var (i, at) in new P[] { new(44, -14), new(-62, -96), new(92, -94) }.Index()) whole.Points[$"Mist{i}"] = at * GeyserSize;
+        var rocks = Group([(52, -196, 206), (-22, -178, 166), (124, -182, 182), (-92, -134, 132), (178, -142, 146)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
+        rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
+        var p = new Pic();
+        (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];
+        // over the rim of each into the next one
+        (double X, double Y, double Foot, double Wide)[] falls = [(14, -152, -120, 15), (30, -101, -72, 15), (4, -52, -20, 17), (-92, 5, 40, 17), (-166, 62, 84, 15)];
+        for (int i = 0; i < basins.Length; i++)
+        {
+            p.Add(Bowls([basins[i]]), 0, 0);
+            if (i > 0) Overflow(p, falls[i - 1].X, falls[i - 1].Y, falls[i - 1].Foot, falls[i - 1].Wide);
+        }
+        Overflow(p, falls[^1].X, falls[^1].Y, falls[^1].Foot, falls[^1].Wide);
+        var whole = Shining(Sized(Still(rocks.Add(p.Outline(3, SoftInk), 0, 0)), GeyserSize), new P(0, -60) * GeyserSize, ("Column", new P(46, -172) * GeyserSize));
+        foreach (var (i, at) in new P[] { new(-42, -36), new(-112, 20), new(96, -84) }.Index()) whole.Points[$"Mist{i}"] = at * GeyserSize;
         return whole;
+    }
+
+    /// <summary>The rock in which the basins lie: light where it looks to the sun, with snow on its ledges and moss at its wet foot.</summary>
+    static Pic Slope()
+    {
+        Tone rock = new("#C2BCD4", "#9A93B6", "#716A94", "#4C4674");
+        string body = G.Round(0.3, new(-214, 66), new(-200, 12), new(-152, -10), new(-146, -74), new(-108, -104), new(-94, -152), new(-42, -168), new(-26, -204), new(46, -222), new(116, -206), new(140, -156), new(178, -130), new(194, -72), new(226, -40), new(232, 22), new(186, 54), new(96, 72), new(10, 84), new(-110, 86));
+        var p = new Pic().Fill(body, rock.Base);
+        foreach (var (tone, corners) in new (string, P[])[]
+        {
+            (rock.Light, [new(-230, 80), new(-206, 6), new(-150, -12), new(-160, 90)]), (rock.Light, [new(-152, -64), new(-104, -110), new(-84, -60), new(-120, -10), new(-156, -8)]),
+            (rock.Light, [new(-100, -156), new(-36, -172), new(-30, -130), new(-80, -90)]), (rock.Shade, [new(110, -210), new(230, -150), new(210, -60), new(130, -90)]),
+            (rock.Shade, [new(150, -60), new(250, -60), new(240, 60), new(150, 80), new(128, 0)]), (rock.Deep, [new(196, -30), new(250, -40), new(240, 40), new(190, 50)]),
+        }) p.Inside(body, G.Round(0.2, corners), tone);
+        foreach (var (x, y, w) in new[] { (148.0, -134.0, 34.0), (196, -48, 32), (92, -204, 30), (-116, -98, 24), (-176, 8, 28) })
+            p.Fill(G.Blob(new(x - w, y + 6), new(x - w * 0.5, y - 9), new(x + w * 0.4, y - 10), new(x + w, y + 5), new(x + w * 0.4, y + 12), new(x - w * 0.3, y + 9)), Pal.Snow.Light);
+        foreach (var (x, y, w) in new[] { (150.0, 56.0, 46.0), (60, 70, 40), (-196, 66, 26) })
+            p.Fill(G.Blob(new(x - w, y + 8), new(x - w * 0.5, y - 12), new(x + w * 0.4, y - 10), new(x + w, y + 6), new(x, y + 14)), Moss.Base).Fill(G.Blob(new(x - w * 0.7, y), new(x - w * 0.3, y - 10), new(x + w * 0.2, y - 8), new(x, y)), Moss.Light);
+        return p;
     }
 
     /// <summary>A tongue of water over the lip of a basin, and the foam below it.</summary>

@@ -5,7 +5,7 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -150, 52), (Sized(Seated(Grandchild), 0.86), -40, 62))),
+        ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
         ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), -70, 24))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
@@ -14,7 +14,7 @@ public static partial class Land
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))),
         ("Benches3", () => Nook((new Pic().Add(Seated(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -114, -46), (Seated(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
-        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
+        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -49,29 +49,70 @@ public static partial class Land
         return whole;
     }
 
-    /// <summary>Whoever comes in from the cold gets a mug here. Its string of lanterns runs to the great fir.</summary>
+    /// <summary>Whoever comes in from the cold gets a mug here.</summary>
     static Pic Cocoa()
     {
-        var p = new Pic();
-        foreach (double x in new[] { -58.0, 50 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, 116);
-        p.Box(Pal.Wood, -64, -24, 0, 128, 34, 40).Box(Pal.Hide, -70, -30, 40, 140, 44, 7);
-        P stove = Iso.At(-26, -6, 47);
-        p.Two(G.Round(0.6, stove + new P(-22, 0), stove + new P(-24, -26), stove + new P(-10, -36), stove + new P(10, -36), stove + new P(24, -26), stove + new P(22, 0)), Pal.Red, 5).Rod(stove + new P(-8, -39), stove + new P(8, -39), 8, Pal.DarkWood);
-        foreach (double x in new[] { 14.0, 38 }) { P mug = Iso.At(x, -12, 47); p.Two(G.Rect(mug.X - 8, mug.Y - 17, 16, 18, 4), Pal.White, 3).Fill(G.Ellipse(mug.X, mug.Y - 17, 7, 3), Pal.DarkWood.Base); }
-        p.Awning(Pal.Red, -74, 26, 122, 148, 62, 26);
-        Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-74 + 148 * i / 5.0, 26, 124))], 10);
-        var whole = Still(p);
-        const int bulbs = 5;
-        P Hung(double t) => P.Mix(Iso.At(-74, 26, 124), new(-190, -96), t) + new P(0, 96 * t * (1 - t));
-        whole.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), SoftInk, 3);
-        for (int i = 0; i < bulbs; i++)
+        P stove = Iso.At(-34, -8, 47);
+        var wares = new Pic().Two(G.Round(0.6, stove + new P(-20, 0), stove + new P(-22, -24), stove + new P(-9, -33), stove + new P(9, -33), stove + new P(22, -24), stove + new P(20, 0)), Pal.Teal, 5).Rod(stove + new P(-8, -36), stove + new P(8, -36), 8, Pal.DarkWood);
+        foreach (var (x, y) in new[] { (18.0, 0.0), (44, -2), (30, -18) })
         {
-            P at = Hung((i + 0.5) / bulbs) + new P(0, 7);
-            whole.Fill(G.Circle(at.X, at.Y, 9.5), SoftInk).Fill(G.Circle(at.X, at.Y, 7), (i % 3) switch { 0 => Pal.Yellow.Base, 1 => Pal.Red.Base, _ => Pal.Teal.Light }).Fill(G.Circle(at.X - 2, at.Y - 2, 2.4), Pal.FireWhite);
-            whole.Points[$"Lantern{whole.Points.Count}"] = at;
+            P mug = Iso.At(x, y, 47);
+            wares.Two(G.Rect(mug.X - 9, mug.Y - 19, 18, 20, 4), Pal.White, 3).Fill(G.Ellipse(mug.X, mug.Y - 19, 8, 3.6), Pal.DarkWood.Base);
         }
-        whole.Points["Smoke"] = stove + new P(20, -34);
-        whole.Points["Room"] = new(100, 50);
+        var whole = Stall(Pal.Red, Villagers.All[1], wares, new(-150, -92));
+        whole.Points["Smoke"] = stove + new P(18, -32);
+        return whole;
+    }
+
+    /// <summary>Carved and painted all autumn.</summary>
+    static Pic Toys()
+    {
+        P bear = Iso.At(-40, -8, 47), ball = Iso.At(2, -16, 47), gift = Iso.At(40, -8, 47);
+        var wares = new Pic().Two(G.Circle(bear.X - 9, bear.Y - 32, 6), Pal.Wood, 2).Two(G.Circle(bear.X + 9, bear.Y - 32, 6), Pal.Wood, 2).Two(G.Ellipse(bear.X, bear.Y - 8, 14, 12), Pal.Wood, 4).Two(G.Circle(bear.X, bear.Y - 24, 12), Pal.Wood, 4);
+        wares.Fill(G.Circle(bear.X - 5, bear.Y - 26, 2), Pal.Ink).Fill(G.Circle(bear.X + 4, bear.Y - 26, 2), Pal.Ink).Fill(G.Ellipse(bear.X - 1, bear.Y - 20, 5, 4), Pal.Hide.Light);
+        wares.Two(G.Circle(ball.X, ball.Y - 12, 13), Pal.Yellow, 5).Line(G.Curve(ball + new P(-11, -16), ball + new P(0, -10), ball + new P(11, -16)), Pal.Red.Base, 5);
+        wares.Two(G.Rect(gift.X - 15, gift.Y - 24, 30, 26, 3), Pal.Purple, 5).Fill(G.Rect(gift.X - 3, gift.Y - 24, 6, 26), Pal.Yellow.Base).Two(G.Round(0.8, gift + new P(0, -24), gift + new P(-13, -34), gift + new P(-13, -24)), Pal.Yellow, 2).Two(G.Round(0.8, gift + new P(0, -24), gift + new P(13, -34), gift + new P(13, -24)), Pal.Yellow, 2);
+        return Stall(Pal.Green, Villagers.All[6], wares, new(-140, -176));
+    }
+
+    /// <summary>Hot from the oven, and gone before noon.</summary>
+    static Pic Bakery()
+    {
+        var wares = new Pic();
+        foreach (var (x, y) in new[] { (-46.0, -4.0), (-24, -16), (-20, 2) }) { P bun = Iso.At(x, y, 47); wares.Two(G.Ellipse(bun.X, bun.Y - 8, 15, 10), Pal.Orange, 4).Line(G.Curve(bun + new P(-6, -13), bun + new P(0, -10), bun + new P(6, -13)), Pal.Hide.Light, 3); }
+        P heart = Iso.At(28, -10, 47);
+        wares.Two(G.Round(0.8, heart + new P(0, 2), heart + new P(-20, -17), heart + new P(-11, -32), heart + new P(0, -24), heart + new P(11, -32), heart + new P(20, -17)), Pal.Clay, 4)
+            .Line(G.Round(0.8, heart + new P(0, -4), heart + new P(-13, -17), heart + new P(-8, -25), heart + new P(0, -19), heart + new P(8, -25), heart + new P(13, -17)), Pal.White.Light, 3);
+        return Stall(Pal.Blue, Villagers.All[11], wares, new(-36, -146));
+    }
+
+    /// <summary>
+    /// One of Kindle's market stalls, which stand in a curve around the great fir: somebody sells below its cloth, in the light of a lamp.
+    /// A string of little lamps runs from there to the next one.
+    /// </summary>
+    static Pic Stall(Tone cloth, Person seller, Pic wares, P next)
+    {
+        const double high = 186;
+        var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, high), Iso.At(-58, 24, high)), "#6E3F3A").Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
+        foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, high);
+        P stand = Iso.At(4, 6, 0);
+        p.Add(Human.Still(seller, new() { Near = 26, Far = -22 }), stand.X, stand.Y, scale: 0.86);
+        p.Box(Pal.Wood, -64, -24, 0, 128, 30, 40).Box(Pal.Hide, -70, -30, 40, 140, 40, 7);
+        p.OnFront(new Pic().Fill(G.Rect(-50, -30, 100, 20, 4), cloth.Base).Fill(G.Rect(-50, -16, 100, 6, 3), cloth.Shade), new(0, -24, 0));
+        p.Add(wares, 0, 0);
+        foreach (double x in new[] { -66.0, 58 }) p.Box(Pal.DarkWood, x, -30, 47, 8, 8, high - 70);
+        // below the cloth, beside whoever sells
+        P lamp = Iso.At(-38, -14, 146);
+        p.Rod(lamp - new P(0, 18), lamp, 4, Pal.Iron).Two(G.Rect(lamp.X - 11, lamp.Y - 2, 22, 25, 6), Pal.Iron, 3).Fill(G.Rect(lamp.X - 7, lamp.Y + 2, 14, 17, 4), Pal.FireYellow);
+        p.Awning(cloth, -76, 28, high + 8, 152, 64, 20);
+        Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-76 + 152 * i / 5.0, 28, high + 10))], 11);
+        var whole = Still(p);
+        P from = Iso.At(-76, -36, high - 14);
+        P Hung(double t) => P.Mix(from, next, t) + new P(0, 80 * t * (1 - t));
+        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 26, 7);
+        whole.Points["Lantern"] = lamp + new P(0, 10);
+        whole.Points["Glow"] = new(-16, 30);
+        whole.Points["Room"] = new(92, 50);
         return whole;
     }
 
@@ -109,25 +150,34 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#8CC8EC", "#3F82C4", "#2E66A8", "#1D4480");
+        // as deep as the lake, and edged with ice
+        Tone skin = new("#6FB4E4", "#2A72BA", "#2464A8", "#D4F4FF");
         string body = G.Blob(new(-286, 66), new(-262, 20), new(-196, -14), new(-100, -30), new(10, -16), new(110, 16), new(186, 46), new(188, 70), new(110, 98), new(-10, 116), new(-150, 120), new(-250, 104));
         var fish = new Pic { Shines = true };
         foreach (string fin in new[] { G.Round(0.7, new(176, 54), new(226, 20), new(276, 2), new(258, 48), new(276, 104), new(224, 86)), G.Round(0.7, new(-60, -22), new(-10, -56), new(46, -50), new(40, -4)) })
-            fish.Line(fin, skin.Deep, 8).Fill(fin, skin.Shade);
-        fish.Line(body, skin.Deep, 8).Fill(body, skin.Base).Inside(body, G.Ellipse(-90, 136, 190, 44), skin.Light, 0.6);
+            fish.Line(fin, skin.Deep, 12).Fill(fin, skin.Shade);
+        fish.Line(body, skin.Deep, 12).Fill(body, skin.Base).Inside(body, G.Ellipse(-90, 136, 190, 44), skin.Light, 0.6);
         foreach (var (x, y, r) in new[] { (-96.0, 4.0, 13.0), (-52, 22, 9), (2, 10, 12), (54, 34, 9), (96, 30, 7), (-140, -6, 8) }) fish.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), skin.Light, 0.6);
         string flipper = G.Round(0.7, new(-104, 66), new(-44, 70), new(-4, 112), new(-74, 106));
-        fish.Line(flipper, skin.Deep, 6).Fill(flipper, skin.Shade);
+        fish.Line(flipper, skin.Deep, 5, 0.8).Fill(flipper, skin.Shade);
         // he smiles, as whoever dreams of summer does
-        fish.Line(G.Curve(new(-212, 42), new(-206, 52), new(-192, 57), new(-178, 52), new(-172, 42)), "#F2FCFF", 9).Line(G.Curve(new(-276, 70), new(-262, 82), new(-240, 88), new(-218, 84), new(-206, 74)), "#F2FCFF", 7).Fill(G.Ellipse(-182, 76, 17, 10), Pal.Pink.Base, 0.8);
-        P lamp = new(-330, 22);
-        fish.Line(G.Curve(new(-232, 4), new(-268, -38), new(-316, -32), lamp), skin.Deep, 8);
+        fish.Line(G.Curve(new(-212, 42), new(-206, 52), new(-192, 57), new(-178, 52), new(-172, 42)), "#EAFAFF", 8).Line(G.Curve(new(-276, 70), new(-262, 82), new(-240, 88), new(-218, 84), new(-206, 74)), "#EAFAFF", 6).Fill(G.Ellipse(-182, 76, 17, 10), Pal.Pink.Light, 0.6);
+        P lamp = new(-312, 26);
+        fish.Line(G.Curve(new(-232, 4), new(-262, -36), new(-302, -28), lamp), skin.Deep, 7);
         fish.Fill(G.Ellipse(lamp.X, lamp.Y, 74, 52), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.55), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), Pal.Orange.Base).Fill(G.Circle(lamp.X, lamp.Y, 13), Pal.FireYellow).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF");
-        var p = new Pic().Clipped(new Pic().Add(fish, 6, Shoreward - 8, scale: 0.94, opacity: 0.8), 0, 0, Ground.ShoreOf(new(0, Shoreward), 0.96));
-        // the ice above him
-        foreach (var (x, y, w) in new[] { (-170.0, 92.0, 60.0), (30, 84, 76), (-30, 40, 50), (120, 52, 36), (-120, 8, 40) }) p.Line(G.Curve(new(x - w, y + Shoreward + 9), new(x, y + Shoreward), new(x + w, y + Shoreward - 12)), "#FFFFFF", 4, 0.7);
-        p.Points["Lantern"] = lamp + new P(26, Shoreward - 9);
-        p.Points["Glow"] = lamp + new P(60, Shoreward + 30);
+        const double size = 1.17;
+        P at = new(46, Shoreward - 42);
+        string ice = Ground.ShoreOf(new(0, Shoreward), 0.96);
+        var p = new Pic().Clipped(new Pic().Add(fish, at.X, at.Y, scale: size, opacity: 0.86), 0, 0, ice);
+        // the ice above him: the sky lies on it in broad bands, and it has cracked where he turned over
+        foreach (var (x, w) in new[] { (-236.0, 34.0), (-186, 12), (-20, 46), (46, 14), (176, 30) }) p.Inside(ice, G.Poly(new(x, -40), new(x + w, -40), new(x + w - 96, 300), new(x - 96, 300)), "#FFFFFF", 0.26);
+        foreach (P[] crack in new P[][]
+        {
+            [new(-84, 204), new(-40, 188), new(0, 196), new(46, 172), new(100, 180)], [new(0, 196), new(18, 220), new(58, 232)], [new(46, 172), new(40, 148), new(66, 128)], [new(-300, 176), new(-262, 190), new(-250, 214)],
+        })
+            p.Line(G.Line([.. crack.Select(q => q + new P(1.5, 3))]), "#2F7FC0", 4, 0.5).Line(G.Line(crack), "#FFFFFF", 4.4, 0.95);
+        p.Points["Lantern"] = at + lamp * size;
+        p.Points["Glow"] = at + lamp * size + new P(34, 34);
         return p;
     }
 
@@ -157,16 +207,19 @@ public static partial class Land
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
-        var p = new Pic().Add(Boulders((168, -100, 1.2), (240, -50, 0.9)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -214, -12).Add(Bather(0.62, false), 84, -26).Add(Bather(1, false), 0, -2);
-        p.Add(Guest(new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }), -124, 18, flip: true)
-            .Add(Guest(new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }), 162, 22);
-        foreach (var (i, (x, y)) in new[] { (-188.0, 18.0), (-74, -52), (-62, 64), (98, 62), (214, 0) }.Index())
+        var p = new Pic().Add(Boulders((206, -138, 0.9), (262, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -262, -44).Add(Bather(0.7, false), 128, -58).Add(Bather(1.1, false), 34, -34);
+        p.Add(Guest(new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }), -74, -62)
+            .Add(Guest(new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }), -152, 8, flip: true)
+            .Add(Guest(new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }), 178, 30)
+            .Add(Guest(new() { Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }), 30, 62, flip: true);
+        foreach (var (i, (x, y)) in new[] { (-226.0, 20.0), (-10, -92), (-84, 76), (122, 92), (238, -8) }.Index())
         {
             p.Add(WishLight(), x, y);
             p.Points[$"Lantern{i}"] = new(x, y - 18);
         }
-        p.Points["Room"] = new(276, 50);
-        return Steaming(p, new(60, -96), new(232, -40));
+        foreach (var (i, at) in new P[] { new(-110, -20), new(92, 20), new(216, -60) }.Index()) p.Points[$"Curl{i}"] = at;
+        p.Points["Room"] = new(310, 64);
+        return Steaming(p, new(-30, -110), new(232, -40));
     }
 
     /// <summary>A candle in red paper, on a board that swims.</summary>
@@ -182,11 +235,16 @@ public static partial class Land
         return p;
     }
 
+    /// <summary>Below the surface everything is paler.</summary>
+    static string Submerged(string colour) => Pal.Mix(colour, Ground.Depths[2], 0.28);
+
     /// <summary>They came for the warm water, and nobody minds them. One balances an orange.</summary>
     static Pic Bather(double s, bool orange)
     {
-        // below the surface nothing of them is seen, whatever colour the water has at that hour
-        var water = new Pic().Clipped(Capybara(orange).Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
+        var water = new Pic();
+        // who balances something sits deeper, and keeps still
+        if (!orange) water.Fill(G.Round(0.9, new(-62, -4), new(64, -4), new(66, 14), new(40, 32), new(-30, 30), new(-56, 16)), Submerged("#BC8252"), 0.6, solid: false);
+        water.Clipped(Capybara(orange).Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
         foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
     }
@@ -206,7 +264,8 @@ public static partial class Land
     static Pic Guest(Person k)
     {
         var p = new Pic().Two(G.Round(0.9, new(-28, 14), new(-22, -10), new(0, -15), new(22, -10), new(28, 14)), k.Skin, 5).Add(Limbs.Head(k), -2, -15).Add(Limbs.Face(k, "Sleep"), -2, -15);
-        var water = new Pic().Clipped(p.Outline(3.2), 0, 0, G.Poly(new(-70, -130), new(70, -130), new(70, -1), new(20, 2), new(-20, 0), new(-70, 1)));
+        var water = new Pic().Fill(G.Round(0.9, new(-25, -4), new(0, -8), new(25, -4), new(36, 9), new(34, 26), new(20, 24), new(16, 35), new(-16, 35), new(-20, 24), new(-34, 26), new(-36, 9)), Submerged(k.Skin.Base), 0.85, solid: false)
+            .Clipped(p.Outline(3.2), 0, 0, G.Poly(new(-70, -130), new(70, -130), new(70, -1), new(20, 2), new(-20, 0), new(-70, 1)));
         foreach (var (y, w) in new[] { (3.0, 42.0), (11, 26) }) water.Line(G.Curve(new(-w, y), new(-w * 0.5, y - 3), new(0, y), new(w * 0.5, y - 3), new(w, y)), "#E8FFFA", 4);
         return water;
     }

@@ -139,8 +139,12 @@ public sealed partial class Ground
     }
 
     /// <summary>Feet have made one place of the fire and the seats around it.</summary>
-    void Gathering(Pic p, P at) =>
-        p.Fill(Rough(at + new P(0, 8), 228, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), 0.5).Fill(Rough(at + new P(0, 8), 210, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
+    void Gathering(Pic p, P at)
+    {
+        // the pool leaves it a little less room
+        double wide = _map == 3 ? 172 : 210;
+        p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
+    }
 
     /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>
     void Yards(Pic p, P mid)

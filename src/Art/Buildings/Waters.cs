@@ -34,7 +34,7 @@ public sealed partial class Ground
             waves.Line(G.Curve(q + new P(-w, 2), q + new P(-w * 0.3, -3), q + new P(w * 0.3, 2), q + new P(w, -2)), i % 3 == 0 ? "#FFFFFF" : Depths[0], i % 3 == 0 ? 4.6 : 3.4, 0.9);
         }
         p.Add(waves, 0, 0);
-        foreach (P[] way in Runnels.Take(2)) Weir(p, [.. Along(way, 12)], mid);
+        foreach (P[] way in Runnels.Take(3)) Weir(p, [.. Along(way, 12)], mid);
     }
 
     /// <summary>Where a brook meets the ring: the rim ends in two large stones, and the water runs over a step of flat ones.</summary>
@@ -292,12 +292,15 @@ public sealed partial class Ground
         Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(412, 438), new(462, 506), Lagoon.At],
         Tail = [Lagoon.At + new P(-60, 70), new(470, 770), new(530, 880), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Tail] : [];
+    /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
+    static readonly P[] Spill = [new(560, 82), new(536, 96), new(510, 100), new(476, 98), new(430, 104)];
+
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail] : [];
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => 33 + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.95 + 1.1 * Wave(far / 130, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => (way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.95 + 1.1 * Wave(far / 130, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
 
     void Stream(Pic p, P mid, bool isBare)
     {
@@ -314,6 +317,7 @@ public sealed partial class Ground
             if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour);
         }
         p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
+        Rim(p, mid);
         foreach (P[] way in Runnels)
         {
             Bloom(p, [.. way.Select(q => q + mid)], mid);
@@ -322,6 +326,24 @@ public sealed partial class Ground
         foreach (P[] way in Runnels)
             foreach (var (i, q) in Along([.. way.Select(q => q + mid)], 3).Index())
                 if (i % 2 == 0) p.Line(G.Curve(q + new P(-9, 1), q + new P(0, -3), q + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+    }
+
+    /// <summary>Round stones all around the pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
+    void Rim(Pic p, P mid)
+    {
+        const int stones = 46;
+        var rim = new Pic();
+        for (int i = 0; i < stones; i++)
+        {
+            double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
+            P at = Lagoon.At + new P(Math.Cos(a) * Lagoon.Rx * r, Math.Sin(a) * Lagoon.Ry * r + 4);
+            if (Runnels.Any(way => Distance(at, way) < 42)) continue;
+            double rx = 20 + 7 * Chance(i + 5850), ry = rx * 0.66;
+            Tone stone = i % 4 == 1 ? Pal.Clay : Pal.Stone;
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), stone, 6);
+            if (i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
+        }
+        p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 
     /// <summary>Here stones break the bank, and there snow hangs over it.</summary>

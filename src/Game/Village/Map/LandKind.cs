@@ -32,7 +32,7 @@ sealed record LandKind
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
-        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0.3f) },
+        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp) },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
         // Over the rows behind it.
         ["Paling"] = new() { Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
@@ -75,6 +75,13 @@ sealed record LandKind
 
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
+
+    /// <summary>Grass is dark by night and swallows what snow would show: below its lantern lies a warm pool of light.</summary>
+    static void OnGrass(SceneObject lamp)
+    {
+        Lamplit(lamp, 0.3f);
+        lamp.With(SpotLight2D.Aura(new(3.4f, 1.8f), new(0.3f, -0.1f), "#FFB45CD0"), SpotLight2D.Aura(new(1.6f, 0.8f), new(0.3f, -0.06f), "#FFDC8CC0"));
+    }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>
     static void Stepping(SceneObject stone, Sprite sprite, Vector2 at)

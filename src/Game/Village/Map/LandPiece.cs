@@ -7,6 +7,13 @@ static class LandPiece
     static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(72, 112), Growth = 2.1f,
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF88")), (0.6f, Color.Hex("#F8FDFF60")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
 
+    /// <summary>Rises from a pool in one thick curl after another, which is seen by day too.</summary>
+    static readonly Emitter Curl = new()
+    {
+        Pictures = ["Effect/Curl"], Rate = 0.42f, Life = new(4, 5), Area = new(16, 0), Direction = new(84, 96), Speed = new(26, 32), Sway = 9, Size = new(44, 52), Growth = 1.7f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.22f, Color.Hex("#FFFFFFD8")), (0.6f, Color.Hex("#FFFFFFA8")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
+    };
+
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
     {
@@ -95,6 +102,7 @@ static class LandPiece
         foreach (var (name, at) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
             else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Mist, Order = -1 }));
+            else if (name.StartsWith("Curl", StringComparison.Ordinal)) piece.Children.Add(Cloud("Curl", Scaled(at), new() { Emitter = Curl, Order = 1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };
