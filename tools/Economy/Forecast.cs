@@ -4,6 +4,8 @@ namespace Brindlemoor.Economy;
 static class Forecast
 {
     const int Percent = 100;
+    /// <summary>Whoever is so much weaker or stronger than the Court needs no fight to know it.</summary>
+    const double Hopeless = 0.6, Safe = 1.8;
 
     /// <param name="asked">The lands that are measured, by the numbers that players read; without any, all of them.</param>
     public static int Print(IReadOnlyCollection<int> asked)
@@ -15,7 +17,10 @@ static class Forecast
             if (asked.Count > 0 && !asked.Contains(land + 1)) return;
             using var game = new Arbiter();
             foreach (var step in Enumerable.Range(land * Campaign.Fights, Campaign.Fights))
-                if (Threshold.Find(step, (seed, team) => game.Fight(seed, step, team).Won, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
+            {
+                bool Wins(int seed, Raised[] team) => game.Odds(step, team) switch { < Hopeless => false, > Safe => true, _ => game.Fight(seed, step, team).Won };
+                if (Threshold.Find(step, Wins, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
+            }
         });
         Measured.Write(needs, Measured.Odds);
         foreach (var (land, fights) in needs.Chunk(Campaign.Fights).Index()) Console.WriteLine($"{Land.All[land].Name,-24} {string.Join(' ', fights)}");

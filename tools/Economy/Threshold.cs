@@ -6,7 +6,9 @@ namespace Brindlemoor.Economy;
 /// </summary>
 static class Threshold
 {
-    const int Teams = 40, Known = 9, HighestLevel = 99, LevelsForStar = 10;
+    const int Teams = 24, Known = 9, HighestLevel = 99, LevelsForStar = 10;
+    /// <summary>Of those whom a player knows some are raised far less than others. Together they do worse than their sum promises.</summary>
+    const double Least = 0.4;
 
     /// <summary>The middle one of all teams that lose before they are raised; none if there are few.</summary>
     /// <param name="pick">Who is sent of those whom a player knows; without it, any five.</param>
@@ -16,8 +18,9 @@ static class Threshold
         var found = new List<double>();
         for (var team = 0; team < Teams; team++)
         {
-            List<Fighter> heroes = [.. Roster.Fighters.OrderBy(_ => random.Next()).Take(pick is null ? Journey.Team : Known)];
-            Raised[] At(int level) => (pick ?? Journey.Place)(heroes.Select(hero => new Raised(hero.Id, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar))));
+            var heroes = Roster.Fighters.OrderBy(_ => random.Next()).Take(pick is null ? Journey.Team : Known)
+                .Select(hero => (hero.Id, Share: pick is null ? 1 : Least + (1 - Least) * random.NextDouble())).ToList();
+            Raised[] At(int level) => (pick ?? Journey.Place)(heroes.Select(hero => Raise(hero.Id, (int)(level * hero.Share))));
             // The first fights are won by any five.
             while (heroes.Count > 0 && wins(random.Next(), At(0))) heroes.RemoveAt(0);
             if (heroes.Count == 0) continue;
@@ -32,4 +35,6 @@ static class Threshold
         }
         return found.Count < Teams / 4 ? null : found.Order().ElementAt(found.Count / 2);
     }
+
+    static Raised Raise(int hero, int level) => new(hero, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar));
 }

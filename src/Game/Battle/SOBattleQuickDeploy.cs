@@ -32,12 +32,12 @@ public sealed class SOBattleQuickDeploy : SOEntity
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
     /// <summary>Of heroes in the order of their strength, the group that fights best together, with what they wear: no other shows a higher number.</summary>
-    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(TakeCandidates(heroes), static (group, powers, _) =>
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(TakeCandidates(heroes), static (_, powers, _) => new(powers, group =>
     {
         var score = 0f;
         foreach (var place in group) score += powers[place];
         return score;
-    });
+    }));
 
     /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places. The number above the field is never lower with them than with those who are sent.</summary>
     public List<int> GetFiveListHeroForNextFight()
@@ -48,19 +48,24 @@ public sealed class SOBattleQuickDeploy : SOEntity
         var (candidates, least) = (TakeCandidates(heroes), 0.9999f * Odds.Ours);
         var besides = Array.ConvertAll(candidates, hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero)));
         var (room, shares) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1).Select(Odds.ShareOfGuards).ToArray());
-        return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (group, powers, called) =>
+        var mostFollowers = besides.Select(static hero => hero.Followers).OrderDescending().Take(Slots).Sum();
+        return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (some, powers, called) =>
         {
-            var (strength, edge, followers, guards) = (0f, 0f, 0, 0);
-            foreach (var place in group) followers += besides[place].Followers;
-            var more = (int)(called * followers);
-            foreach (var place in group)
+            var edge = some.Sum(place => besides[place].Edge);
+            float Strength(int place, int more) => powers[place] + Math.Min(besides[place].Followers + more, room) * besides[place].Worth;
+            return new([.. candidates.Select((_, place) => edge * Strength(place, (int)(called * mostFollowers)))], group =>
             {
-                strength += powers[place] + Math.Min(besides[place].Followers + more, room) * besides[place].Worth;
-                edge += besides[place].Edge;
-                if (besides[place].IsGuard) guards++;
-            }
-            strength *= shares[guards];
-            return strength < least ? strength - least : strength * edge;
+                var (strength, followers, guards) = (0f, 0, 0);
+                foreach (var place in group) followers += besides[place].Followers;
+                var more = (int)(called * followers);
+                foreach (var place in group)
+                {
+                    strength += Strength(place, more);
+                    if (besides[place].IsGuard) guards++;
+                }
+                strength *= shares[guards];
+                return strength < least ? strength - least : strength * edge;
+            });
         }));
     }
 
@@ -71,30 +76,18 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return [.. heroes.Where((hero, place) => place < Candidates || folks.Contains(hero) || DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))];
     }
 
-    /// <param name="worth">Of places in the list, with the strength of everybody in it and the share of followers who come besides, as their folks give it.</param>
-    List<HeroBattleEntity> FindGroup(HeroBattleEntity[] candidates, Func<int[], float[], float, float> worth)
+    /// <param name="judge">Of all groups with the same folks as this one, with the strength of every candidate in them and the share of followers who come besides.</param>
+    List<HeroBattleEntity> FindGroup(HeroBattleEntity[] candidates, Func<int[], float[], float, GroupSearch.Mix> judge)
     {
         if (candidates.Length <= Slots) return [.. candidates];
-        // Which row a group earns depends on nothing but how many of each folk there are.
-        var byFolks = new Dictionary<int, (float[] Powers, float Called)>();
         var byBonus = new Dictionary<(float, float), float[]>();
-        float[] Powers(int[] group)
+        return [.. GroupSearch.Find(Array.ConvertAll(candidates, static hero => hero.Faction), Slots, group =>
         {
-            var bonus = Bonus([.. group.Select(place => candidates[place].HeroId)]);
-            return byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus.Damage, bonus.Health)));
-        }
-        var counts = Array.ConvertAll(candidates, static hero => 1 << (4 * ((int)hero.Faction + 1)));
-        var (best, most) = (Array.Empty<int>(), float.NegativeInfinity);
-        foreach (var group in Groups(candidates.Length, Slots))
-        {
-            var folks = 0;
-            foreach (var place in group) folks += counts[place];
-            if (!byFolks.TryGetValue(folks, out var gives))
-                byFolks[folks] = gives = (Powers(group), BattleStatUtils.GetCurrentHeroFactionBuff([.. group.Select(place => candidates[place].HeroId)])?.BonusTroop ?? 0);
-            var score = worth(group, gives.Powers, gives.Called);
-            if (score > most) (best, most) = ([.. group], score);
-        }
-        return [.. best.Select(place => candidates[place])];
+            List<int> heroes = [.. group.Select(place => candidates[place].HeroId)];
+            var bonus = Bonus(heroes);
+            var powers = byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus.Damage, bonus.Health)));
+            return judge(group, powers, BattleStatUtils.GetCurrentHeroFactionBuff(heroes)?.BonusTroop ?? 0);
+        }).Select(place => candidates[place])];
     }
 
     public List<HeroBattleEntity> GetListHeroSortByFactionBuffBattle() => GetListHeroSortByFactionBuff(GetListHeroBattleSortByPower(true));

@@ -60,6 +60,7 @@ static class FightAnswers
     {
         var save = DataManager.Save;
         foreach (var hero in save.HeroNormal.Dictionary.Values) hero.IsUnlocked = false;
+        foreach (var place in save.BattleLocation.Location) place.HeroId = -1;
         foreach (var hero in heroes)
         {
             var known = save.HeroNormal.Dictionary[hero.Id];
