@@ -57,4 +57,27 @@ public sealed class SOGearBattleStat : SOEntity
         }
         return sum;
     }
+
+    /// <summary>What all pieces add to one stat. Strength is asked for so often that no list is made for it.</summary>
+    public static float Adds(List<GearData> gears, string stat)
+    {
+        var sum = 0f;
+        foreach (var gear in gears)
+            if (gear.Id != -1 && DataManager.Base.Gear.GetGearTierStat(gear.Id, gear.Rarity, gear.Tier).BaseStats.TryGetValue(stat, out var worn)) sum += worn.Value;
+        return sum;
+    }
+
+    /// <summary>What the buffs of all pieces add to the factor of one stat.</summary>
+    public static float Raises(List<GearData> gears, string stat)
+    {
+        var sum = 0f;
+        foreach (var gear in gears)
+        {
+            if (gear.Id == -1) continue;
+            var kind = DataManager.Base.Gear.GetGear(gear.Id);
+            foreach (var buff in kind.BuffGear)
+                if (buff.StatModifier is { } modifier && buff.BonusBattle!.StatType == stat && kind.Has(buff, gear.Rarity)) sum += modifier.Value;
+        }
+        return sum;
+    }
 }

@@ -23,8 +23,6 @@ public sealed class PlayerStatData
 /// <summary>How strong heroes are in a fight.</summary>
 public sealed class SOBattlePlayerStat : SOEntity
 {
-    SOGearBattleStat _gearBattleStat = null!;
-
     /// <summary>A stat of the hero himself, without gear. A level or star beyond the last is taken for the last.</summary>
     public float GetStatUpgrade(string statType, PlayerStatData playerStatData)
     {
@@ -40,9 +38,8 @@ public sealed class SOBattlePlayerStat : SOEntity
         if (playerStatData.HeroID == -1) return 0;
         var (damage, health) = (GetStatUpgrade("Damage", playerStatData), GetStatUpgrade("MaxHp", playerStatData));
         if (playerStatData.GearEquipped is not { Count: > 0 } gear) return Power(damage, health, buffPercentageDamage, buffPercentageHp);
-        var (stats, modifiers) = (SOGearBattleStat.GetGearStat(gear), _gearBattleStat.GetGearStatModifier(gear));
-        float Flat(string stat) => stats.GetValueOrDefault(stat)?.Value ?? 0;
-        float Share(string stat) => modifiers.GetValueOrDefault(stat)?.Value ?? 0;
+        float Flat(string stat) => SOGearBattleStat.Adds(gear, stat);
+        float Share(string stat) => SOGearBattleStat.Raises(gear, stat);
         return (Flat("Evasion") + Share("Evasion")) * 20 + ((Flat("Accuracy") + Share("Accuracy")) * 20 + ((Flat("CritChance") + Share("CritChance")) * 10000
             + ((health + Flat("MaxHp")) * (Share("MaxHp") + buffPercentageHp + 1) + (damage + Flat("Damage")) * (Share("Damage") + buffPercentageDamage + 1) * 12)));
     }
