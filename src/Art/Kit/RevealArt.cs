@@ -12,7 +12,7 @@ static class RevealArt
     [
         Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
-        new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, .. Confetti, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
+        new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, .. Confetti, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Shock", Shock) { Whole = true, Scale = 0.5f }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
         .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All, .. RevealPosterArt.All,
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
@@ -49,6 +49,9 @@ static class RevealArt
 
     public static void Glow(Pic p, double x, double y, double wide, double high, string color, double strength) =>
         p.Fill(G.Ellipse(x, y, wide, high), Defs.Radial((0, color, strength), (0.45, color, strength * 0.45), (1, color, 0)), solid: false);
+
+    /// <summary>What a blow sends out over the ground and through the air.</summary>
+    static Pic Shock() => new Pic(1000, 1000).Fill(G.Circle(500, 500, 500), Defs.Radial((0, "#FFFFFF", 0), (0.72, "#FFFFFF", 0), (0.86, "#FFFFFF", 0.55), (0.93, "#FFFFFF", 1), (0.96, "#FFFFFF", 1), (1, "#FFFFFF", 0)), solid: false);
 
     static void Village(Pic p)
     {

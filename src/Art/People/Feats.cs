@@ -13,7 +13,13 @@ static class Feats
         public double OtherPoints { get; init; } = 200;
         /// <summary>The ground is a habit.</summary>
         public bool Floats { get; init; }
+        /// <summary>How he throws himself into it, if not as everybody does.</summary>
+        public Blow? Blow { get; init; }
     }
+
+    /// <summary>What he does for it: so he gathers himself, and so far he goes for a moment.</summary>
+    /// <param name="Trails">How much what he holds lags behind his hand then.</param>
+    sealed record Blow(Func<Pose, Pose> Winds, Func<Pose, Pose> Strikes, double Trails = 70);
 
     static readonly Pose
         // the string at the chin, aiming down from a height: so bow, string and arrow are free of the head
@@ -45,13 +51,41 @@ static class Feats
         [45] = new(Crouched, 90) { Other = "Dagger", OtherPoints = 230 }, [46] = new(Leap, 130), [47] = new(Sworn with { Near = 98, NearLong = 1, Far = 84, FarLong = 1.06, Body = 9, Head = -7 }, 138), [48] = new(Offering, 176), [49] = new(Crouched, 128),
     };
 
-    public static Movement Of(Hero hero)
+    /// <summary>What he does on his poster, and how he gets there.</summary>
+    public static Movement[] Of(Hero hero)
     {
         var feat = Own.GetValueOrDefault(hero.Id) ?? new(Offering, 168);
         string held = feat.Held ?? hero.Weapon;
-        var pose = feat.Pose;
-        pose = pose with { Hand = Turned(held, feat.Points) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints) - pose.Far - pose.Body };
-        return (pose.Y < -9 ? feat.Floats ? Floating(pose) : Tense(Landed(pose)) : Tense(pose)) with { Tool = held, ToolFar = feat.Other };
+        Pose Hold(Pose pose, double trails = 0) => pose with
+        {
+            Hand = Turned(held, feat.Points + trails) - pose.Near - pose.Body, HandFar = feat.Other == null ? 0 : Turned(feat.Other, feat.OtherPoints + trails) - pose.Far - pose.Body,
+        };
+        bool floats = feat.Floats && feat.Pose.Y < -9;
+        var pose = Hold(feat.Pose.Y < -9 && !floats ? Landed(feat.Pose) : feat.Pose);
+        return [.. new[] { floats ? Floating(pose) : Tense(pose), Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings), Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
+    }
+
+    /// <summary>From behind his back over his head, with all his weight.</summary>
+    static readonly Blow Swings = new(
+        static pose => pose with { Near = pose.Near + 100, NearLong = 0.86, Far = 40, FarLong = 0.8, Body = 15, Head = -8, LegNear = 6, LegFar = -10, X = 5, Y = 8, Breath = 0.9 },
+        static pose => pose with { Near = pose.Near - 16, NearLong = 1.12, Far = pose.Far - 18, Body = pose.Body - 12, Head = pose.Head + 6, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 12, X = -7, Breath = 1.08 });
+
+    /// <summary>Up from below, until the string is at his chin.</summary>
+    static readonly Blow Draws = new(
+        static pose => pose with { Near = 14, NearLong = 0.8, Far = 30, FarLong = 0.9, Body = -20, Head = 16, LegNear = 10, LegFar = -14, Y = 9, Breath = 0.9 },
+        static pose => pose with { Near = pose.Near + 9, NearLong = 1.12, Far = pose.Far - 6, FarLong = 0.42, Body = pose.Body + 11, Head = pose.Head - 5, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 8, X = 4, Breath = 1.08 }, -50);
+
+    /// <summary>He gathers himself and throws himself into it. The game counts on the moment of the blow; what comes after it swings out.</summary>
+    static Movement Flourish(Pose pose, Blow blow, Func<Pose, double, Pose> hold)
+    {
+        const double seconds = 1.2, strikes = 0.36;
+        var (winds, full) = (hold(blow.Winds(pose), blow.Trails), hold(blow.Strikes(pose), -12));
+        Pose Between(double part) => pose with
+        {
+            Near = pose.Near + part * (full.Near - pose.Near), Far = pose.Far + part * (full.Far - pose.Far), Body = pose.Body + part * (full.Body - pose.Body), Head = pose.Head + part * (full.Head - pose.Head), Breath = 1 + part * 0.07,
+        };
+        return new("Flourish", seconds, (0, pose), (0.2 / seconds, winds), ((strikes - 0.07) / seconds, winds with { Body = winds.Body * 1.15, Y = winds.Y + 1 }), (strikes / seconds, full), ((strikes + 0.08) / seconds, full),
+            (0.62 / seconds, Between(-0.45)), (0.82 / seconds, Between(0.22)), (1, pose)) { Face = "Face_Glad" };
     }
 
     /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>

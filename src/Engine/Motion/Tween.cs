@@ -10,7 +10,7 @@ public abstract class Tween
 {
     // Both decide where in its time it stands after a frame or step; the clock is that of the moment of its start.
     double _clock = Time.Now, _elapsed;
-    float _delay;
+    float _delay, _pace = 1;
     int _loops = 1;
     bool _yoyo, _realTime, _begun, _arrived;
     Ease _ease = Ease.OutQuad;
@@ -39,7 +39,7 @@ public abstract class Tween
     /// <summary>A sequence moves it.</summary>
     internal bool IsOwned { get; private set; }
     /// <summary>From the start to the end, all passes included; infinite when it never ends.</summary>
-    internal float Length => _delay + (_loops < 0 ? float.PositiveInfinity : Seconds * _loops);
+    internal float Length => (_delay + (_loops < 0 ? float.PositiveInfinity : Seconds * _loops)) / _pace;
 
     public Tween SetEase(Ease ease)
     {
@@ -73,6 +73,13 @@ public abstract class Tween
     public Tween SetBySpeed()
     {
         Seconds = Seconds > 0 ? Way / Seconds : 0;
+        return this;
+    }
+
+    /// <summary>Runs so many times as fast.</summary>
+    public Tween SetPace(float pace)
+    {
+        _pace = pace;
         return this;
     }
 
@@ -166,8 +173,8 @@ public abstract class Tween
             End(false);
             return;
         }
-        if (time < _delay) return;
-        var after = time - _delay;
+        if (time * _pace < _delay) return;
+        var after = time * _pace - _delay;
         // A hair of tolerance, as time is a sum of frames. Without a length it can only be at its end.
         if (Seconds <= 0 || _loops > 0 && after >= (double)Seconds * _loops - 1e-5)
         {
@@ -192,7 +199,7 @@ public abstract class Tween
     internal void ShowBack(double time)
     {
         if (!_begun) return;
-        var after = Math.Clamp(time - _delay, 0, (double)Seconds * _loops);
+        var after = Math.Clamp(time * _pace - _delay, 0, (double)Seconds * _loops);
         var pass = Seconds <= 0 ? 0 : Math.Min((int)(after / Seconds), _loops - 1);
         var inPass = (float)(after - (double)pass * Seconds);
         Show(pass, IsBack(pass) ? Seconds - inPass : inPass, true);

@@ -29,7 +29,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override (string Name, float Blow)? Deed => ("Soar", Blow);
     internal override Vector2? Victim => new(0, 270);
-    internal override float Named(SkillShape? trick) => RevealTrick.Breaks(trick) + Looks + Forward + 0.6f;
+    internal override float Lasts(SkillShape? trick) => RevealTrick.Breaks(trick) + Looks + Forward - 0.55f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

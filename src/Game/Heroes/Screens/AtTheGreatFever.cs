@@ -30,7 +30,7 @@ sealed class AtTheGreatFever : RevealPlay
     internal override string Land => "Place/Morning";
     internal override (string First, string Then) Tale => ("Arrival/Fever", "Arrival/FeverThen");
     internal override float? Turned => Sneezes;
-    internal override float Named(Battle.SkillShape? trick) => 0.2f;
+    internal override float Lasts(Battle.SkillShape? trick) => -UINewHero.Proud;
 
     /// <summary>How far from the middle he stands, and she on the other side.</summary>
     float Aside => _set.IsWide ? 430 : 190;

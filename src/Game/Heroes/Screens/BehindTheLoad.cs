@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed partial class BehindTheLoad : RevealPlay
 {
-    const float Comes = 0.8f, Turns = 1.05f, Leaves = 3.75f;
+    const float Comes = 0.8f, Turns = 1.05f, Leaves = 3.3f;
     const float Goat = 3.1f, Villager = 2.5f, Mole = 10 / 3f;
     /// <summary>How far he holds what he brings from himself, how high, and how tall it is beside him. A tree is taller than anybody.</summary>
     const float Gap = 12, High = 110, Tall = 0.72f, Tree = 1.25f;
@@ -62,7 +62,8 @@ sealed partial class BehindTheLoad : RevealPlay
     internal override (string First, string Then) Tale => ($"Arrival_First/{_set.Hero}", $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
     internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
-    internal override float Named(SkillShape? trick) => 0.4f;
+    /// <summary>He shows it on his poster.</summary>
+    internal override float Lasts(SkillShape? trick) => -UINewHero.Proud;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

@@ -31,7 +31,7 @@ sealed class OutOfTheWhale : RevealPlay
     internal override float? Turned => Bursts;
     internal override bool IsToldAbove => true;
     /// <summary>She is in the air until she lands on the quay, whether one knows her or not.</summary>
-    internal override float Named(Battle.SkillShape? trick) => Rests + Leaps - Greets + (_set.IsSecret ? RevealSet.Breath : RevealSet.Still);
+    internal override float Lasts(Battle.SkillShape? trick) => Rests + Leaps - Greets;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

@@ -34,8 +34,8 @@ public abstract class RevealPlay
     /// <summary>His name is written with light, letter after letter.</summary>
     internal virtual bool IsCarved => false;
 
-    /// <summary>From the blow until one reads his name.</summary>
-    internal virtual float Named(SkillShape? trick) => 1.1f;
+    /// <summary>From the blow until it is over.</summary>
+    internal virtual float Lasts(SkillShape? trick) => 1;
 
     /// <summary>What his blow does to the place.</summary>
     internal virtual void Strike(RevealSet set) { }

@@ -16,9 +16,9 @@ public sealed partial class RevealSet
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long whoever is known stands in his own place before he is named, and how long there is only somebody's shape to be seen.</summary>
-    internal const float Still = 0.12f, Breath = 1.15f;
-    /// <summary>From when he is seen until he stands still.</summary>
-    const float Stands = 0.38f;
+    internal const float Still = 0.45f, Breath = 1.25f;
+    /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
+    const float Winds = 0.36f, Stops = 0.09f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet.</summary>
@@ -276,7 +276,7 @@ public sealed partial class RevealSet
     /// <summary>Whatever was there with him is gone, and he stands in his own place. Whoever isn't known yet is a riddle there first, whoever is known has been seen already.</summary>
     internal void StepAside(Sequence show, float at, float seconds)
     {
-        const float dark = 0.25f, crouches = 0.2f;
+        const float dark = 0.2f, stands = 0.4f;
         var (named, asks) = (at + seconds, IsSecret);
         show.InsertCall(at, () =>
             {
@@ -299,8 +299,9 @@ public sealed partial class RevealSet
                 Hide(Grade.Dark, Grade.Light);
                 Sound.Play("Hero_Secret");
             });
-        if (asks) Ask(show, at, named - crouches);
-        show.Insert(named - MathF.Min(crouches, seconds), Actor.Transform.TweenScale(new Vector3(1.1f, 0.86f, 1), MathF.Min(crouches, seconds)).SetEase(Ease.OutQuad))
+        if (asks) Ask(show, at, named - Winds);
+        var crouches = MathF.Min(Winds, seconds) / 2;
+        show.Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), crouches).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
             {
                 IsSecret = false;
@@ -320,12 +321,38 @@ public sealed partial class RevealSet
                 Sound.Play("Hero_Lands");
                 Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
             })
-            .Insert(named, Actor.Transform.TweenScale(1, Stands).SetEase(Ease.OutElastic))
+            .Insert(named, Actor.Transform.TweenScale(new Vector3(0.95f, 1.07f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
         // Whoever leaps is still in the air.
         if (asks && Way != Riddle.Leaps) Blaze(show, at, Color.Black, 1, dark);
-        Blaze(show, named, Color.White, 0.85f, 0.2f);
-        Shake(show, named, 60, 0.4f);
+        Blaze(show, named, Color.White, 0.7f, 0.16f);
+        Shake(show, named + Stops, 70, 0.4f);
+        Punch(show, named);
+    }
+
+    /// <summary>With one blow he is there: as long as it lasts he gathers himself, and then he takes this pose.</summary>
+    internal void Flourish(Sequence show, float at, string pose)
+    {
+        if (!Figure.Skeleton.Rig.HasAnimation("Flourish")) return;
+        show.InsertCall(at - Winds, () => Act("Flourish", pose))
+            .InsertCall(at, () => Pace = 0).InsertCall(at + Stops, () => Pace = 1);
+    }
+
+    /// <summary>One is thrown nearer to him, and what he does goes out over the snow and through the air.</summary>
+    void Punch(Sequence show, float at)
+    {
+        const float near = 1.14f, leaves = 0.35f, spreads = 0.45f;
+        void Come(float nearer) => Approach(Told, new(0, Chin), nearer);
+        show.Insert(at, Tweens.Value(near, near - 0.03f, Stops, Come)).Insert(at + Stops, Tweens.Value(near - 0.03f, 1f, leaves, Come).SetEase(Ease.OutBack))
+            .InsertCall(at, () =>
+            {
+                foreach (var (y, flat) in new[] { (20f, 0.2f), (Chin, 1f) })
+                {
+                    var ring = Put(_around, "Place/Shock", 0, y);
+                    (ring.Rect.Pivot, ring.Color, ring.Transform.LocalScale) = (new(0.5f), Grade.Light, new Vector3(0.4f, 0.4f * flat, 1));
+                    Tweens.Sequence(ring).Insert(0, ring.Transform.TweenScale(new Vector3(4, 4 * flat, 1), spreads).SetEase(Ease.OutQuad)).Insert(spreads * 0.4f, ring.TweenAlpha(0, spreads * 0.6f)).SetRealTime();
+                }
+            });
     }
 
     /// <summary>How dark his place is before he is seen, and how much of it is lost in the light behind him from then on.</summary>

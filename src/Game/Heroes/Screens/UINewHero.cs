@@ -31,7 +31,9 @@ public sealed class UINewHero : UINewReveal<int>
     protected override bool IsKnown => _set.Hero == Juna || Hero.Own(_set.Hero).HeroEntity!.Craft > 0 || base.IsKnown;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
-    protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, 0.3f, Mood);
+    protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, Proud, Mood);
+
+    internal const float Proud = 0.3f;
 
     protected override string Question => Localisation.Get(Localisation.Has($"Arrival_Who/{_set.Hero}") ? $"Arrival_Who/{_set.Hero}" : "Arrival/Who");
 

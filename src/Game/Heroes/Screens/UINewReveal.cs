@@ -15,8 +15,10 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>How far before his feet the hill ends.</summary>
     const float Step = 90;
     const float Feast = 1150, ThinFrame = 0.55f;
-    /// <summary>How much longer one wonders who comes when it is somebody new, and how long his light blinds.</summary>
-    const float Wonder = 0.15f, Blinds = 0.15f;
+    /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
+    const float Plays = 2.7f, Quickest = 1.5f;
+    /// <summary>His name comes with the blow and lands so much later. One reads it before anything else happens.</summary>
+    const float Lands = 0.16f, Reads = 0.8f;
 
     static readonly TimeSpan Soon = TimeSpan.FromMinutes(1);
 
@@ -104,9 +106,6 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What he does on his poster as soon as one knows who he is. Answers how many seconds later he is told about.</summary>
     protected virtual float Demonstrate(Sequence show, float at) => 0;
 
-    /// <summary>From the blow until one reads his name.</summary>
-    protected virtual float Named => Play.Named(_set.Trick);
-
     /// <summary>Dresses the figure and writes who it is.</summary>
     protected abstract void Render(T shown);
 
@@ -192,22 +191,21 @@ public abstract class UINewReveal<T> : UIView
         var (show, play) = (Tweens.Sequence(this), Tweens.Sequence(this));
         var there = Play.Begin(_set, play);
         var (first, blow, then) = Moves;
-        var aside = _set.IsSecret ? RevealSet.Breath : RevealSet.Still;
-        var named = there + blow + Named;
+        var lasts = there + blow + Play.Lasts(_set.Trick);
+        var pace = Math.Clamp(lasts / Plays, 1, Quickest);
+        var begins = lasts / pace;
+        var aside = _set.IsSecret ? RevealSet.Breath + _set.Grade.Pause : RevealSet.Still;
+        var named = begins + aside;
         if (_set.IsSecret)
-        {
-            var wonders = Wonder + _set.Grade.Pause;
-            aside += wonders;
-            named += wonders;
-            show.Insert(named - aside + 0.2f, _who.TweenAlpha(1, 0.2f)).Insert(named - aside + 0.2f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
-        }
-        (_playEnds, _riddleEnds) = (named - aside, named);
+            show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
+        (_playEnds, _riddleEnds) = (begins, named);
         play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
-        show.Insert(0, play).InsertCall(named - aside, () => play.Kill());
-        _set.StepAside(show, named - aside, aside);
-        var landed = named + Blinds;
-        show.InsertCall(named - aside, () => _set.Act(Posed ?? then));
+        show.Insert(0, play.SetPace(pace)).InsertCall(begins, () => play.Kill());
+        _set.StepAside(show, begins, aside);
+        var landed = named + Lands;
+        show.InsertCall(begins, () => _set.Act(Posed ?? then));
+        if (Posed is { } pose) _set.Flourish(show, named, pose);
         show.InsertCall(named, () =>
         {
             _set.IsHurried = false;
@@ -215,13 +213,13 @@ public abstract class UINewReveal<T> : UIView
             _set.ThrowFar(Thrown is { } own ? Confetti with { Pictures = [own, own, "Place/Confetti_0", "Place/Confetti_2"] } : Confetti, Feast);
         });
         if (Play.IsCarved) Carve(show, landed);
-        else show.Insert(landed, _name.TweenAlpha(1, 0.1f)).Insert(landed, _name.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        show.Insert(named, _cry.TweenAlpha(1, 0.1f)).Insert(named, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
-        _hill.Rise(show, named - aside, named, _set.Grade);
-        Tell(show, there, named - aside);
-        var spoken = landed + (Play.IsCarved ? CarveSeconds : 0.2f);
+        else Slam(show, named, landed);
+        show.Insert(landed, _cry.TweenAlpha(1, 0.1f)).Insert(landed, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
+        _hill.Rise(show, begins, named, _set.Grade);
+        Tell(show, (Play.Turned ?? there) / pace, begins);
+        var spoken = landed + (Play.IsCarved ? CarveSeconds : 0.3f);
         show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
-        var shows = landed + (Play.IsCarved ? 0.4f : 0);
+        var shows = landed + Reads;
         var told = shows + Demonstrate(show, shows);
         Speak(show, spoken, told);
         _deedEnds = told;
@@ -240,12 +238,23 @@ public abstract class UINewReveal<T> : UIView
     };
 
     /// <summary>What is going on, in a line for each half of it.</summary>
-    void Tell(Sequence show, float there, float ends)
+    void Tell(Sequence show, float turns, float ends)
     {
         const float seconds = 0.2f;
         var (first, then) = Play.Tale;
         _txtTale.Text = Localisation.Get(first);
-        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(Play.Turned ?? there, () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
+        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(turns, () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
+    }
+
+    /// <summary>It comes out of the blow towards us and falls into its place, away from him all the time.</summary>
+    void Slam(Sequence show, float at, float lands)
+    {
+        const float large = 1.2f;
+        var (home, aside) = (new Vector2(0, NameY), _set.IsWide ? new Vector2(NameWidth / 2, 0) : new(0, -NameHeight / 2));
+        show.InsertCall(at, () => _name.Alpha = 1)
+            .Insert(at, Tweens.Value(large, 0f, lands - at, more => (_name.Transform.LocalScale, _name.Object.Rect.AnchoredPosition) = (new Vector3(1 + more), home + aside * more)).SetEase(Ease.InQuad))
+            .InsertCall(lands, () => _set.Hear("Stone"))
+            .Insert(lands, _name.Transform.TweenScale(new Vector3(1.1f, 0.84f, 1), 0.05f)).Insert(lands + 0.05f, _name.Transform.TweenScale(1, 0.4f).SetEase(Ease.OutElastic));
     }
 
     /// <summary>Light runs over the plate from left to right, and behind it stands his name.</summary>
@@ -300,7 +309,7 @@ public abstract class UINewReveal<T> : UIView
         _set.IsHurried = _isTold = false;
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = _who.Alpha = 0;
         _cry.Transform.LocalScale = _who.Transform.LocalScale = new(0.4f, 0.4f, 1);
-        (_name.Transform.LocalScale, _name.Transform.LocalAngle) = (new(1.7f, 1.7f, 1), 0);
+        _name.Transform.LocalScale = Vector3.One;
         _carving.Padding = new Edges(-400, -400, -400, -400);
         _chisel.Stop();
     }
