@@ -273,6 +273,20 @@ public sealed class HeroScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Nobody_stays_a_riddle_for_long()
+    {
+        Assert.All(Assets.Get<SOHero>().Values.Select(static hero => hero.HeroEntity!.Id).ToList(), hero =>
+        {
+            var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
+            Assert.InRange(reveal._riddleEnds, 2, 6.4);
+            reveal.ForceHide();
+            reveal.Hide();
+            // Whoever follows at once is none at all.
+            _village.Run.Run(61, 0.5);
+        });
+    }
+
     /// <summary>A helper who only harms the others has no friends before him: nobody wants to be frozen.</summary>
     [Theory]
     [InlineData(Mirren, true)]
@@ -282,7 +296,7 @@ public sealed class HeroScreenTests : IDisposable
         Screen.Window = new PlayArea(1280, 720).Window;
         var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
         _village.Run.RunUntil(() => reveal._name.Alpha == 1, 20);
-        _village.Run.Run(0.9, 0.05);
+        _village.Run.Run(1.9, 0.05);
         var others = reveal._set.Fore.Children.Select(static one => one.Get<FigureGraphic>()).OfType<FigureGraphic>().ToList();
         Assert.NotEmpty(others);
         Assert.All(others, one => Assert.Equal(helps, one.Skeleton.Rig == Rigs.Find("Show/Villager")));

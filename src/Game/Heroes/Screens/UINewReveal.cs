@@ -41,7 +41,7 @@ public abstract class UINewReveal<T> : UIView
     List<T> _data = [];
     Tween? _appearing;
     /// <summary>When his play gives way to his shape, when he is named, and when he is told about.</summary>
-    float _playEnds, _riddleEnds, _deedEnds;
+    internal float _playEnds, _riddleEnds, _deedEnds;
     bool _isTold;
     /// <summary>When the last one left.</summary>
     DateTime _lastSeen;
