@@ -6,7 +6,7 @@ namespace Brindlemoor.Art;
 public static partial class Buildings
 {
     /// <summary>The plan: a staked piece of ground, and on it what could stand there, as if seen through frost.</summary>
-    public static Pic Ghost(Construction c)
+    public static Pic Ghost(Pic house)
     {
         double w = 196, d = 150;
         var p = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), Pal.Snow.Light, 0.55);
@@ -19,7 +19,7 @@ public static partial class Buildings
             }
         void Stake(P q) => p.Add(new Pic().Rod(q + new P(0, 5), q - new P(0, 25), 8, Pal.Wood).Fill(G.Rect(q.X - 6, q.Y - 30, 12, 9, 3), Pal.Red.Base).Outline(3), 0, 0);
         Stake(corners[3]);
-        p.Add(c.Make(1), 0, 0, opacity: 0.5);
+        p.Add(house, 0, 0, opacity: 0.5);
         foreach (P q in corners[..3]) Stake(q);
         return p;
     }

@@ -36,7 +36,7 @@ public static class Scene
     {
         if (type == "Furnace") return Buildings.Furnace(Math.Max(1, look));
         var c = Buildings.All.Concat(Buildings.Others).First(b => b.Name == type);
-        return look switch { 0 => Buildings.Ghost(c), < 0 => Buildings.Site(c), _ => c.Make(look) };
+        return look switch { 0 => Buildings.Ghost(c.Make(1)), < 0 => Buildings.Site(c), _ => c.Make(look) };
     }
 
     static IEnumerable<(P, Pic, bool, double)> People()

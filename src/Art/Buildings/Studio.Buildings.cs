@@ -28,10 +28,10 @@ public static partial class Studio
             .. from map in Ground.Lands.Keys where map < 100 select new Drawing($"Ground/{map}/Garden", () => FriendsGarden.Lawn(map)) { Whole = true, Scale = 0.75f },
             new Drawing("Ground/1/Fields", () => Ground.Fields(1)) { Whole = true, Scale = 0.7f }, new Drawing("Ground/1/Dusk", () => Ground.Dusk(1)) { Whole = true, Scale = 0.25f, Soft = 0.7f }], 4),
         new("Sites", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.7f }], 8),
-        new("Ghosts", [.. from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
+        new("Ghosts", [.. from house in Planned select house with { Make = () => Buildings.Ghost(house.Make()), Scale = 0.5f, Recolour = Buildings.Frosted }], 8),
         new("Elsewhere", [.. from b in Buildings.Others from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)) { Scale = 0.7f, Recolour = Buildings.Colours(b.Name) }], 9),
         new("SitesElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Site", () => Buildings.Site(b)) { Scale = 0.5f }], 9),
-        new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b)) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
+        new("GhostsElsewhere", [.. from b in Buildings.Others select new Drawing($"Construction/{b.Name}/Ghost", () => Buildings.Ghost(b.Make(1))) { Scale = 0.4f, Recolour = Buildings.Frosted }], 9),
         new("WorkElsewhere", [.. WorkPlaces.LaterDrawings], 12),
         new("Thaw", [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)) { Scale = map == 1 ? 0.5f : 1 }, new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true }], 4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
@@ -58,6 +58,11 @@ public static partial class Studio
             .. Homes,
             .. Roofs.Where(static house => OwnShape.Any(house.Name.Contains)),
             .. from village in Buildings.Villages.Index() from wing in Buildings.Wings(village.Index) select wing];
+
+    /// <summary>Each house as it will stand on its plot at first.</summary>
+    static IEnumerable<Drawing> Planned =>
+        (from b in Buildings.Plots select new Drawing($"Construction/{b.Name}/Ghost", () => b.Make(1)))
+        .Concat(from house in Homes.Concat(Roofs) where house.Name.EndsWith("/Lv1", StringComparison.Ordinal) select house with { Name = house.Name[..^"Lv1".Length] + "Ghost" });
 
     /// <summary>"Theme/{village}/Construction/Home{number}/Lv{tier}": where people live, from 0 on; neighbours take turns.</summary>
     static IEnumerable<Drawing> Homes =>

@@ -48,12 +48,13 @@ public sealed class UIRequireList : MonoEntity
         return isEnough;
     }
 
-    /// <summary>Says that something is missing, and draws the eye to what.</summary>
+    /// <summary>Draws the eye to what is missing, and shows who makes it.</summary>
     public void TellMissing()
     {
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
         foreach (var line in _mats)
             if (!line.UpdateUI()) line.MotionNotEnough();
+        if (DataManager.Save.Tutorial.CurTut == 0 && DataManager.Live.Local.Mode == GameMode.Normal) GetMore.Open(_mats.ConvertAll(static line => line.Material.Data!.ToLootData()));
+        else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
     }
 
     public void Clear()

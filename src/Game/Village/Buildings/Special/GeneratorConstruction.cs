@@ -37,6 +37,7 @@ public sealed class GeneratorConstruction : BaseConstruction
             _ => Number % 2 == 1 ? 1 + Number / 2 % (_shapes.Length - 1) : 0,
         };
         if (_shapes.Length > 0) UpgradeTier!._tiers = _shapes[Shape];
+        if (Lock != null && ConstructionLayout.Picture($"Construction/Home{Shape}/Ghost") is { } plan) Lock!.objFrame.Get<SpriteRenderer>()!.Sprite = plan;
         base.Init(id);
     }
 
