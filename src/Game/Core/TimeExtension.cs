@@ -14,7 +14,8 @@ public static class TimeExtension
             { TotalHours: > 48 } => Two(time.Days, "d", time.Hours, "h"),
             { TotalHours: >= 1 } => Two((int)time.TotalHours, "h", time.Minutes, "m"),
             { TotalMinutes: >= 1 } => Two(time.Minutes, "m", time.Seconds, "s"),
-            _ => isMilliseconds ? Precise(time) : $"{time.Seconds}s",
+            // What is still to come never takes no time.
+            _ => isMilliseconds ? Precise(time) : $"{Math.Max(1, time.Seconds)}s",
         };
     }
 

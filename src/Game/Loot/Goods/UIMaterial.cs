@@ -108,7 +108,8 @@ public sealed class UIMaterialFood : UIMaterial
 
     protected override void SetName()
     {
-        if (txtName is { } name) name.Text = IsShort ? Localisation.Get("Food/Low") : type.ToNameText();
+        // Between two meals an empty pot is no famine.
+        if (txtName is { } name) name.Text = IsShort ? Localisation.Get("Food/Low") : Amount < People ? Localisation.Get("Food/Next") : type.ToNameText();
     }
 
     protected override void OnEnabled()

@@ -58,7 +58,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     public MaterialData Supply(FurnaceType state, bool isStorm) => Data.GetSupply((double)state / SecondsOfMinute * Pull(state, isStorm))[0];
     public MaterialData BurntInAMinute(FurnaceType state) => Data.GetSupply((double)state * Pull(state, IsStorm))[0];
 
-    static bool IsStorm => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing;
+    internal static bool IsStorm => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing;
 
     /// <summary>A storm pulls at the great fire.</summary>
     static int Pull(FurnaceType state, bool isStorm) => isStorm && state == FurnaceType.Boost ? DataManager.Base.Map.Data.StormFire : 1;
@@ -90,10 +90,10 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <param name="price">Fuel that is about to be spent on something else.</param>
     public double Minutes(FurnaceType state, double price = 0) => Minutes(Supply(state, isStorm: false), state, price);
 
-    /// <summary>What it burns in a second when it has its next tier, without a storm.</summary>
-    public MaterialData NextSupply(FurnaceType state)
+    /// <summary>What it burns in a second when it has its next tier.</summary>
+    public MaterialData NextSupply(FurnaceType state, bool isStorm = false)
     {
-        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state, isStorm: false));
+        var (fuels, burnt) = (DataManager.Base.Map.Data.FurnaceSupply, Supply(state, isStorm));
         // Less what a hero saves.
         var (now, next) = (fuels[Math.Min(Save.Tier, fuels.Count - 1)].Material, fuels[Math.Min(Save.Tier + 1, fuels.Count - 1)].Material);
         return new MaterialData { Type = next.Type, Value = burnt.Value / now.Value * next.Value };

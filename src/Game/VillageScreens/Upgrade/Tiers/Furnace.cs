@@ -268,6 +268,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     /// <summary>What there is now, where both are compared.</summary>
     internal Label? _txtNow;
     internal UIMaterialItem? _beSupply, _afSupply;
+    internal LocalisedLabel? _burns;
     /// <summary>Warns where the next tier is paid, when its fire would go out.</summary>
     internal Label? _txtWarning;
     /// <summary>What it costs, where nothing else says so.</summary>
@@ -363,8 +364,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             if (warning.Object.Active) warning.Text = goesOut ? Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText())
                 : Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot));
         }
-        Set(_beSupply, _furnace.Supply(lit, isStorm: false));
-        Set(_afSupply, _furnace.NextSupply(lit));
+        // The same fire says the same above.
+        _burns!.Key = lit == FurnaceType.Boost ? "Furnace/BurnsHot" : "Furnace/Burns";
+        Set(_beSupply, _furnace.Supply(lit));
+        Set(_afSupply, _furnace.NextSupply(lit, FurnaceConstruction.IsStorm));
 
         static void Set(UIMaterialItem item, MaterialData burnt)
         {

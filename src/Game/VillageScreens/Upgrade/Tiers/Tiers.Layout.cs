@@ -38,7 +38,9 @@ static class TierLayout
         var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
-        var fuel = Ui.Row(14, PanelParts.Caption("Furnace/Burns", 32), PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job);
+        var burns = PanelParts.Caption("Furnace/Burns", 32);
+        reward._burns = burns.Get<LocalisedLabel>();
+        var fuel = Ui.Row(14, burns, PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job);
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = PanelParts.Worse;
         var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(8, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
