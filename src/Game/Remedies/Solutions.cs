@@ -66,8 +66,8 @@ static class Solutions
         if (SOConstruction.Instance is not { } buildings) return [];
         List<Solution> ways = [];
         var homes = buildings.Get(ConstructionType.Generator);
-        // It costs nothing and helps in the next night.
-        if (buildings.Ot.LastOrDefault(Remedy.NoOvertime.Helps.Invoke) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
+        // It costs nothing and helps in the next night, most where people are most tired.
+        if (buildings.Ot.Where(Remedy.NoOvertime.Helps.Invoke).MinBy(Proposal.RestOf) is { } busy) ways.Add(Remedy.NoOvertime.For(busy) with { Go = ToOvertime });
         AddFirst(ways, homes, Remedy.Machine0);
         AddFirst(ways, homes, Remedy.Machine1);
         return ways;

@@ -24,9 +24,13 @@ static class GoodsPace
     public static string Say(BaseConstruction building, string good) => IsByTheMinute(building) ? Localisation.Get("Machine/Minute", good)
         : Localisation.Get("Machine/Every", good, TimeSpan.FromSeconds(Seconds(building)).Show(isMilliseconds: true));
 
-    /// <summary>What all who work there make now, beside its picture; nothing where nothing is made.</summary>
-    public static string Now(BaseConstruction building) => building.Entity.Product is not { Type: var good } ? ""
-        : $"<sprite name=Material/{good.ToIcon()}> {Show(good, (building.Data.GetProduct(building.Actors.Count)?.Value ?? 0) * 60 / Seconds(building))}{Unit(good)}";
+    /// <summary>What all who work there make by day, beside its picture; nothing where nothing is made.</summary>
+    public static string Of(BaseConstruction building) => building.Entity.Product is not { Type: var good } ? ""
+        : $"<sprite name=Material/{good.ToIcon()}> {Show(good, Made(building))}{Unit(good)}";
+
+    /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
+    static double Made(BaseConstruction building) => building.Entity.Type == ConstructionType.Canteen
+        ? (building.Data.GetProduct(building.Actors.Count)?.Value ?? 0) * 60 / Seconds(building) : Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(building);
 
     static double Minutes(MaterialType good) => DataManager.Live.Local.Mode == GameMode.Normal && good is MaterialType.Meat or MaterialType.Food ? HuntingConstruction.RoundSeconds / 60 : 1;
 }

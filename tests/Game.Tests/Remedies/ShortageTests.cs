@@ -32,6 +32,23 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Who_is_most_tired_is_sent_to_bed_first()
+    {
+        using var village = new LivingVillage(8);
+        var workshops = Buildings.Ot.Where(static place => !place.Save.Lock).Take(3).ToArray();
+        foreach (var (place, workshop) in workshops.Index())
+        {
+            workshop.InviteActor(LivingVillage.Villagers[place], 0);
+            if (!workshop.Ot!.Choose) workshop.Ot.Toggle();
+        }
+        foreach (var tired in workshops)
+        {
+            foreach (var workshop in workshops) ((WorkerActor)workshop.Actors[0]).Save.Stats[StatType.Physical] = workshop == tired ? 0.2 : 0.6;
+            Assert.Equal(Localisation.Get("Turn Off Work Overtime", BuildText.Name(tired.Entity)), Solutions.ForRest()[0].Text);
+        }
+    }
+
+    [Fact]
     public void Whoever_lacks_a_job_hears_of_the_cheapest_way_to_one()
     {
         using var village = new Village();

@@ -43,15 +43,18 @@ public class StatisticTests
     }
 
     [Fact]
-    public void By_night_the_stocks_grow_as_each_workshop_says()
+    public void By_night_all_pages_tell_what_a_day_brings()
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
         var (books, mill) = (Assets.Get<SOConstructionTrackingProduction>(), LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!);
         if (!mill.Ot!.Choose) mill.Ot.Toggle();
+        village.RunTo(10);
+        var (byDay, told) = (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill));
         village.RunTo(1);
         Assert.True(mill.Ot.IsGetProfit);
-        Assert.Equal(LivingVillage.Buildings.GetProduct(mill, 1, 1, false)!.Value * Assets.Get<SOGardenStat>().NightProfit, books.GetProductionAtWork(MaterialType.Wood), 0.01);
+        Assert.Equal((byDay, told), (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill)));
+        Assert.EndsWith($" {GoodsPace.Show(MaterialType.Wood, byDay)}{GoodsPace.Unit(MaterialType.Wood)}", told, StringComparison.Ordinal);
     }
 
     [Fact]

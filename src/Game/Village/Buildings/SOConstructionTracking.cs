@@ -58,16 +58,22 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     /// <summary>On the average of day and night.</summary>
     public double GetProduction(MaterialType type) => GetProduction(type, WorkShare.Of);
 
-    /// <summary>While people work; by night as much as each building itself tells.</summary>
-    public double GetProductionAtWork(MaterialType type) => GetProduction(type, maker => WorkShare.AtWork(maker) * (maker.Ot is { } overtime ? overtime.GetProfit() : 1)
-        * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1));
+    /// <summary>While people work, by day: so it can be planned with at any hour.</summary>
+    public double GetProductionAtWork(MaterialType type) => GetProduction(type, ShareAtWork);
+
+    /// <summary>The same of one building.</summary>
+    public double GetProductionAtWork(BaseConstruction maker) => GetProduction(maker, ShareAtWork).ToDouble();
+
+    double ShareAtWork(BaseConstruction maker) => WorkShare.AtWork(maker) * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1);
 
     /// <summary>Somebody could make it, but nobody works there.</summary>
     public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock) && makers.TrueForAll(static maker => maker.Actors.Count == 0);
 
     double GetProduction(MaterialType type, Func<BaseConstruction, double> share) => Production.TryGetValue(type, out var makers)
-        ? makers.Sum(maker => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * share(maker)).ToDouble()
+        ? makers.Sum(maker => GetProduction(maker, share)).ToDouble()
         : 0;
+
+    double GetProduction(BaseConstruction maker, Func<BaseConstruction, double> share) => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * share(maker);
 
     public List<MaterialData> GetProductions() => [.. Production.Keys.Select(type => new MaterialData { Type = type, Value = GetProduction(type) })];
 }

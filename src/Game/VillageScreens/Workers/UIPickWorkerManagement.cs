@@ -17,7 +17,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     public override void Enter()
     {
         base.Enter();
-        _txtMakes.Text = GoodsPace.Now(Construction);
+        _txtMakes.Text = GoodsPace.Of(Construction);
     }
 
     public override void Exit()
