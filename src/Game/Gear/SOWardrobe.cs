@@ -30,6 +30,21 @@ public sealed class SOWardrobe : SOEntity
         return DataManager.Save.Gear.GearCollect.Values.Where(gear => kinds.ContainsKey(gear.Id) && !worn.Contains(gear.Index)).CountBy(gear => kinds[gear.Id].Role);
     }
 
+    /// <summary>What was drawn. But for whom gear has just been opened finds something to wear: it takes the place of what nobody waits for.</summary>
+    public static List<GearData> Suit(List<GearData> drawn)
+    {
+        var table = DataManager.Base.Gear;
+        HeroBattleRole RoleOf(GearData gear) => table.GetGear(gear.Id).Role;
+        var waiting = DataManager.Save.HeroNormal.Dictionary.Values.Where(static save => save.IsCollected).Select(static save => Hero.Own(save.Id)).Where(UIHeroGear.IsOpenFor)
+            .Select(static hero => hero.HeroBattleEntity!.Role).Except(DataManager.Save.Gear.GearCollect.Values.Select(RoleOf)).ToList();
+        for (var i = 0; i < drawn.Count && waiting.Count > 0; i++)
+        {
+            if (!waiting.Contains(RoleOf(drawn[i]))) drawn[i] = table.Gacha(drawn[i].Rarity, waiting[0]);
+            waiting.Remove(RoleOf(drawn[i]));
+        }
+        return drawn;
+    }
+
     /// <summary>Who wears a piece; none for what lies in the bag.</summary>
     public static int? WearerOf(GearData gear)
     {

@@ -122,7 +122,7 @@ public sealed class SOHospitalLessons : SOEntity
             Lessons.GiveUp(CarryHim, "nobody works in the meadow");
             return;
         }
-        Manager.UI?.ShowLock(LockType.Transparent);
+        Manager.UI?.ShowLock(LockType.Transparent).ShowSuggest("44_0");
         _cameraDoMove.Move(_patient.Transform.Position);
         _cameraDoZoom.Zoom(Config.Camera_ZoomFocusActor);
         _watched = 0;
@@ -140,7 +140,10 @@ public sealed class SOHospitalLessons : SOEntity
             Lessons.Next(CarryHim, 1);
             return;
         }
-        if (_watched < Config.Tutorial_HospitalFocusActor || hospital.Nurse is not { } nurse || _soCamera.Camera == null) return;
+        if (_watched < Config.Tutorial_HospitalFocusActor) return;
+        // Whoever has seen enough taps on.
+        if (Manager.UI is { IsTalking: false } overlay) overlay.ShowNextStep();
+        if (hospital.Nurse is not { } nurse || _soCamera.Camera == null) return;
         var camera = _soCamera.Camera!;
         var (from, to) = (camera.Transform.Position, nurse.Transform.Position);
         var (way, step) = (Vector3.Distance(from, to), Config.Tutorial_HospitalSpeedFocusNurse * Time.Delta);

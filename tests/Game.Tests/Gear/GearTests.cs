@@ -42,6 +42,19 @@ public sealed class GearTests
         Assert.DoesNotContain(SOWardrobe.Spare(Hero), gear => gear.Index == best || gear.Index == coat);
     }
 
+    [Fact]
+    public void Whoever_may_wear_gear_finds_something_among_the_first_that_is_drawn()
+    {
+        using var village = new Village();
+        Hero.HeroSave!.CraftHero();
+        Hero.HeroSave.Star = 1;
+        List<GearData> Draw() => SOWardrobe.Suit([.. Enumerable.Range(0, 3).Select(_ => new GearData { Id = Kind(GearSlot.Weapon, other: 1).GearId, Rarity = GearRarity.Rare, Value = 1 })]);
+        bool IsHis(GearData gear) => DataManager.Base.Gear.GetGear(gear.Id).Role == Hero.HeroBattleEntity!.Role;
+        Assert.Equal(GearRarity.Rare, Assert.Single(Draw(), IsHis).Rarity);
+        Give(GearSlot.Armor, GearRarity.Common);
+        Assert.DoesNotContain(Draw(), IsHis);
+    }
+
     /// <summary>Who dresses somebody looks for a place, who merges for what is worth it.</summary>
     [Fact]
     public void The_bag_goes_by_rarity_and_place_and_the_merge_by_level()

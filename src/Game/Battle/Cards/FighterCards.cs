@@ -55,8 +55,9 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     /// <summary>None for an empty place.</summary>
     public HeroBattleEntity? Row { get; protected set; }
 
-    /// <summary>Whoever is new is seen first, or nobody would look for him; then the team, then all others.</summary>
-    public int Rank => IsSelectedHero() ? 1 : DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit ? 0 : 2;
+    /// <summary>The team, then whoever is new, then all others.</summary>
+    public int Rank => IsSelectedHero() ? 0 : IsNew ? 1 : 2;
+    public bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
 
     /// <summary>This hero stands in the line-up.</summary>
     public abstract bool IsSelectedHero();

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>All heroes who can fight: who is new, the team, then the others, the strongest first. A tap sends them into the line-up and home again.</summary>
+/// <summary>All heroes who can fight: the team, who is new, then the others, the strongest first. A tap sends them into the line-up and home again.</summary>
 public class UIMainPreSelectHero : MonoEntity
 {
     /// <summary>Knows whose line-up it is.</summary>
@@ -58,7 +58,7 @@ public class UIMainPreSelectHero : MonoEntity
     {
         base.OnEnabled();
         _scrollRect.VerticalPosition = 1;
-        // Since the last time somebody may have joined, or become stronger than others.
+        // Since the last time somebody may have joined.
         if (_uiInfoHeroCardItems.Count > 0) Renew();
         Hear<ChangeHeroLocationData>(EventID.AddHeroLocation, OnChange);
         Hear<ChangeHeroLocationData>(EventID.RemoveHeroLocation, OnChange);
@@ -94,23 +94,33 @@ public class UIMainPreSelectHero : MonoEntity
             card.InitData(_uiInfoHeroCardItems.Count - 1, hero);
             card.Object.SiblingIndex = _uiInfoHeroCardItems.Count(one => one.Rank <= card.Rank) - 1;
         }
+        ShowNew();
+    }
+
+    /// <summary>Nobody would look for him further down: he has the last place of the first row, and those before him stay where they are.</summary>
+    void ShowNew()
+    {
+        if (_uiInfoHeroCardItems.Find(static card => card.IsNew) is { } card && card.Object.SiblingIndex >= _grid.Columns) card.Object.SiblingIndex = _grid.Columns - 1;
     }
 
     /// <summary>Not after a tap on a card, which would slip away from under the finger.</summary>
     void ShowTeamFirst()
     {
         foreach (var (place, card) in _uiInfoHeroCardItems.OrderBy(static card => card.Rank).Index()) card.Object.SiblingIndex = place;
+        ShowNew();
         _scrollRect.VerticalPosition = 1;
     }
 
+    /// <summary>Whoever has a place keeps it, so that a finger finds him there again.</summary>
     void Renew()
     {
+        var places = _uiInfoHeroCardItems.ToDictionary(static card => card.Row!, static card => card.Object.SiblingIndex);
         foreach (var card in _uiInfoHeroCardItems) Pool.Shared.Despawn(card.Object);
         foreach (var card in _emptyCard) Pool.Shared.Despawn(card);
         _uiInfoHeroCardItems.Clear();
         _emptyCard.Clear();
         _waiting.Clear();
-        InitHero(_soBattleQuickDeploy.GetListHeroBattleSortByPower(true));
+        InitHero([.. _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).OrderBy(hero => places.GetValueOrDefault(hero, int.MaxValue))]);
     }
 
     void OnChange(ChangeHeroLocationData change) => Renew(change.HeroId);

@@ -35,12 +35,14 @@ public abstract class UIMainFactionBuff : MonoEntity
     protected virtual bool AreHeroes => true;
     protected abstract List<int> GetListHero();
 
-    /// <summary>Whoever has no bonus yet sees who would bring it.</summary>
+    /// <summary>Whoever has no bonus yet sees what would bring it, as soon as there are enough of one folk.</summary>
     string Wanted(FactionBuffEntity first)
     {
         var most = GetListHero().Select(static id => DataManager.Base.HeroBattle.GetHeroById(id)?.Faction ?? HeroBattleFaction.None).Where(static folk => folk != HeroBattleFaction.None)
             .GroupBy(static folk => folk).MaxBy(static folk => folk.Count());
-        return most is null ? "" : Localisation.Get("Battle/NoFolkBonus", first.ConditionSameNumberOfHeroes.Max() - most.Count(), Localisation.Get($"Battle/Folk_{most.Key}"), PercentOf(first));
+        var wanted = first.ConditionSameNumberOfHeroes.Max();
+        return most is null || DataManager.Save.HeroNormal.Dictionary.Values.Count(save => save.IsCollected && DataManager.Base.HeroBattle.GetHeroById(save.Id)?.Faction == most.Key) < wanted ? ""
+            : Localisation.Get("Battle/NoFolkBonus", wanted, Localisation.Get($"Battle/Folk_{most.Key}"), PercentOf(first));
     }
 
     static float PercentOf(FactionBuffEntity row) => MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100);

@@ -10,7 +10,7 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
 
     internal Image _icon = null!;
     internal HeroHint _hint = null!;
-    Label? _word;
+    Label? _word, _use;
     T _value;
 
     /// <summary>Where the pictures are, and before which names the texts stand.</summary>
@@ -18,6 +18,8 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     protected abstract string Terms { get; }
     /// <summary>What a tap tells.</summary>
     protected virtual string Meaning(T value) => Localisation.Get($"{Terms}/{value}");
+    /// <summary>In two words what it is good for.</summary>
+    protected abstract string Use(T value);
     protected abstract T Of(HeroBattleEntity fighter);
 
     public override void Init(Hero hero)
@@ -30,14 +32,15 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     {
         _icon.Sprite = Sprites.Find(Atlas, $"{value}");
         _value = value;
-        if (_word != null) _word.Text = Localisation.Get($"{Terms}/{value}");
+        if (_word != null) (_word.Text, _use!.Text) = (Localisation.Get($"{Terms}/{value}"), Use(value));
     }
 
     HeroHint Hint() => new() { _tell = (hint, position) => hint.ShowText(position, Meaning(_value), HintWidth) };
 
-    /// <summary>The icon with its word on a dark ground.</summary>
+    /// <summary>The icon on a dark ground with its word, and what that means.</summary>
     internal SceneObject BuildNamed(float width) => Ui.Picture("Kit/Counter", GetType().Name).Size(width, 68).With(this, new LayoutElement { PreferredWidth = width, PreferredHeight = 68 }, new Button(), _hint = Hint()).With(
-        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 34).Set<Label>(word => (_word = word).MinSize = 22).Fill(72, 4, 14, 4));
+        Ui.Picture("Kit/Counter", "Icon").Size(76, 76).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out _icon).At(Align.MiddleLeft, -6), Ui.Text("", 32).Set<Label>(word => (_word = word).MinSize = 22).Fill(72, 28, 12, 1),
+        Ui.Text("", 26).Set<Label>(use => (_use = use).MinSize = 20).Fill(72, 4, 12, 35));
 
     internal SceneObject Build(float size)
     {
@@ -58,6 +61,7 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
     internal static string Beats(HeroBattleFaction folk) =>
         Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
 
+    protected override string Use(HeroBattleFaction folk) => Localisation.Get("Hero/FolkUse", Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }
 
@@ -66,6 +70,8 @@ public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
 {
     protected override string Atlas => "HeroBattleRole";
     protected override string Terms => "Name_Role";
+    protected override string Meaning(HeroBattleRole role) => Localisation.Get($"Hero/RoleHow_{role}");
+    protected override string Use(HeroBattleRole role) => Localisation.Get($"Hero/RoleUse_{role}");
     protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
 }
 

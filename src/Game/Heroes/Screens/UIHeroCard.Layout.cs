@@ -4,7 +4,7 @@ partial class UIHeroCard
 {
     /// <summary>In a wide window there is more room for each.</summary>
     internal const float Width = 312, WideWidth = 378, Height = 376;
-    const float Portrait = 200, Margin = 18, FootHeight = 52, RiseWidth = 112;
+    const float Portrait = 200, Margin = 18, FootHeight = 52, RiseWidth = 176;
 
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 

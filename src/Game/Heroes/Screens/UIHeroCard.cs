@@ -114,12 +114,12 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowCall();
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
-        if (heroUpgradableNotify.Active) _levels.Text = $"+{Hero!.GetLevelsWithinReach().Levels}";
+        if (heroUpgradableNotify.Active) _levels.Text = Localisation.Get("Hero/CardLevels", Hero!.GetLevelsWithinReach().Levels);
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
             // As on his page: he is as far as this star lets him.
             : Save is { IsReachedLevelCapacity: true, IsReachedStarCapacity: false } ? Localisation.Get("Hero/CardNeedsStar", Save.Level + 1)
-            : $"{Localisation.Get("Level")} {Save.Level + 1}";
+            : heroUpgradableNotify.Active ? Localisation.Get("Lv x", Save.Level + 1) : $"{Localisation.Get("Level")} {Save.Level + 1}";
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 

@@ -26,12 +26,6 @@ public sealed class UIHeroStars : MonoEntity
     internal static void ExplainCards(UIHint hint, Vector3 position) =>
         hint.ShowText(position, Localisation.Get("Hero/ListHow", "<sprite name=HeroStar/Tier0>", "<sprite name=Material/RedStar>", "<sprite name=HeroStar/Tier1>", Milestone, "<sprite name=Material/YellowStar>").Replace('|', '\n'), 900);
 
-    /// <summary>Leaves out those that he doesn't have.</summary>
-    public void HidePale()
-    {
-        foreach (var star in _lit) star.Object.Parent!.Active = star.Object.Active;
-    }
-
     /// <summary>One after another; answers when the last one is there.</summary>
     internal float Arrive(Sequence show, float at)
     {

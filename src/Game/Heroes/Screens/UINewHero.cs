@@ -13,9 +13,9 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
-    internal LayoutElement _sky = null!;
-    /// <summary>What his frame says: how many stars he has is another matter.</summary>
+    /// <summary>His kind has the colour of his frame and a ground of its own: how many stars he has is another matter.</summary>
     internal Label _txtRarity = null!;
+    internal Image _rarity = null!;
     /// <summary>How far a star of another colour lets him rise.</summary>
     internal Label _txtWorth = null!;
     internal UIHeroStars _stars = null!;
@@ -44,7 +44,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 60;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 50, SkyWidth = 300;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -53,7 +53,7 @@ public sealed class UINewHero : UINewReveal<int>
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
-        view._ranks.With(Ui.Text("", 44).Keep(out view._txtRarity).Set<Label>(static rarity => rarity.Outline = 6), Ui.Picture("Kit/Counter", "Sky").With(view._sky = new LayoutElement { PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
+        view._ranks.With(Padded(Ui.Row(0, Ui.Text("", 44, ink: true).Keep(out view._txtRarity)).With(view._rarity = Ground("Kit/Well"))), Ui.Picture("Kit/Counter", "Sky").With(new LayoutElement { PreferredWidth = SkyWidth, PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
             Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
             Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole));
         view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
@@ -65,8 +65,11 @@ public sealed class UINewHero : UINewReveal<int>
 
     static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
 
-    static SceneObject Chip(string sprite, out Image sign, out Label text) => Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5))
-        .With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }).Set<RowLayout>(static row => row.Padding = new Edges(16, 10, 24, 10));
+    static SceneObject Chip(string sprite, out Image sign, out Label text) => Padded(Ui.Row(10, Sign(sprite, 60, out sign), Ui.Text("", 46).Keep(out text).Set<Label>(static name => name.Outline = 5)).With(Ground("Kit/Counter")));
+
+    static SceneObject Padded(SceneObject row) => row.Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10));
+
+    static Image Ground(string sprite) => new() { Sprite = Sprites.Find(sprite), TakesTaps = false };
 
     /// <summary>What he is good for and where, as on his page, so far below the upper edge.</summary>
     static SceneObject Deed(string sprite, float down, out Image sign, out Label text, out Label where) => PlaceDeed(new SceneObject("Line"), down).With(
@@ -116,12 +119,10 @@ public sealed class UINewHero : UINewReveal<int>
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = WhyNow(hero);
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
-        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Light);
+        (_txtRarity.Text, _rarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Paper);
         _stars.Set(row.StartStar);
-        _stars.HidePale();
         _txtWorth.Object.Active = row.StartStar >= UIHeroStars.Milestone;
         _txtWorth.Text = Localisation.Get("New Hero/Worth", (row.StartStar + 1) * hero.HeroSave!.LevelCapacityPerStar);
-        _sky.PreferredWidth = _stars.Count * (StarSize + 6) + 50;
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _set.Role = fighter?.Role ?? HeroBattleRole.None;
