@@ -89,8 +89,10 @@ public sealed class CampaignScreenTests : IDisposable
             Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
             Assert.True(Elixir > elixir);
             Assert.Throws<InvalidOperationException>(() => _run.Tap("Home"));
+            _run.Run(1);
+            Assert.Contains(Scenes.FindAll<UIHeroFragmentItem>(), static tile => tile.txtName!.Text.EndsWith(" joins you", StringComparison.Ordinal));
             // Whoever joins comes when the prize has been read.
-            _run.Run(3.5);
+            _run.Run(2.5);
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);
@@ -262,6 +264,21 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         LocationManager.Instance!.QuickDeploy([6]);
         Assert.Equal(6, Scene.View<UIMainPreBattle>()!.Object.GetInChildren<UIInfoHeroCardItem>()!.Row!.HeroId);
+    }
+
+    [Fact]
+    public void Cards_keep_their_places_when_somebody_stronger_joins()
+    {
+        OpenLineup();
+        int[] Shown() => [.. Scene.View<UIMainPreBattle>()!.Object.GetAllInChildren<UIInfoHeroCardItem>().Select(static card => card.Row!.HeroId)];
+        var before = Shown();
+        var gusta = Save.HeroNormal.Dictionary[Gusta];
+        (gusta.IsUnlocked, gusta.IsCollected, gusta.Fragment, gusta.Level) = (true, true, 0, 90);
+        var lineup = Scene.View<UIMainPreBattle>()!.Object;
+        lineup.Active = false;
+        lineup.Active = true;
+        _run.Run(0.5);
+        Assert.Equal([.. before, Gusta], Shown());
     }
 
     /// <summary>Neither a tip nor Strongest lowers the number above the field, whoever is sent and whoever waits there.</summary>

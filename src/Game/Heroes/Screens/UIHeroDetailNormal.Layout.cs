@@ -32,7 +32,7 @@ partial class UIHeroDetailNormal
             RevealSet.Point("Who").Keep(out view._who).With(
                 Ui.Picture("Kit/Plate_Common", "Plate").Size(882, 225).Keep(out colours._plate).Set<Image>(static plate => plate.TakesTaps = false).At(Align.MiddleCenter).With(
                     Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
-                Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(190, 68).With(rarity, new LayoutElement { PreferredWidth = 190, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(264), role.BuildNamed(236)).At(Align.MiddleCenter, 0, -114),
+                Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(150, 68).With(rarity, new LayoutElement { PreferredWidth = 150, PreferredHeight = 68 }).With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)), folk.BuildNamed(264), role.BuildNamed(236)).At(Align.MiddleCenter, 0, -114),
                 Arrow("Kit/Arrow_Left", shift.OnClick_ShiftLeft, out var left),
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
             RevealSet.Point("Ways").Keep(out view._ways).With(

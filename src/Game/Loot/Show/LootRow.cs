@@ -12,6 +12,9 @@ public static class LootRow
         return row.With(reward);
     }
 
+    /// <summary>For what has just been given. They come one after another, and each is told of when it is there.</summary>
+    public static void TellWhoJoins(this UIReward reward) => reward.AddRewardEvent = count => (reward.ListItems[count - 1] as UIHeroFragmentItem)?.TellIfJoined();
+
     /// <summary>Shows named rewards as large as the room allows for all of them.</summary>
     public static void SetWithin(this UIReward reward, List<LootData> rewards, float room, float largest)
     {

@@ -60,8 +60,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         ShowStars(Deeds.Fallen.Count, $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
+        _reward.TellWhoJoins();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
-        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();

@@ -133,8 +133,8 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     /// <param name="rest">The boxes while they are shut, and then what was in them.</param>
     void ShowReward(List<LootData> rest)
     {
+        _reward.TellWhoJoins();
         _reward.SetInRows(_plain.Concat(rest).ToList().Merge(), few: 5);
-        foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.TellIfJoined();
     }
 
     void SetButton()
