@@ -93,7 +93,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((false, "Level 1"), (mine.heroUpgradableNotify.Active, mine._next.Text));
         foreach (var good in Of(Wim).GetLevelUpMatsReq()) good.Saves.Increase(good);
         Assert.True(mine.heroUpgradableNotify.Active);
-        Assert.Equal(("Level 1", false), (mine._next.Text, mine._stars.IsNextThere));
+        Assert.Equal(("Lv 1", false), (mine._next.Text, mine._stars.IsNextThere));
         // At his highest level only a star helps.
         (mine.Hero!.HeroSave!.Level, mine.Hero.HeroSave.Fragment) = (mine.Hero.HeroSave.LevelCapacity(0) - 1, 10);
         mine.ShowInfo();
