@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's other fields, beyond its green: mown long ago, and their rows are still seen under the snow.</summary>
+/// <summary>Haymoor's other fields, beyond its green: ploughed before the frost, and the snow lies on their ridges alone.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between them the snow is calm.</summary>
@@ -23,7 +23,7 @@ public sealed partial class Ground
     /// <summary>Broad rows, all of them as the land falls; they run out softly before the field ends.</summary>
     void Mown(Pic p, P mid)
     {
-        const double row = 78, step = 17;
+        const double row = 72, step = 17;
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
             foreach (var (more, colour) in new[] { (0.08, "#FAFAFA"), (0.03, "#F6F5F4"), (-0.04, "#F1EEEA") })
@@ -61,13 +61,18 @@ public sealed partial class Ground
     /// <summary>A circle's sine, for something nearly square.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
 
-    /// <summary>A hollow in the shade and the bright back of snow beside it, both thin at their ends.</summary>
+    /// <summary>Earth in the furrow, snow on the ridge above it, and what the scythe has left sticking out of that.</summary>
     void Furrow(Pic p, P[] row)
     {
-        string Band(double half, double down) =>
-            G.Blob([.. row.Select((q, i) => q + new P(0, down - half * Thick(i))),
-            .. row.Select((q, i) => q + new P(0, down + half * Thick(i))).Reverse()]);
-        double Thick(int i) => Ease(Math.Min(i, row.Length - 1 - i) / 7.0);
-        p.Fill(Band(17, 6), Shaded, 0.2).Fill(Band(9, 5), Shaded, 0.32).Fill(Band(9, -15), "#FFFFFF", 0.8);
+        double Thick(int i) => Ease(Math.Min(i, row.Length - 1 - i) / 4.0);
+        // here and there the wind has filled it
+        double Open(int i) => Thick(i) * Ease(1.5 + 1.6 * Wave(row[i].X / 190, row[i].Y / 80));
+        string Band(double up, double down, Func<int, double> wide) =>
+            G.Blob([.. row.Select((q, i) => q - new P(0, up * wide(i) + 2 * Wave(q.X / 13, 1))), .. row.Select((q, i) => q + new P(0, down * wide(i) + 2 * Wave(q.X / 11, 3))).Reverse()]);
+        p.Fill(Band(34, 22, Thick), Shaded, 0.3).Fill(Band(36, -8, Thick), "#FFFFFF", 0.9);
+        p.Fill(Band(12, 13, Open), Pal.Soil.Light).Fill(Band(12, 7, Open), Pal.Soil.Base).Fill(Band(12, -3, Open), Pal.Soil.Shade);
+        foreach (var (i, q) in Along(row, 1).Index())
+            if (Open(i) > 0.3 && Chance((int)q.X * 3 + (int)q.Y + 7600) < 0.8)
+                foreach (double x in new[] { 0.0, 7 }) p.Line(G.Line(q + new P(x, -13), q + new P(x + 3 * Chance((int)q.X + 7650) - 1, -25 - 6 * Chance((int)q.X + 7700))), "#C2924C", 4);
     }
 }

@@ -61,7 +61,7 @@ public static partial class Land
             if (row == 1) grown.Stand(Scarecrow(), 0, y);
         }
         grown.Rail(w / 2 + 14, d / 2 + 12, w / 2 + 14, -d / 2 - 12).Rail(-w / 2 - 14, -d / 2 - 12, -30, -d / 2 - 12).Rail(40, -d / 2 - 12, w / 2 + 14, -d / 2 - 12);
-        return Lantern(p.Add(Still(grown), 0, 0), new(51, -70));
+        return Lantern(Sized(p.Add(Proud(grown), 0, 0), 1.1), new P(51, -70) * 1.1);
 
         static Pic Cabbage(bool red)
         {
@@ -187,7 +187,7 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-250, 872)), ("HayRoll", new(800, 800)), ("HayRoll", new(900, 762)), ("Stump", Clearing + new P(-150, 30)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("HayRoll", new(800, 800)), ("HayRoll1", new(900, 762)), ("Stump", Clearing + new P(-150, 30)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],

@@ -72,7 +72,7 @@ public sealed partial class Ground
         {
             P at = meadow.At + mid;
             var far = Open(meadow);
-            string Edge(double more, double lobes = 1) => Outline(meadow, at, far, more, lobes);
+            string Edge(double more, double lobes = 1) => Outline(at, turn => Along(meadow, turn, far(turn)), more, lobes);
             if (isDusk)
             {
                 // it begins softly: an edge would be seen from afar
@@ -80,6 +80,7 @@ public sealed partial class Ground
                 p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#B4F08C", 0.9), (0.45, "#A4EC8C", 0.86), (0.75, "#98E492", 0.7), (1, "#90D8A0", 0.5)));
                 for (int i = 0; i < coats; i++)
                     p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#2E7A6E", 0), (0.32, "#2E7A6E", 0), (0.5, "#2E7A6E", 0.04), (0.8, "#2C6A84", 0.07), (1, "#2C6A84", 0.07)));
+                Beds(p, mid);
                 continue;
             }
             var stubble = new Pic().Fill(Edge(0), green);
@@ -106,9 +107,8 @@ public sealed partial class Ground
             }
             // warm around the fire alone
             stubble.Fill(Edge(0), Defs.Radial((0, "#FFE2A0", 0.5), (0.5, "#FFE2A0", 0.12), (0.62, "#FFE2A0", 0)), solid: false);
-            // grass shines through the thin snow around it, ever less
-            foreach (var (more, strong) in new[] { (84.0, 0.12), (62, 0.16), (42, 0.22), (24, 0.32), (10, 0.5) }) p.Fill(Edge(more, 0.5), "#CFE0A8", strong);
-            p.Clipped(stubble, 0, 0, Edge(0));
+            Beds(stubble, mid);
+            Melted(p, Edge, stubble);
             Unmown(p, turn => at + Along(meadow, turn, far(turn)), at);
         }
     }
@@ -126,8 +126,28 @@ public sealed partial class Ground
         };
     }
 
-    string Outline(Meadow meadow, P at, Func<double, double> far, double more, double lobes) =>
-        G.Blob([.. Enumerable.Range(0, 360).Select(static i => Math.Tau * i / 360).Select(turn => at + Along(meadow, turn, far(turn) + lobes * Lobes(turn)) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * more)]);
+    /// <summary>Its outline, so many pixels farther out: snow hangs into it in round lobes, each as wide as it likes.</summary>
+    /// <param name="lobes">How much of them is seen.</param>
+    string Outline(P at, Func<double, P> edge, double more, double lobes)
+    {
+        const int turns = 360, step = 5, calm = 5;
+        P[] rough = [.. Enumerable.Range(0, turns).Select(i => edge(Math.Tau * i / turns))];
+        P[] rim = [.. Enumerable.Range(0, turns).Select(i => Enumerable.Range(i - calm + turns, 2 * calm + 1).Aggregate(default(P), (sum, k) => sum + rough[k % turns]) * (1 / (2.0 * calm + 1)))];
+        List<P> found = [];
+        double far = 0, from = 0, wide = 90;
+        int lobe = 0;
+        foreach (var (i, q) in rim.Index())
+        {
+            P d = rim[(i + 1) % turns] - q, n = new P(d.Y, -d.X) * (1 / Math.Max(d.Length, 0.01));
+            for (double on = 0; on < d.Length; on += step, far += step)
+            {
+                if (far - from > wide) (from, wide, lobe) = (from + wide, 84 + 66 * Chance(lobe + 2300), lobe + 1);
+                double across = 2 * (far - from) / wide - 1;
+                found.Add(at + q + d * (on / d.Length) + n * (more - lobes * (0.27 * wide * (0.86 - Math.Min(0.86, across * across)) - 6)));
+            }
+        }
+        return G.Poly([.. found]);
+    }
 
     /// <summary>Haymoor's stubble lies open all winter: while the fire burns it is golden.</summary>
     Pic Gilded()
@@ -136,7 +156,10 @@ public sealed partial class Ground
         var p = new Pic(2 * rx, 2 * ry);
         P mid = new(rx, ry);
         foreach (var meadow in Meadows)
-            p.Inside(Outline(meadow, meadow.At + mid, Open(meadow), -3, 1), G.Ellipse(rx, ry, rx, ry), Defs.Radial((0, "#B9C44C", 0.36), (0.4, "#A6C458", 0.3), (0.7, "#A6C458", 0.16), (1, "#A6C458", 0.06)));
+        {
+            var far = Open(meadow);
+            p.Inside(Outline(meadow.At + mid, turn => Along(meadow, turn, far(turn)), -5, 1), G.Ellipse(rx, ry, rx, ry), Defs.Radial((0, "#B9C44C", 0.36), (0.4, "#A6C458", 0.3), (0.7, "#A6C458", 0.16), (1, "#A6C458", 0.06)));
+        }
         return p;
     }
 
@@ -198,11 +221,11 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", HayRoll), .. ground.Crops.Select((crop, i) => ($"Wheat{i}", (Func<Pic>)(() => ground.Wheat(crop.Back, crop.Near))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Standing.Select(row => (row.Name, (Func<Pic>)(() => ground.Wheat(row.Plants))))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).Append(BesideRoad).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)
@@ -215,6 +238,9 @@ public sealed partial class Ground
             yield return new(x, y - 14);
         }
     }
+
+    /// <summary>Between the road and the field below it.</summary>
+    static P[] BesideRoad => [.. Enumerable.Range(0, 9).Select(static i => new P(350 + 76 * i, 722 - 9 * i))];
 
     static Pic Paling(P[] posts)
     {
@@ -231,62 +257,54 @@ public sealed partial class Ground
         return whole;
     }
 
-    /// <summary>What nobody has cut yet, in whole fields: their far and their near edge, from the left to the right.</summary>
-    (P At, P[] Back, P[] Near)[] Crops => _crops ??= [.. Meadows.SelectMany(meadow => new[] { Crop(meadow, -340, -84, 0), Crop(meadow, 176, 390, 0) })];
-    (P At, P[] Back, P[] Near)[]? _crops;
+    /// <summary>How far apart the plants of a row stand, and the rows.</summary>
+    const double Plant = 38, Drill = 60;
 
-    /// <summary>So far apart its edges are measured.</summary>
-    const int Drill = 15;
+    /// <summary>What nobody has cut yet: one field from one end of the fence to the other, in three rows that are set against each other.</summary>
+    P[][] Crops => _crops ??= [.. Meadows.SelectMany(meadow => Enumerable.Range(0, 3).Select(row => Sown(meadow, row)))];
+    P[][]? _crops;
 
-    /// <summary>Along the upper edge of the meadow, and on its right side down to the bales.</summary>
-    (P At, P[] Back, P[] Near) Crop(Meadow meadow, double from, double to, double down)
+    P[] Sown(Meadow meadow, int row)
     {
-        const double strip = 66, besideMill = 474, room = 34;
-        List<P> back = [], near = [];
-        for (double x = from; x < to; x += Drill)
+        double Top(double x)
         {
-            double top = meadow.At.Y - meadow.Ry;
-            while (top < meadow.At.Y && Cut(meadow, new(x, top)) < room) top += 5;
-            double foot = top, most = top + strip + Math.Max(0, down - top - strip) * Ease((x - besideMill) / 36);
-            while (foot < most && Cut(meadow, new(x, foot)) >= room) foot += 5;
-            if (foot - top < 40) continue;
-            back.Add(new(x, top));
-            near.Add(new(x, foot));
+            double y = meadow.At.Y - meadow.Ry;
+            while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 10) y += 4;
+            return y;
         }
-        // its ends are round
-        for (int i = 0; i < 3; i++)
-            foreach (int k in new[] { i, back.Count - 1 - i }) (back[k], near[k]) = (back[k] + new P(0, 26 - 10 * i - 3 * i * i), near[k] - new P(0, 17 - 7 * i - i * i));
-        // whoever stands before its upper part is seen
-        P at = new((back[0].X + back[^1].X) / 2, Math.Max(back.Min(static q => q.Y) + strip, near.Max(static q => q.Y) - 290));
-        return (at, [.. back.Select(q => q - at)], [.. near.Select(q => q - at)]);
+        double Calm(double x) => Enumerable.Range(-4, 9).Average(i => Top(x + 24 * i));
+        return [.. Enumerable.Range(0, 21).Select(i => -360 + (i + row % 2 * 0.5) * Plant).Select(x => new P(x, Calm(x) + 84 + row * Drill)).Where(q => Cut(meadow, q) > 40 && q.X > 26 * row - 350)];
     }
 
-    /// <summary>One field with one outline, sown in rows: behind each row of ears one sees the next, and the wind has laid them all to the right.</summary>
-    Pic Wheat(P[] back, P[] near)
-    {
-        const double row = 27, ear = 13;
-        Tone wheat = new("#FFE294", "#F3C558", "#CF943C", "#8A6238");
-        double High(double x) => 34 + 6 * Wave(x / 90, 3);
-        var p = new Pic();
-        int rows = (int)Math.Ceiling(back.Zip(near).Max(static q => q.Second.Y - q.First.Y) / row);
-        for (int i = 0; i <= rows; i++)
-        {
-            // the last one runs along the near edge
-            P[] foot = [.. back.Zip(near).Where(q => q.First.Y + (i - 1) * row < q.Second.Y).Select(q => q.First with { Y = Math.Min(q.First.Y + i * row, q.Second.Y) })];
-            if (foot.Length < 3) continue;
-            p.Fill(G.Round(0.4, [.. foot.Select(q => q - new P(0, High(q.X) - 12)), .. foot.Reverse()]), wheat.Shade);
-            for (double x = foot[0].X + 4 + i % 2 * ear / 2; x < foot[^1].X; x += ear)
-            {
-                P at = new(x, foot[Math.Clamp((int)((x - foot[0].X) / Drill), 0, foot.Length - 1)].Y);
-                double high = High(x) + 5 * Chance((int)x + i * 71 + 6000);
-                p.Line(G.Line(at - new P(0, 3), at - new P(-2, high - 14)), wheat.Deep, 3, 0.55);
-                // gusts run over the field
-                Ear(at - new P(-3, high), Wave(at.X / 120 + at.Y / 60, 2) > 0.1 ? wheat.Light : wheat.Base);
-            }
-        }
-        return new Pic().Add(p.Outline(3, Art.Land.SoftInk), 0, 0);
+    /// <summary>So many plants stand in one piece: whoever walks by is before the one and behind the other.</summary>
+    const int Sheaf = 5;
 
-        void Ear(P at, string colour) => p.Fill(G.Round(0.8, at + new P(-5, 19), at + new P(-4, 4), at + new P(5, -9), at + new P(7, 5), at + new P(2, 20)), colour);
+    IEnumerable<(string Name, P[] Plants)> Standing => Crops.SelectMany((row, i) => row.Chunk(Sheaf).Select((plants, k) => ($"Wheat{i}{k}", plants)));
+
+    /// <summary>Dark earth below the ears, in a furrow for each row.</summary>
+    void Beds(Pic p, P mid)
+    {
+        string Bed(P[] far, P[] near, double up, double down) => G.Round(0.8, [far[0] + mid - new P(26, up * 0.4), .. far.Select(q => q + mid - new P(0, up)), far[^1] + mid + new P(24, -up * 0.4), near[^1] + mid + new P(24, down * 0.4), .. near.Reverse().Select(q => q + mid + new P(0, down)), near[0] + mid + new P(-26, down * 0.4)]);
+        p.Fill(Bed(Crops[0], Crops[^1], 44, 26), "#6E8A44", 0.8).Fill(Bed(Crops[0], Crops[^1], 38, 19), "#B4745A");
+        foreach (P[] row in Crops) p.Fill(Bed(row, row, 30, 9), "#77423A");
+    }
+
+    /// <summary>Upright, each ear by itself, so that one sees the earth between them.</summary>
+    Pic Wheat(P[] plants)
+    {
+        Tone wheat = new("#FFFBD0", "#FFE06A", "#F5A93A", "#8E5A26");
+        Pic stalks = new(), ears = new();
+        foreach (P at in plants.Select(q => q - plants[0]))
+        {
+            int lot = (int)(plants[0].X + at.X + 7 * plants[0].Y);
+            double high = 78 + 8 * Chance(lot + 6000), lean = 3 + 6 * Chance(lot + 6100);
+            P top = at + new P(lean, -high), neck = at + new P(lean * 0.5, 44 - high);
+            stalks.Line(G.Line(at, neck), "#F0CF74", 7).Line(G.Curve(P.Mix(at, neck, 0.1), P.Mix(at, neck, 0.8) + new P(-9, 0), P.Mix(at, neck, 0.5) + new P(-15, 2)), "#D3B04E", 5);
+            P Q(double x, double down) => top + new P(x, down);
+            ears.Fill(G.Round(0.5, neck + new P(0, 6), Q(-15, 35), Q(-11, 28), Q(-16, 20), Q(-10, 13), Q(0, -4), Q(10, 13), Q(15, 21), Q(11, 29), Q(15, 36)), wheat.Base);
+            foreach (double down in new[] { 12.0, 23, 34 }) ears.Line(G.Line(Q(-10, down - 2), Q(-2, down + 5)), wheat.Light, 6).Line(G.Line(Q(10, down - 1), Q(3, down + 6)), wheat.Shade, 5);
+        }
+        return new Pic().Add(stalks, 0, 0).Add(ears.Outline(2.4, Art.Land.SoftInk), 0, 0);
     }
 
     /// <summary>Rolled up where it was mown.</summary>
@@ -302,20 +320,30 @@ public sealed partial class Ground
         p.Fill(G.Poly([.. Arc(near, 0, 1)]), Pal.Straw.Shade).Fill(G.Poly([.. Arc(near, 0, 1, 0.92)]), Pal.Straw.Light);
         p.Line(G.Curve([.. Enumerable.Range(0, 34).Select(i => Rim(near, i / 12.0, 0.08 + 0.021 * i))]), Pal.Straw.Shade, 6);
         p.Fill(G.Round(0.8, [.. Arc(near, 0.66, 0.86).Select(q => q + new P(0, -3)), Rim(P.Mix(near, far, 0.4), 0.86) + new P(4, 6), Rim(P.Mix(near, far, 0.7), 0.88), .. Arc(far, 0.89, 0.7).Select(q => q + new P(0, -4))]), Pal.Snow.Light);
-        // whoever rolled it left a lantern at its foot
-        p.Two(G.Rect(-86, -10, 20, 28, 5), Pal.Iron, 3).Fill(G.Rect(-82, -6, 12, 19, 4), Pal.FireYellow);
+        return p;
+    }
+
+    /// <summary>Whoever rolled it left a lantern there, on a crook before it.</summary>
+    static Pic HayRoll(bool isLit)
+    {
+        var p = HayRoll();
+        if (isLit) p.Add(Crook(), -108, 34, scale: 1.25);
         var whole = new Pic().Add(new Pic().Cast(p).Add(p.Outline(5, Art.Land.SoftInk), 0, 0), 0, 0, scale: Bale);
-        whole.Points["Lantern"] = new P(-76, 4) * Bale;
-        whole.Points["Glow"] = new P(-40, 24) * Bale;
+        if (!isLit) return whole;
+        whole.Points["Lantern"] = new P(-140, -66) * Bale;
+        whole.Points["Glow"] = new P(-138, 34) * Bale;
         return whole;
+    }
+
+    static Pic Crook()
+    {
+        var p = new Pic().Rod(new(0, 4), new(0, -118), 11, Pal.DarkWood).Rod(new(4, -116), new(-32, -122), 10, Pal.DarkWood).Rod(new(-26, -118), new(-26, -106), 4, Pal.Iron);
+        return p.Two(G.Rect(-44, -106, 36, 46, 8), Pal.Iron, 4).Fill(G.Rect(-38, -97, 24, 30, 6), Pal.FireOrange).Fill(G.Ellipse(-26, -80, 9, 12), Pal.FireYellow);
     }
 
     /// <summary>As high as whoever rolled it.</summary>
     const double Bale = 0.54;
 
-    /// <summary>By night the fire lies on the end that it sees.</summary>
-    internal static Pic FirelitHay() => HayRoll().Dark().Add(new Pic().Fill(G.Ellipse(-30, -50, 47, 55), "#8A5420"), 0, 0, scale: Bale);
-
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Crops.Select(static (crop, i) => ($"Wheat{i}", crop.At)), .. Meadows.SelectMany(meadow => meadow.Rolls.Select(roll => ("HayRoll", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Standing.Select(static row => (row.Name, row.Plants[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select((roll, i) => (i == 0 ? "HayRoll" : "HayRoll1", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
 }

@@ -143,7 +143,9 @@ public sealed partial class Ground
     {
         // the pool leaves it a little less room
         double wide = _map == 3 ? 172 : 210;
-        p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
+        // grass would shine through
+        if (_map == 1) p.Fill(Rough(at + new P(0, 12), 216, 152, _map + 3, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
+        else p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
     }
 
     /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>

@@ -145,7 +145,22 @@ public static class Yards
         return p;
     }
 
-    internal static Pic Bale(double s) => new Pic().Add(new Pic().Box(Pal.Straw, -26, -15, 0, 52, 30, 24).Line(G.Line(Iso.At(-10, -15, 0), Iso.At(-10, -15, 24), Iso.At(-10, 15, 24)), Pal.Red.Base, 4).Line(G.Line(Iso.At(12, -15, 0), Iso.At(12, -15, 24), Iso.At(12, 15, 24)), Pal.Red.Base, 4), 0, 0, scale: s);
+    /// <summary>Pressed straw: one sees its cut ends on the one side and its stalks on the other, and some have come loose.</summary>
+    internal static Pic Bale(double s)
+    {
+        const double half = 28, deep = 16, high = 26;
+        var p = new Pic();
+        p.Box(Pal.Straw, -half, -deep, 0, 2 * half, 2 * deep, high);
+        void Stalk(double from, double to, double y, double z, string colour) => p.Line(G.Line(Iso.At(from, y, z), Iso.At(to, y, z + 1)), colour, 2.8);
+        foreach (var (from, to, z) in new[] { (-24.0, -12.0, 19.0), (-5, 6, 20), (-4, 9, 8), (17, 25, 15), (-25, -15, 8) }) Stalk(from, to, -deep, z, Pal.Straw.Shade);
+        foreach (var (from, to, y) in new[] { (-22.0, -13.0, 4.0), (-6, 7, -6), (-3, 5, 7), (17, 24, 2) }) Stalk(from, to, y, high, Pal.Straw.Base);
+        for (int i = 0; i < 12; i++) { P end = Iso.At(half, -deep + 5 + i % 4 * 7.4, 5 + i / 4 * 7.6 + i % 2 * 2); p.Fill(G.Circle(end.X, end.Y, 2.5), i % 3 == 0 ? Pal.Straw.Light : Pal.Straw.Deep); }
+        foreach (double x in new[] { -10.0, 13 }) p.Line(G.Line(Iso.At(x, -deep, 0), Iso.At(x, -deep, high), Iso.At(x, deep, high)), Pal.Hide.Deep, 2.6);
+        // they stick out of its edges and lie around it
+        foreach (var (x, y, z, dx, dy) in new[] { (-half, -deep, 20.0, -10.0, -3.0), (-15, deep, high, -3, -9), (-9, deep, high, 4, -8), (19, deep, high, 8, -8), (half, deep, 18, 9, -4), (-18, -deep - 8, 0, -13, 3), (8, -deep - 9, 0, 12, 2), (half + 8, 0, 0, 10, -5) })
+            p.Line(G.Line(Iso.At(x, y, z), Iso.At(x, y, z) + new P(dx, dy)), Pal.Straw.Shade, 2.8);
+        return new Pic().Add(p, 0, 0, scale: s);
+    }
 
     static Pic Lantern() =>
         new Pic().Line("M-7 -16C-9 -30 9 -30 7 -16", Pal.Iron.Deep, 3).Fill(G.Rect(-10, -18, 20, 6, 3), Pal.Iron.Base).Fill(G.Rect(-8, -12, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, -2, 4, 6), Pal.FireWhite).Fill(G.Rect(-10, 5, 20, 6, 3), Pal.Iron.Base).Outline(2.6);
