@@ -225,7 +225,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).Append(BesideRoad).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { [.. Posts(meadow)], BesideRoad }).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)
