@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden),
-        ("GoosePond", GoosePond), ("SnowWar", SnowWar),
+        ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("Snowball", () => new Pic().Two(G.Circle(0, 0, 11), Pal.Snow, 4).Outline(2.6)),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
@@ -110,17 +110,21 @@ public static partial class Land
     /// <summary>Quarrel's children take after their parents: one wall for the red side, one for the blue, and both snowmen look the other way.</summary>
     static Pic SnowWar()
     {
-        Pic Flag(Tone cloth, int side) => Still(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
-        return Corner((Wall("Red", Ground.Scarlet), -166, -10), (Flag(Ground.Scarlet, 1), -214, -40), (Wall("Blue", Ground.Azure), 172, -4), (Flag(Ground.Azure, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
+        Pic Flag(Tone cloth, int side) => Proud(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
+        var whole = Corner((Wall("Red", Ground.Scarlet), -166, -10), (Flag(Ground.Scarlet, 1), -214, -40), (Wall("Blue", Ground.Azure), 172, -4), (Flag(Ground.Azure, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
+        (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (new(-150, -74), new(136, -68));
+        return whole;
 
         // by night each side keeps watch with candles behind its own glass
         static Pic Wall(string side, Tone glass)
         {
-            var p = new Pic();
-            for (int i = 0; i < 4; i++) p.Two(G.Rect(-60 + i * 30, -32 + i % 2 * 3, 30, 34, 8), Pal.Snow, 6);
+            // somebody looks over it
+            Tone skin = Folk.Pale;
+            var p = new Pic().Two(G.Circle(-16, -62, 19), skin, 4).Fill(G.Circle(-22, -62, 3), Pal.Ink).Fill(G.Circle(-9, -62, 3), Pal.Ink).Two(G.Round(0.7, new(-37, -66), new(-33, -84), new(-16, -93), new(1, -84), new(5, -66), new(-16, -70)), glass, 4).Two(G.Circle(-16, -95, 7), Pal.White, 3);
+            for (int i = 0; i < 4; i++) p.Two(G.Rect(-60 + i * 30, -32 + i % 2 * 3, 30, 34, 8), Pal.Snow, 8).Line(G.Line(new(-60 + i * 30, -28), new(-60 + i * 30, -2)), Pal.Snow.Deep, 2.6);
             foreach (double x in new[] { -60.0, 0, 30 }) p.Two(G.Rect(x, -56, 28, 26, 8), Pal.Snow, 6);
             foreach (double x in new[] { -32.0, 0, 30 }) p.Fill(G.Circle(x, -20, 9), glass.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(x, -20, 7), glass.Base).Fill(G.Circle(x - 1, -19, 3.4), glass.Light), 0, 0);
-            var whole = Still(p);
+            var whole = Proud(p);
             whole.Points[$"Lantern{side}"] = new(0, -20);
             return whole;
         }
@@ -129,7 +133,7 @@ public static partial class Land
             Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
             var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
             p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3).Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
-            return Still(p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base));
+            return Proud(p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base));
         }
     }
 

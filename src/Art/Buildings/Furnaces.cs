@@ -242,17 +242,22 @@ public static partial class Buildings
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }
 
-    /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one.</summary>
+    static readonly Tone West = new("#F3A48E", "#CF5C52", "#9C3A4A", "#5E2340"), East = new("#A4C8F8", "#5486D6", "#3A5EAA", "#26396F");
+
+    /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one, nor on its walls.</summary>
     static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
-        Tone stone = Pal.Mix(new("#C79FE0", "#9468B8", "#6B4893", "#44306A"), body, 0.16);
+        Tone west = Pal.Mix(West, body, 0.1), east = Pal.Mix(East, body, 0.1);
         double top = foot + h;
-        Plate(b, stone, foot, r * 1.1, h, r * 0.96);
+        Plate(b, west, foot, r * 1.1, h, r * 0.96);
+        foreach (var (from, to, colour) in new[] { (0, 0.4, east.Base), (0.4, 0.9, Pal.Mix(east.Base, east.Shade, 0.6)), (0.9, Math.PI / 2, east.Shade) })
+            b.Fill(Side(from, to, foot, r * 1.1, h, r * 0.96), colour, solid: false);
         for (int row = 0; row < 5; row++)
             for (int i = -4; i < 5; i++)
             {
                 double turn = 0.36 * i + row % 2 * 0.18, up = 0.06 + row * 0.18, wide = r * (1.1 - 0.14 * up);
                 if ((i * 3 + row * 5 + 40) % 4 == 0 || Math.Abs(turn) > 1.35) continue;
+                Tone stone = turn < 0 ? west : east;
                 string block = Side(turn - 0.14, turn + 0.14, foot + h * up, wide, h * 0.13, wide - r * 0.018);
                 b.Fill(block, turn > 0.4 ? stone.Deep : stone.Shade, 0.7, solid: false).Line(Hem(turn - 0.12, turn + 0.1, wide - r * 0.018, foot + h * (up + 0.13)), turn > 0.4 ? stone.Base : stone.Light, 2.4, 0.9);
             }

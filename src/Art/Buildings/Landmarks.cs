@@ -151,19 +151,34 @@ public static partial class Land
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>
-    static Pic Quarrellers() => Shining(Proud(Founders(Sandy, Bluish)), new(0, -60), ("Glow", new(0, 46)));
+    static Pic Quarrellers() => Shining(new Pic().Add(Trampled(), 0, 0).Add(Proud(Founders(Sandy, Bluish)), 0, 0), new(0, -60), ("Glow", new(0, 46)));
+
+    /// <summary>Whoever passes throws one at the side that isn't his.</summary>
+    static Pic Trampled()
+    {
+        string Snow(double k, double down) => G.Blob([.. Enumerable.Range(0, 28).Select(i => Math.Tau * i / 28).Select(a => new P(Math.Cos(a) * 186 * k * (1 + 0.05 * Math.Sin(5 * a + 1) + 0.03 * Math.Sin(9 * a)), 12 + down + Math.Sin(a) * 66 * k * (1 + 0.06 * Math.Sin(4 * a))))]);
+        var p = new Pic().Fill(Snow(1.02, 5), "#7E9CD4", solid: false).Fill(Snow(1, 0), "#F4F8FF", solid: false);
+        for (int i = 0; i < 22; i++)
+        {
+            double a = Math.PI * (0.02 + 0.044 * i), far = 0.84 + 0.07 * (i % 3 - 1);
+            p.Fill(G.Ellipse(Math.Cos(a) * 186 * far, 14 + Math.Sin(a) * 66 * far, 6, 3.6), "#B4C8EA", solid: false);
+        }
+        return p.Add(Snowballs(), -150, 46).Add(Snowballs(), 146, 50);
+    }
 
     /// <summary>By night the little fire lights both faces from below, and nothing else beside the furnace is as bright.</summary>
     internal static Pic FiresideFaces() => new Pic().Add(Founders(new("#FFD79A", "#EF9F62", "#A75A62", "#57264A"), new("#C6CEFF", "#8E9CEC", "#5E68BC", "#34337E"), isByNight: true).Outline(4), 0, 0);
 
     static Pic Founders(Tone west, Tone east, bool isByNight = false)
     {
-        Tone foot = isByNight ? Pal.Mix(Pal.Stone, Pal.Brick, 0.5) : Pal.Stone;
+        Tone redFoot = isByNight ? Pal.Mix(Ground.Scarlet, west, 0.2) : Ground.Scarlet, blueFoot = isByNight ? Pal.Mix(Ground.Azure, east, 0.2) : Ground.Azure;
         // a round step, as they can be seen from all sides
         P Rim(double turn, double up) => new(208 * Math.Sin(turn), 2 + 48 * Math.Cos(turn) - up);
         double[] steps = [.. Enumerable.Range(0, 17).Select(i => Math.PI * (i / 16.0 - 0.5))];
-        var p = new Pic().Two(G.Poly([.. steps.Select(a => Rim(a, 0)), .. steps.Reverse().Select(a => Rim(a, 30))]), foot, 7).Fill(G.Ellipse(0, -28, 208, 48), foot.Light);
-        foreach (double a in new[] { -1.16, -0.72, -0.24, 0.3, 0.8, 1.2 }) p.Line(G.Line(Rim(a, 3), Rim(a, 25)), foot.Deep, 4, 0.7);
+        var p = new Pic().Fill(G.Ellipse(0, -28, 208, 48), blueFoot.Light).Inside(G.Ellipse(0, -28, 208, 48), G.Rect(-210, -90, 210, 120), redFoot.Light);
+        foreach (var (half, foot) in new[] { (steps[..9], redFoot), (steps[8..], blueFoot) })
+            p.Fill(G.Poly([.. half.Select(a => Rim(a, 0)), .. half.Reverse().Select(a => Rim(a, 30))]), foot.Base).Line(G.Line([.. half.Select(a => Rim(a, 3))]), foot.Shade, 7);
+        foreach (double a in new[] { -1.16, -0.72, -0.36, 0.36, 0.8, 1.2 }) p.Line(G.Line(Rim(a, 3), Rim(a, 25)), (a < 0 ? redFoot : blueFoot).Deep, 4, 0.7);
         foreach (int s in new[] { -1, 1 })
         {
             Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, 0.42), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
@@ -282,9 +297,9 @@ public static partial class Land
     }
 
     /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>
-    internal static readonly P Lip = new(20, -212);
+    internal static readonly P Lip = new(20, -176);
 
-    static readonly P[] FallLeft = [Lip + new P(-32, -8), new(-18, -176), new(-36, -138), new(-32, -92), new(-60, -42), new(-58, 2)], FallRight = [Lip + new P(32, -8), new(62, -172), new(54, -130), new(78, -92), new(70, -44), new(94, 2)];
+    static readonly P[] FallLeft = [Lip + new P(-38, -8), new(-28, -142), new(-46, -108), new(-42, -74), new(-68, -36), new(-66, 2)], FallRight = [Lip + new P(38, -8), new(72, -138), new(64, -104), new(88, -72), new(80, -36), new(104, 2)];
     static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
 
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
@@ -293,32 +308,9 @@ public static partial class Land
     /// <summary>The oldest rock of all, dark before white water.</summary>
     static readonly Tone Basalt = new("#8E86AE", "#645C88", "#484270", "#302C52");
 
-    /// <summary>A broad shoulder of rock with an upright face and snow on its top.</summary>
-    static void Shoulder(Pic p, double x, double y, double half, double high)
-    {
-        P At(double across, double up) => new(x + half * across, y - high * up);
-        string body = G.Round(0.25, At(-1, -0.05), At(-0.92, 0.5), At(-0.66, 0.88), At(-0.3, 0.98), At(0.3, 1), At(0.7, 0.84), At(0.94, 0.44), At(1, -0.05));
-        p.Line(body, Ridge.Deep, 5).Fill(body, Ridge.Base);
-        p.Inside(body, G.Poly(At(-1.2, -0.1), At(-1.2, 1.1), At(-0.52, 1.1), At(-0.6, 0.5), At(-0.44, -0.1)), Ridge.Light).Inside(body, G.Poly(At(0.36, 1.1), At(1.2, 1.1), At(1.2, -0.1), At(0.5, -0.1), At(0.28, 0.5)), Ridge.Shade);
-        foreach (var (across, from, to) in new[] { (-0.2, 0.1, 0.66), (0.1, 0.34, 0.8), (0.72, 0.1, 0.5) }) p.Inside(body, G.Poly(At(across, from), At(across + 0.09, to), At(across + 0.14, from)), Ridge.Deep, 0.8);
-        p.Fill(G.Round(0.7, At(-0.8, 0.7), At(-0.66, 0.96), At(-0.3, 1.07), At(0.3, 1.09), At(0.72, 0.94), At(0.84, 0.66), At(0.6, 0.8), At(0.36, 0.74), At(0.08, 0.88), At(-0.26, 0.76), At(-0.5, 0.86)), "#FFFFFF");
-    }
-
-    /// <summary>What stands behind the furnace is as pale as far mountains, or the two would be one.</summary>
-    static readonly Tone Ridge = new("#DCDFF0", "#C0C5E2", "#A5ABD0", "#8087B8");
-
-    /// <summary>The cliff from which the icefall comes, drawn into the ground behind it, with drifts at its foot.</summary>
-    internal static Pic Mountain()
-    {
-        var whole = new Pic();
-        foreach (var (x, y, half, high) in new[] { (-118.0, -70.0, 120.0, 236.0), (160, -80, 118, 214), (-226, -20, 92, 170), (246, -50, 78, 140) }) Shoulder(whole, x, y, half, high);
-        foreach (var (x, y, half) in new[] { (246.0, -44.0, 100.0), (150, -60, 70), (-262, -2, 92), (-190, -6, 76) }) whole.Fill(G.Blob(new(x - half, y + 8), new(x - half * 0.4, y - 16), new(x + half * 0.3, y - 12), new(x + half, y + 9), new(x + half * 0.3, y + 24), new(x - half * 0.4, y + 24)), "#FFFFFF");
-        return whole;
-    }
-
     static Pic Icefall() => Icefall(false);
 
-    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall, before one broad wall of rock.</summary>
+    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall over the terrace's edge.</summary>
     static Pic Icefall(bool isFirelit)
     {
         // as blue as the brook that feeds it, and wider on its way
@@ -338,35 +330,10 @@ public static partial class Land
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         var trees = Group([(-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Add(Headwall(), 0, 0).Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        var whole = new Pic().Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-36.0, 8.0, 52.0), (16, 4, 80), (66, 8, 56) }) whole.Fill(G.Ellipse(x, y, r, r * 0.5), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
-    }
-
-    /// <summary>From one side of the water to the other: the edge, which it has worn down in its middle, and its one cover of snow.</summary>
-    static Pic Headwall()
-    {
-        Tone rock = Pal.Mix(Ground.RockOf(1), Ridge, 0.4);
-        P[] top = [new(-214, -40), new(-196, -104), new(-152, -128), new(-138, -196), new(-92, -232), new(-42, -226), new(-10, -204), new(50, -204), new(84, -222), new(132, -214), new(164, -168), new(172, -112), new(212, -88), new(226, -30)];
-        string body = G.Round(0.4, [.. top, new(228, 14), new(120, 22), new(20, 10), new(-80, 22), new(-216, 18)]);
-        var p = new Pic().Line(body, rock.Deep, 8).Fill(body, Pal.Mix(rock.Shade, rock.Deep, 0.2));
-        void Block(string colour, params P[] corners) => p.Inside(body, G.Round(0.25, corners), colour);
-        // broad faces, each broken in its own way
-        Block(rock.Light, new(-222, -120), new(-150, -140), new(-146, -62), new(-222, -50));
-        Block(rock.Base, new(-222, -44), new(-160, -56), new(-128, -30), new(-136, 30), new(-222, 30));
-        Block(rock.Light, new(-146, -250), new(-84, -250), new(-88, -150), new(-142, -134));
-        Block(Pal.Mix(rock.Base, rock.Light, 0.5), new(-140, -128), new(-88, -144), new(-62, -92), new(-74, -44), new(-122, -36), new(-142, -62));
-        Block(rock.Base, new(-80, -250), new(-8, -230), new(-20, -126), new(-58, -98), new(-84, -150));
-        Block(Pal.Mix(rock.Base, rock.Shade, 0.4), new(-122, -28), new(-70, -38), new(-50, 30), new(-130, 30));
-        Block(rock.Base, new(52, -230), new(108, -240), new(112, -140), new(78, -118), new(56, -140));
-        Block(Pal.Mix(rock.Base, rock.Shade, 0.5), new(114, -240), new(182, -220), new(178, -96), new(118, -138));
-        Block(Pal.Mix(rock.Base, rock.Light, 0.35), new(80, -112), new(114, -132), new(150, -106), new(142, -40), new(88, -34));
-        Block(rock.Shade, new(156, -102), new(240, -110), new(240, -40), new(148, -36));
-        Block(Pal.Mix(rock.Base, rock.Shade, 0.5), new(90, -28), new(146, -32), new(160, 30), new(84, 30));
-        Block(rock.Shade, new(152, -30), new(240, -34), new(240, 30), new(166, 30));
-        string cap = G.Round(0.8, [.. top.Select(q => q + new P(q.X < 0 ? -5 : 5, -15)), .. top.Reverse().SelectMany((q, i) => new[] { q + new P(q.X < 0 ? 7 : -7, i % 2 == 0 ? 14 : 22) })]);
-        return p.Inside(body, $"{cap}", rock.Deep, 0.3).Fill(cap, Pal.Snow.Shade).Shifted(cap, -2, -7, "#FFFFFF");
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

@@ -136,6 +136,7 @@ public sealed partial class Ground
         if (plaza) Square(p, mid + new P(0, 40));
         Bridges(p, mid);
         Stairs(p, mid);
+        Border(p, mid);
     }
 
     /// <summary>Feet have made one place of the fire and the seats around it.</summary>

@@ -267,7 +267,6 @@ public sealed partial class Ground
     void Frozen(Pic p, P mid)
     {
         if (Brooks.Length == 0) return;
-        p.Add(Art.Land.Mountain(), (Icefall + mid).X, (Icefall + mid).Y);
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
         P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
         (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Tarn + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
@@ -351,17 +350,31 @@ public sealed partial class Ground
         Frontier(p, mid);
     }
 
-    /// <summary>Below the great stairs somebody has drawn a line through the snow. Each side dyes its own half of it, and everybody queues across.</summary>
+    /// <summary>From the foot of the great stairs down through the snow.</summary>
+    P[] Parted => [.. Enumerable.Range(0, 14).Select(i => new P(26 * Math.Min(1, i / 3.0) * Wave(i * 0.5, 2), Edge(Cliffs[0], 0) + Drop + 8 + i * 62))];
+
+    /// <summary>Each side dyes its own half of the snow.</summary>
     void Frontier(Pic p, P mid)
     {
-        P foot = new(0, Edge(Cliffs[0], 0) + Drop);
-        P[] line = [.. Enumerable.Range(0, 14).Select(i => foot + new P(26 * Wave(i * 0.5, 2), i * 62) + mid)];
-        foreach (var (side, snow, dye) in new[] { (-1, "#FFD4C6", Scarlet.Light), (1, "#86B4FF", Azure.Base) })
+        P[] line = [.. Parted.Select(q => q + mid)];
+        foreach (var (side, snow) in new[] { (-1, "#FFD4C6"), (1, "#86B4FF") })
+            p.Inside(G.Poly([.. line, line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.34), (0.5, snow, 0.24), (1, snow, 0)));
+    }
+
+    /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet, and goes on as paint. Everybody queues across.</summary>
+    void Border(Pic p, P mid)
+    {
+        if (_map != 2 || _isByNight) return;
+        P[] line = [.. Parted.Select(q => q + mid)];
+        const double half = 30;
+        double square = 240, top = Edge(Cliffs[0], 0) - 14, high = (Drop + 26) / 7;
+        foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
-            P[] far = [line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)];
-            p.Inside(G.Poly([.. line, .. far]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.34), (0.5, snow, 0.24), (1, snow, 0)));
+            string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
+            p.Fill(Cloth(40, square + 14, half + 5), "#FFE2A0").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, square + 14, half), dye.Shade);
+            for (int n = 0; n < 7; n++) p.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
             for (int i = 0; i + 1 < line.Length; i++)
-                p.Line(G.Line(P.Mix(line[i], line[i + 1], 0.14) + new P(side * 9, 0), P.Mix(line[i], line[i + 1], 0.8) + new P(side * 9, 0)), dye, 13, 0.85);
+                p.Line(G.Line(P.Mix(line[i], line[i + 1], 0.12) + new P(side * 11, 0), P.Mix(line[i], line[i + 1], 0.8) + new P(side * 11, 0)), Pal.Mix(dye.Base, dye.Light, 0.3), 17);
         }
     }
 

@@ -13,7 +13,7 @@ sealed record LandKind
     {
         ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 0.72f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
+        ["Quarrellers"] = new() { Size = 1.16f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
         ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
         ["Geyser"] = new() { Size = 1.25f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
@@ -23,7 +23,7 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
-        ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided },
+        ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat },
@@ -130,6 +130,15 @@ sealed record LandKind
         (_, true) => SpotLight2D.Halo(2, at, Color.Hex("#4A9CFF88")).With(SpotLight2D.Aura(new(3.6f, 1.8f), new(0, -0.3f), "#58A8FFC0")),
         _ => SpotLight2D.Halo(0.7f, at),
     };
+
+    /// <summary>From one wall to the other, and now and then back.</summary>
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.3f, Life = new(0.95f, 1.05f), Area = new(30, 6), Speed = new(290, 330), Pull = new(0, -420), Size = new(15, 18), Spin = new(90, 240), Most = 2 };
+
+    static void Volley(SceneObject war, Sprite sprite, Vector2 at)
+    {
+        foreach (var (side, direction) in new[] { ("Red", new Spread(38, 46)), ("Blue", new Spread(134, 142)) })
+            war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
+    }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>
     static SceneObject Afloat(string name, Vector2 at)
