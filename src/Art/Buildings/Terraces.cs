@@ -364,7 +364,7 @@ public sealed partial class Ground
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet, and goes on as paint. Everybody queues across.</summary>
     void Border(Pic p, P mid)
     {
-        if (_map != 2 || _isByNight) return;
+        if (_map != 2) return;
         P[] line = [.. Parted.Select(q => q + mid)];
         const double half = 30;
         double square = 240, top = Edge(Cliffs[0], 0) - 14, high = (Drop + 26) / 7;
@@ -372,7 +372,10 @@ public sealed partial class Ground
         {
             string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
             p.Fill(Cloth(40, square + 14, half + 5), "#FFE2A0").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, square + 14, half), dye.Shade);
-            for (int n = 0; n < 7; n++) p.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
+            // by night it is lit with the steps on which it lies
+            var stairs = new Pic { Shines = _isByNight };
+            for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
+            p.Add(stairs, 0, 0);
             for (int i = 0; i + 1 < line.Length; i++)
                 p.Line(G.Line(P.Mix(line[i], line[i + 1], 0.12) + new P(side * 11, 0), P.Mix(line[i], line[i + 1], 0.8) + new P(side * 11, 0)), Pal.Mix(dye.Base, dye.Light, 0.3), 17);
         }

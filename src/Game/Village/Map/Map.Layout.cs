@@ -103,8 +103,8 @@ static class MapLayout
     /// <summary>What a balloon can't hang before, and what only its shadow can't fall on.</summary>
     static (List<Rect> Tall, List<Rect> Low) Obstacles(MapEntity map, SceneObject land)
     {
-        var (house, garden) = (new Rect(-2.2f, -1, 4.4f, 4.6f), new Rect(-1, -3, 10, 6));
-        List<Rect> tall = [.. map.Construction.Values.Select(place => house.MovedBy(place.Build.Position.XY())), .. map.GetConstructions(ConstructionType.Garden).Select(place => garden.MovedBy(place.Build.Position.XY()))], low = [];
+        var (house, tower, garden) = (new Rect(-2.2f, -1, 4.4f, 4.6f), new Rect(-0.9f, -1, 1.8f, 5.6f), new Rect(-1, -3, 10, 6));
+        List<Rect> tall = [.. map.Construction.Values.Select(place => (place.Type switch { ConstructionType.Tower => tower, ConstructionType.Garden => garden, _ => house }).MovedBy(place.Build.Position.XY()))], low = [];
         foreach (var piece in land.Children)
         {
             if (piece.Get<SpriteRenderer>()!.Sprite is not { } sprite) continue;
