@@ -36,11 +36,41 @@ static class Feats
         Sworn = new() { Near = 56, NearLong = 0.92, Far = 62, FarLong = 1.04, Head = 3, LegNear = 18, LegFar = -20, Look = 2 },
         Dancing = new() { Near = 128, NearLong = 0.92, Far = -96, FarLong = 0.9, Body = 10, Head = -7, LegNear = 4, LegFar = -62, Look = 2 };
 
+    /// <summary>From behind his back over his head, with all his weight.</summary>
+    static readonly Blow Swings = new(
+        static pose => pose with { Near = pose.Near + 100, NearLong = 0.86, Far = 40, FarLong = 0.8, Body = 15, Head = -8, LegNear = 6, LegFar = -10, X = 5, Y = 8, Breath = 0.9 },
+        static pose => pose with { Near = pose.Near - 16, NearLong = 1.12, Far = pose.Far - 18, Body = pose.Body - 12, Head = pose.Head + 6, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 12, X = -7, Breath = 1.08 });
+
+    /// <summary>Up from below, until the string is at his chin.</summary>
+    static readonly Blow Draws = new(
+        static pose => pose with { Near = 14, NearLong = 0.8, Far = 30, FarLong = 0.9, Body = -20, Head = 16, LegNear = 10, LegFar = -14, Y = 9, Breath = 0.9 },
+        static pose => pose with { Near = pose.Near + 9, NearLong = 1.12, Far = pose.Far - 6, FarLong = 0.42, Body = pose.Body + 11, Head = pose.Head - 5, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 8, X = 4, Breath = 1.08 }, -50);
+
+    static readonly Blow
+        // out of the hay below and up with it
+        Scoops = new(static pose => pose with { Near = 34, NearLong = 1.06, Far = 52, FarLong = 0.9, Body = -30, Head = 20, LegNear = 30, LegFar = -30, Y = 9, Breath = 0.92 },
+            static pose => pose with { Near = pose.Near + 22, NearLong = 1.12, Far = pose.Far - 20, Body = 14, Head = -8, LegNear = pose.LegNear + 8, Y = -9, Breath = 1.1, Shadow = 0.8 }, -90),
+        // down to whoever lies there, and up with him
+        Lifts = new(static pose => pose with { Near = 30, Far = -24, FarLong = 1.06, Body = 6, Head = 10, LegNear = 34, LegFar = -34, Y = 13, Breath = 0.8 },
+            static pose => pose with { Near = pose.Near + 14, Far = pose.Far - 38, FarLong = 1.12, Body = pose.Body + 7, Head = -6, Y = -6, Breath = 1.12, Shadow = 0.85 }, 14),
+        // both out of her belt at once
+        Bares = new(static pose => pose with { Near = 24, NearLong = 0.66, Far = 26, FarLong = 0.66, Body = -20, Head = 18, LegNear = 12, LegFar = -14, Y = 10, Breath = 0.88 },
+            static pose => pose with { Near = pose.Near + 20, NearLong = 1.12, Far = pose.Far - 24, FarLong = 1.12, Body = 6, Head = -7, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 10, Y = -8, Breath = 1.1, Shadow = 0.8 }, -80),
+        // once all around
+        Ladles = new(static pose => pose with { Near = pose.Near + 190, NearLong = 1, Far = 60, FarLong = 0.9, Body = 20, Head = -10, LegNear = 4, LegFar = -16, X = 7, Y = 9, Breath = 0.9 },
+            static pose => pose with { Near = pose.Near - 14, NearLong = 1.14, Far = pose.Far - 22, Body = pose.Body - 13, Head = pose.Head + 8, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 14, X = -10, Breath = 1.06 }, 180),
+        // down among the bushes, then up, and there is the string at his chin
+        Hunts = new(static pose => pose with { Near = 40, NearLong = 0.62, Far = 46, FarLong = 0.8, Body = -32, Head = 26, LegNear = 44, LegFar = -42, Y = 13, Breath = 0.86 },
+            static pose => pose with { Near = pose.Near + 12, NearLong = 1.14, Far = pose.Far - 8, FarLong = 0.4, Body = pose.Body + 12, Head = pose.Head - 5, LegNear = pose.LegNear + 12, LegFar = pose.LegFar - 10, X = 5, Y = -4, Breath = 1.1 }, -34),
+        // held to her heart, and then under everybody's nose
+        Prescribes = new(static pose => pose with { Near = 48, NearLong = 0.5, Far = 44, FarLong = 0.6, Body = 17, Head = -10, LegNear = 4, LegFar = -8, X = 6, Y = 7, Breath = 0.9 },
+            static pose => pose with { Near = pose.Near + 8, NearLong = 1.3, Far = pose.Far - 34, FarLong = 1, Body = -20, Head = 16, LegNear = 30, LegFar = -40, X = -9, Breath = 1.06 }, 52);
+
     static readonly Dictionary<int, Feat> Own = new()
     {
         // the bottle is free of her head
-        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128), [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160), [3] = new(Planted with { Near = 48 }, 178), [4] = new(Leap, 165),
-        [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118), [8] = new(Aim, 66) { Held = "DrawnBow" }, [9] = new(Lunge, 112),
+        [0] = new(Offering with { Near = 88, NearLong = 1.3, Body = -3, Head = 4 }, 128) { Blow = Prescribes }, [1] = new(Aim with { LegNear = 44, LegFar = -40, Body = 12, Y = 2 }, 62) { Held = "FireBow" }, [2] = new(Leap with { Near = 128 }, 160) { Blow = Scoops }, [3] = new(Planted with { Near = 48 }, 178) { Blow = Lifts }, [4] = new(Leap, 165) { Blow = Bares },
+        [5] = new(Planted, 176), [6] = new(Leap, 158) { Held = "LitBomb" }, [7] = new(Lunge, 118) { Blow = Ladles }, [8] = new(Aim, 66) { Held = "DrawnBow", Blow = Hunts }, [9] = new(Lunge, 112),
         [10] = new(Crouched, 96), [11] = new(Dancing, 176), [12] = new(Aloft, 168), [13] = new(Leap, 150) { Floats = true }, [14] = new(Crouched, 150),
         [15] = new(Planted with { Far = -26, FarLong = 0.72, Body = 6, Head = -5 }, 176), [16] = new(Leap, 150), [17] = new(Dancing, 150), [18] = new(Hurling, 90) { Held = "", Other = "Tongs", OtherPoints = 210 }, [19] = new(Lunge with { Near = 118 }, 140),
         [20] = new(Leap, 175), [21] = new(Sworn, 2), [22] = new(Dancing, 172), [23] = new(Offering, 172), [24] = new(Leap with { Near = 112, Far = -112 }, 128),
@@ -64,16 +94,6 @@ static class Feats
         var pose = Hold(feat.Pose.Y < -9 && !floats ? Landed(feat.Pose) : feat.Pose);
         return [.. new[] { floats ? Floating(pose) : Tense(pose), Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings), Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
     }
-
-    /// <summary>From behind his back over his head, with all his weight.</summary>
-    static readonly Blow Swings = new(
-        static pose => pose with { Near = pose.Near + 100, NearLong = 0.86, Far = 40, FarLong = 0.8, Body = 15, Head = -8, LegNear = 6, LegFar = -10, X = 5, Y = 8, Breath = 0.9 },
-        static pose => pose with { Near = pose.Near - 16, NearLong = 1.12, Far = pose.Far - 18, Body = pose.Body - 12, Head = pose.Head + 6, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 12, X = -7, Breath = 1.08 });
-
-    /// <summary>Up from below, until the string is at his chin.</summary>
-    static readonly Blow Draws = new(
-        static pose => pose with { Near = 14, NearLong = 0.8, Far = 30, FarLong = 0.9, Body = -20, Head = 16, LegNear = 10, LegFar = -14, Y = 9, Breath = 0.9 },
-        static pose => pose with { Near = pose.Near + 9, NearLong = 1.12, Far = pose.Far - 6, FarLong = 0.42, Body = pose.Body + 11, Head = pose.Head - 5, LegNear = pose.LegNear + 10, LegFar = pose.LegFar - 8, X = 4, Breath = 1.08 }, -50);
 
     /// <summary>He gathers himself and throws himself into it. The game counts on the moment of the blow; what comes after it swings out.</summary>
     static Movement Flourish(Pose pose, Blow blow, Func<Pose, double, Pose> hold)
@@ -99,10 +119,12 @@ static class Feats
     /// <summary>He holds the moment and breathes. Then he has a look at what is told about him, and a free hand or a foot has something to say to it.</summary>
     static Movement Tense(Pose pose)
     {
-        var full = pose with { Near = pose.Near + 3, Hand = pose.Hand - 2, Far = pose.Far - 2, Body = pose.Body * 1.12, Pack = 7, Breath = pose.Breath + 0.02, Head = pose.Head - 1 };
+        var full = pose with { Near = pose.Near + 6, Hand = pose.Hand - 4, Far = pose.Far - 5, Body = pose.Body * 1.15, Pack = 7, Breath = pose.Breath + 0.035, Head = pose.Head - 2 };
+        // what he holds is in his way of saying it
+        var plays = full with { Near = pose.Near - 5, Hand = pose.Hand + 13, Nod = pose.Nod + 1.5 };
         var isFree = pose.Far < -20;
         var glance = pose with { Look = -3, Head = pose.Head + 6, Nod = pose.Nod - 1, Far = isFree ? pose.Far + 12 : pose.Far };
-        var says = glance with { Far = isFree ? pose.Far - 14 : pose.Far, LegFar = isFree ? pose.LegFar : pose.LegFar - 12, Breath = pose.Breath + 0.02 };
-        return Movement.Loop("Feat", 6.4, (0, pose), (0.125, full), (0.25, pose), (0.375, full), (0.5, pose), (0.56, glance), (0.62, says), (0.68, glance), (0.74, says), (0.82, glance), (0.88, pose), (0.94, full)) with { Face = "Face_Glad" };
+        var says = glance with { Far = isFree ? pose.Far - 20 : pose.Far, LegFar = isFree ? pose.LegFar : pose.LegFar - 12, Breath = pose.Breath + 0.02 };
+        return Movement.Loop("Feat", 6.4, (0, pose), (0.125, full), (0.25, pose), (0.31, plays), (0.36, full), (0.41, plays), (0.5, pose), (0.56, glance), (0.62, says), (0.68, glance), (0.74, says), (0.82, glance), (0.88, pose), (0.94, full)) with { Face = "Face_Glad" };
     }
 }

@@ -35,6 +35,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void At_twice_the_pace_all_of_it_takes_half_the_time_also_inside_a_sequence()
+    {
+        var (value, calls) = (0f, 0);
+        var quick = Tweens.Sequence(_object).Insert(0.4f, Tweens.Value(0f, 1f, 0.4f, now => value = now).SetEase(Ease.Linear)).SetPace(2);
+        Tweens.Sequence(_object).Append(quick).AppendCall(() => calls++);
+        Run(0.3);
+        Assert.Equal((0.5f, 0), (MathF.Round(value, 3), calls));
+        Run(0.15);
+        Assert.Equal((1f, 1), (value, calls));
+    }
+
+    [Fact]
     public void The_frame_in_which_it_starts_shows_its_start()
     {
         var first = -1f;

@@ -279,7 +279,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.All(Assets.Get<SOHero>().Values.Select(static hero => hero.HeroEntity!.Id).ToList(), hero =>
         {
             var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
-            Assert.InRange(reveal._riddleEnds, 2, 6.4);
+            Assert.InRange(reveal._riddleEnds, 2, 5.4);
             reveal.ForceHide();
             reveal.Hide();
             // Whoever follows at once is none at all.

@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>The Landlord's toll keeper puts out the lamps of the road. Somebody in its way has just sat down to tea, and there is no need to spill any.</summary>
 sealed class AlongTheLamps : RevealPlay
 {
-    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -800, Looks = 1.3f, Forward = 0.5f, Stays = 80, Hop = 220;
+    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -800, Shines = 0.7f;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
     /// <summary>Where the lamps stand to both sides, and how large they are; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Lamps = [(395, 250, 0.86f), (760, 150, 1.35f), (1620, -60, 2.2f)];
@@ -29,7 +29,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override (string Name, float Blow)? Deed => ("Soar", Blow);
     internal override Vector2? Victim => new(0, 270);
-    internal override float Lasts(SkillShape? trick) => RevealTrick.Breaks(trick) + Looks + Forward - 0.55f;
+    internal override float Lasts(SkillShape? trick) => RevealTrick.Breaks(trick) + Shines;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -89,8 +89,6 @@ sealed class AlongTheLamps : RevealPlay
         Toss(set, show, cup, new(stands - 130, 330), lands, large, Waits, over - Caught);
         _foe.Strike(show, up + 0.14f);
         show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
-        show.Insert(over + Looks, Tweens.Value(0f, 1f, Forward, way => set.Actor.Rect.AnchoredPosition = new(float.Lerp(lands.X, Stays, way), low * (1 - way) + 4 * Hop * way * (1 - way))).SetEase(Ease.Linear));
-        set.Drop(show, over + Looks + Forward, set.Plant(Stays + 230 * large, large));
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);

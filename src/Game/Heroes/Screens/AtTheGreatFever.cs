@@ -1,9 +1,9 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Somebody has a fever as large as a house, and so is he: the others warm their hands. The doctor has something against it; one sneeze, and he is as small as before. Then all do as she says.</summary>
+/// <summary>Somebody has a fever as large as a house, and so is he: the others warm their hands. The doctor has something against it; one sneeze, and he is as small as before.</summary>
 sealed class AtTheGreatFever : RevealPlay
 {
-    const float Comes = 0.4f, Stands = 0.95f, Throws = 1.35f, Drinks = 1.8f, Emptied = 2.45f, Itches = 2.6f, Sneezes = 3.25f, Shrunk = 0.4f, Cheers = 3.95f, Orders = 4.45f, Ends = 6.1f;
+    const float Comes = 0.4f, Stands = 0.95f, Throws = 1.35f, Drinks = 1.8f, Emptied = 2.45f, Itches = 2.6f, Sneezes = 3.25f, Shrunk = 0.4f, Cheers = 3.8f, Ends = 4.5f;
     /// <summary>How large he is with his fever and without, and how high his mouth is then.</summary>
     const float Great = 7.2f, Small = 2.2f, Mouth = 470;
     static readonly Color Glow = Color.Hex("#FF4A3D"), Flush = Color.Hex("#FF2E1F"), Sick = Color.Hex("#8C86C4");
@@ -25,7 +25,6 @@ sealed class AtTheGreatFever : RevealPlay
     RevealSet _set = null!;
     FigureGraphic _patient = null!;
     Image _heat = null!;
-    readonly List<FigureGraphic> _guests = [];
 
     internal override string Land => "Place/Morning";
     internal override (string First, string Then) Tale => ("Arrival/Fever", "Arrival/FeverThen");
@@ -76,7 +75,6 @@ sealed class AtTheGreatFever : RevealPlay
             var (from, to) = (new Vector2(aside - Aside, -40 - 30 * (i % 2)), new Vector2((_set.IsWide ? 230 * i - 850 : 170 * i - 380) - (i > 1 ? -190 : 0), -60));
             var place = RevealSet.Point("Guest").With(one).At(Align.MiddleCenter, from.X, from.Y);
             _set.Front.Children.Add(place);
-            _guests.Add(one);
             show.InsertCall(Sneezes, () => one.Animation = "Dread")
                 .Insert(Sneezes, Tweens.Value(0f, 1f, flies, way =>
                 {
@@ -85,22 +83,6 @@ sealed class AtTheGreatFever : RevealPlay
                 }).SetEase(Ease.Linear))
                 .InsertCall(Sneezes + flies, () => one.Animation = "Shiver");
         }
-    }
-
-    /// <summary>Whoever complains does it lying down, and nobody complains.</summary>
-    void LieDown(Sequence show)
-    {
-        show.InsertCall(Orders - 0.3f, () => _set.Act("Attack", "Idle"));
-        foreach (var (i, one) in _guests.Append(_patient).Index())
-        {
-            var at = Orders + 0.09f * i;
-            show.InsertCall(at, () =>
-                {
-                    (one.Animation, one.Skeleton.FlipX) = ("Nap", false);
-                    Sound.Play("Breath");
-                });
-        }
-        _set.Shake(show, Orders, 20, 0.2f);
     }
 
     /// <summary>The hotter he is, the larger and the redder.</summary>
@@ -167,6 +149,5 @@ sealed class AtTheGreatFever : RevealPlay
             _set.Act("Cheer");
             Sound.Play("Heal");
         });
-        LieDown(show);
     }
 }

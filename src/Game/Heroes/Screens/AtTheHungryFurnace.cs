@@ -28,7 +28,7 @@ sealed class AtTheHungryFurnace : RevealPlay
 
     internal override string Land => "Place/Hall";
     internal override (string First, string Then) Tale => ("Arrival/Furnace", "Arrival/FurnaceThen");
-    internal override float Lasts(Battle.SkillShape? trick) => Licks + 0.35f;
+    internal override float Lasts(Battle.SkillShape? trick) => Licks;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

@@ -32,7 +32,7 @@ sealed class BeforeTheMoon : RevealPlay
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", Blow);
     internal override Vector2? Victim => IsFriend ? null : new(-Behind, 330);
-    internal override float Lasts(SkillShape? trick) => IsFriend ? 0 : RevealTrick.Breaks(trick) + GreatRival.Ends - 0.65f;
+    internal override float Lasts(SkillShape? trick) => IsFriend ? 0 : RevealTrick.Breaks(trick) + GreatRival.Ends;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

@@ -35,7 +35,7 @@ sealed class BeforeTheSnowball : RevealPlay
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
     internal override float? Turned => Digs - Comes;
     internal override Vector2? Victim => new(BallX, 250);
-    internal override float Lasts(Battle.SkillShape? trick) => Falls - Splits + 0.55f;
+    internal override float Lasts(Battle.SkillShape? trick) => Falls - Splits + 0.2f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

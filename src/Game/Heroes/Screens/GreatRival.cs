@@ -6,7 +6,7 @@ sealed class GreatRival
     float Away => _set.Side + 500;
     const float Tall = 1090, Far = 0.1f, Horizon = 250, Foot = 70, FleeSeconds = 0.7f;
     /// <summary>How long it suffers, and from when on it is gone.</summary>
-    internal const float Suffers = 0.35f, Ends = Suffers + 2.6f;
+    internal const float Suffers = 0.35f, Ends = Suffers + 1.1f;
     /// <summary>How large whoever was in there is, and when one sees him.</summary>
     const float Inside = 0.3f, Shows = 0.45f;
     static readonly Color Unlit = Color.Hex("#1C2568"), Frost = Color.Hex("#BDEBFF"), Ice = Color.Hex("#A6DCFF");

@@ -36,7 +36,7 @@ sealed class InTheWatchfulWood : RevealPlay
     internal override string Land => "Place/Grove";
     internal override (string First, string Then) Tale => ("Arrival/Wood", "Arrival/WoodThen");
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
-    internal override float Lasts(Battle.SkillShape? trick) => Flies + FlySeconds - Glows - Steps - Blow + 0.35f;
+    internal override float Lasts(Battle.SkillShape? trick) => Flies + FlySeconds - Glows - Steps - Blow + 0.1f;
 
     internal override float Begin(RevealSet set, Sequence show)
     {

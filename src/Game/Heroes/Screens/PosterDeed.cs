@@ -14,8 +14,8 @@ sealed class PosterDeed
     const float Swings = 0.62f, Aims = 0.68f, Holds = 0.24f, Held = 0.12f;
     /// <summary>Where those stand who come, where he does, and nearer to them if he needs it.</summary>
     const float Middle = -740, Far = 960, Close = 330;
-    /// <summary>So tall he is then: below his name.</summary>
-    const float Tall = 830;
+    /// <summary>So tall he is then, whatever he lifts: below his name.</summary>
+    static float Tall => 770 + 200 * RevealSet.Squeeze;
 
     /// <summary>Who comes for him, now these and now those: the seldomer one meets his kind, the more of them.</summary>
     static readonly (string Rig, float Tall, string Threat, string Pain)[] Court =

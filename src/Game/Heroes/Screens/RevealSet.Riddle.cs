@@ -179,7 +179,7 @@ partial class RevealSet
 
     void Fall(Sequence show, float at, float seconds)
     {
-        const float falls = 0.2f, high = 2200, flies = 1.1f;
+        const float falls = 0.2f, high = 2200, flies = 0.55f;
         // Whoever stands below it gets up on his hind legs to see what it is, and learns it.
         var (goat, from) = (new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Attack" }, Told.At + new Vector2(40 * Told.Scale, 0));
         (goat.Skeleton.Scale, goat.Skeleton.TimeScale) = (new Vector2(3.4f * Told.Scale), 0.3f / seconds);
@@ -195,8 +195,8 @@ partial class RevealSet
             })
             .Insert(at + seconds, Tweens.Value(0f, 1f, flies, way =>
             {
-                place.Rect.AnchoredPosition = from + new Vector2((Screen.Window.Width / 2 + 400 - from.X) * way, 3000 * way * (1 - way));
-                place.Transform.LocalAngle = -900 * way;
+                place.Rect.AnchoredPosition = from + new Vector2((-Screen.Window.Width / 2 - 400 - from.X) * way, 3000 * way * (1 - way));
+                place.Transform.LocalAngle = 900 * way;
             }).SetEase(Ease.Linear));
         show.InsertCall(at, () =>
             {

@@ -118,14 +118,14 @@ public sealed partial class RevealSet
     /// <summary>The same on his poster, in the window's own measure.</summary>
     internal Vector2 HandOnScreen => Told.At + Hand * Told.Scale;
 
-    /// <summary>From where his poster shows him to a place on the screen, as tall as there is room for, in one leap.</summary>
+    /// <summary>From where his poster shows him to a place on the screen, as tall as there is room for, in one leap. He is small before he is below his name.</summary>
     internal void StepBack(float way, Vector2 place, float tall)
     {
-        const float high = 150;
+        const float high = 60, shrinks = 2.2f;
         var told = Told;
-        var small = MathF.Min(1, tall / (Figure.Skeleton.Height * Size * told.Scale));
+        var small = MathF.Min(1, tall / (_stretched * Size * told.Scale));
         Actor.Rect.AnchoredPosition = (place - told.At) / told.Scale * way + new Vector2(0, high * 4 * way * (1 - way));
-        Actor.Transform.LocalScale = new Vector3(float.Lerp(1, small, way));
+        Actor.Transform.LocalScale = new Vector3(float.Lerp(1, small, MathF.Min(1, shrinks * way)));
     }
 
     internal void ClearFore()
@@ -163,6 +163,8 @@ public sealed partial class RevealSet
 
     /// <summary>How far he reaches on his poster.</summary>
     Rect _feat;
+    /// <summary>How far up he reaches when he strikes.</summary>
+    float _stretched;
 
     internal void Wear(string rig, string skin)
     {
@@ -177,6 +179,9 @@ public sealed partial class RevealSet
         foreach (var figure in new[] { _cast, _rim }) figure.Skeleton.ShowAttachment("Shadow", null);
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
+        _stretched = MathF.Max(Figure.Skeleton.Height, _feat.Top);
+        if (Figure.Skeleton.Rig.HasAnimation("Skill"))
+            for (var at = 0.2f; at < 1; at += 0.2f) _stretched = MathF.Max(_stretched, Figure.Skeleton.AreaIn("Skill", at).Top);
         Figure.Object.Get<Blinking>()!.Calm();
     }
 
@@ -321,7 +326,7 @@ public sealed partial class RevealSet
                 Sound.Play("Hero_Lands");
                 Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
             })
-            .Insert(named, Actor.Transform.TweenScale(new Vector3(0.95f, 1.07f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
+            .Insert(named, Actor.Transform.TweenScale(new Vector3(0.98f, 1.03f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
         // Whoever leaps is still in the air.
         if (asks && Way != Riddle.Leaps) Blaze(show, at, Color.Black, 1, dark);
@@ -341,8 +346,8 @@ public sealed partial class RevealSet
     /// <summary>One is thrown nearer to him, and what he does goes out over the snow and through the air.</summary>
     void Punch(Sequence show, float at)
     {
-        const float near = 1.14f, leaves = 0.35f, spreads = 0.45f;
-        void Come(float nearer) => Approach(Told, new(0, Chin), nearer);
+        const float near = 1.08f, leaves = 0.35f, spreads = 0.45f;
+        void Come(float nearer) => Approach(Told, new(0, Figure.Skeleton.Height * Size), nearer);
         show.Insert(at, Tweens.Value(near, near - 0.03f, Stops, Come)).Insert(at + Stops, Tweens.Value(near - 0.03f, 1f, leaves, Come).SetEase(Ease.OutBack))
             .InsertCall(at, () =>
             {

@@ -5,7 +5,7 @@
 [CallbackBase]
 public abstract class UINewReveal<T> : UIView
 {
-    const float TapAfter = 1.4f, WordSeconds = 0.35f, CarveSeconds = 0.75f;
+    const float TapAfter = 1.4f, WordSeconds = 0.35f, CarveSeconds = 0.5f;
     /// <summary>Where the middle of his name is when the window is no wider than the play area, and how much room it has.</summary>
     protected const float NameY = -268;
     /// <summary>How far the rim of his name reaches beyond it.</summary>
@@ -16,7 +16,7 @@ public abstract class UINewReveal<T> : UIView
     const float Step = 90;
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
-    const float Plays = 2.7f, Quickest = 1.5f;
+    const float Plays = 2.7f, Quickest = 1.6f;
     /// <summary>His name comes with the blow and lands so much later. One reads it before anything else happens.</summary>
     const float Lands = 0.16f, Reads = 0.8f;
 
@@ -212,17 +212,17 @@ public abstract class UINewReveal<T> : UIView
             (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
             _set.ThrowFar(Thrown is { } own ? Confetti with { Pictures = [own, own, "Place/Confetti_0", "Place/Confetti_2"] } : Confetti, Feast);
         });
-        if (Play.IsCarved) Carve(show, landed);
+        if (Play.IsCarved) Carve(show, named);
         else Slam(show, named, landed);
         show.Insert(landed, _cry.TweenAlpha(1, 0.1f)).Insert(landed, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         _hill.Rise(show, begins, named, _set.Grade);
         Tell(show, (Play.Turned ?? there) / pace, begins);
-        var spoken = landed + (Play.IsCarved ? CarveSeconds : 0.3f);
-        show.Insert(spoken, _rank.TweenAlpha(1, WordSeconds));
         var shows = landed + Reads;
         var told = shows + Demonstrate(show, shows);
-        Speak(show, spoken, told);
+        Speak(show, told, told);
         _deedEnds = told;
+        // Until then he needs the room below his name.
+        show.Insert(told, _rank.TweenAlpha(1, WordSeconds));
         show.InsertCall(told, () =>
         {
             _set.ClearFore();
@@ -240,16 +240,16 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>What is going on, in a line for each half of it.</summary>
     void Tell(Sequence show, float turns, float ends)
     {
-        const float seconds = 0.2f;
+        const float seconds = 0.2f, reads = 1.1f;
         var (first, then) = Play.Tale;
         _txtTale.Text = Localisation.Get(first);
-        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(turns, () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
+        show.Insert(0, _tale.TweenAlpha(1, seconds)).InsertCall(MathF.Max(turns, reads), () => _txtTale.Text = Localisation.Get(then)).Insert(ends - seconds, _tale.TweenAlpha(0, seconds));
     }
 
     /// <summary>It comes out of the blow towards us and falls into its place, away from him all the time.</summary>
     void Slam(Sequence show, float at, float lands)
     {
-        const float large = 1.2f;
+        const float large = 0.5f;
         var (home, aside) = (new Vector2(0, NameY), _set.IsWide ? new Vector2(NameWidth / 2, 0) : new(0, -NameHeight / 2));
         show.InsertCall(at, () => _name.Alpha = 1)
             .Insert(at, Tweens.Value(large, 0f, lands - at, more => (_name.Transform.LocalScale, _name.Object.Rect.AnchoredPosition) = (new Vector3(1 + more), home + aside * more)).SetEase(Ease.InQuad))
