@@ -76,4 +76,17 @@ public sealed class PromiseTests : IDisposable
 
         Assert.Equal(told.Value, furnace.Supply().Value, 1e-6);
     }
+
+    [Fact]
+    public void In_a_storm_the_next_tier_is_compared_with_what_the_hot_fire_burns_then()
+    {
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Boost);
+        LivingVillage.Save.Temperature.SnowStormStatus = TemperatureSnowStormStatus.Doing;
+        var panel = Pool.Shared.Spawn(Templates.Find("UI/UpgradeTier/Furnace")!).GetInChildren<UIUpgradeTierFurnaceReward>()!;
+
+        panel.Set(furnace);
+
+        Assert.Equal((60 * furnace.Supply(FurnaceType.Boost).Value).Show(), panel._beSupply!.txtValue!.Text);
+    }
 }
