@@ -118,6 +118,34 @@ public class ShowTests
     }
 
     [Fact]
+    public void Who_has_skipped_a_chest_reads_at_once_what_the_next_of_its_kind_held()
+    {
+        using var village = new Village();
+        (bool Chest, bool List) Open(string kind)
+        {
+            Show.Loot([new LootData($"Chest;{kind};1")], Location.Reward, "Test");
+            return (GameScene.Instance!.IsShow<UIOpenChest>(), GameScene.Instance.IsShow<UILoot>());
+        }
+        void CloseList()
+        {
+            village.Run.Find<UILoot>()!.OnSkip();
+            village.Run.Find<UILoot>()!.Hide();
+        }
+        Assert.Equal((true, false), Open("Common"));
+        village.Run.Find<UIOpenChest>()!.OnSkip();
+        CloseList();
+        Assert.Equal((false, true), Open("Common"));
+        CloseList();
+        Assert.Equal((true, false), Open("Rare"));
+        village.Run.Find<UIOpenChest>()!.Hide();
+        CloseList();
+
+        village.Run.Run(61);
+
+        Assert.Equal((true, false), Open("Common"));
+    }
+
+    [Fact]
     public void A_hero_who_joins_is_presented_once()
     {
         using var village = new Village();

@@ -6,6 +6,8 @@
 public abstract partial class UIOpenCards : UIView, IOpenView
 {
     const float Fast = 20, PromptAfter = 1, BackSeconds = 0.3f;
+    /// <summary>Seconds for which somebody who has skipped one doesn't want to see the next of its kind.</summary>
+    const double Haste = 60;
     protected const string Spawn = "Spawn", SpawnEpic = "Spawn_Epic";
     const string Drop = "Spawn_Close", Shake = "Shake", Attack = "Attack";
 
@@ -26,6 +28,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     string _keyAnimSpawnCard = Spawn;
     int _traveler;
     bool _isClickAllowed, _isEnd;
+    string _skin = "", _skipped = "";
+    double _hastyUntil;
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
@@ -42,8 +46,10 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     public override void Show(object? data)
     {
         base.Show(data);
-        (_cards, var skin) = Open(data!);
-        if (_cards.Count == 0)
+        (_cards, _skin) = Open(data!);
+        var isSkipped = _skin == _skipped && Time.RealNow < _hastyUntil;
+        if (isSkipped) _hastyUntil = Time.RealNow + Haste;
+        if (_cards.Count == 0 || isSkipped)
         {
             Hide();
             return;
@@ -51,8 +57,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = Gifts(_cards.Count);
-        (_txtTitle.Text, _txtUse.Text) = (TitleOf(skin), "");
-        _rig.Skin = _rig.Skeleton.Rig.HasSkin(skin) ? skin : "None";
+        (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), "");
+        _rig.Skin = _rig.Skeleton.Rig.HasSkin(_skin) ? _skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
         _rig.Skeleton.TimeScale = 1;
         _rig.Skeleton.SetAnimation(Drop, false, force: true);
@@ -86,7 +92,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         else OpenCard(_cards[_traveler]);
     }
 
-    public void OnSkip() => Hide();
+    /// <summary>What was in it is told by the list that follows.</summary>
+    public void OnSkip()
+    {
+        (_skipped, _hastyUntil) = (_skin, Time.RealNow + Haste);
+        Hide();
+    }
 
     /// <summary>What gets a card, and how the box looks.</summary>
     protected abstract (List<LootData> Cards, string Skin) Open(object data);

@@ -70,7 +70,8 @@ public sealed class SOLootShow : SOEntity
             Hear(_evtHideView, OnRevealHidden);
             return granted;
         }
-        if (feast is not null || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type)))
+        // Of a chest that nobody wanted to see opened the list tells what was in it.
+        if (feast is not null || raw.Exists(static loot => loot.Data is ChestData) || granted.Exists(loot => !_soLootEffect2.Keys.Contains(loot.Type)))
         {
             // Whoever joined comes in when one has read for what.
             ShowList();
