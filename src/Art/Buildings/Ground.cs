@@ -66,7 +66,7 @@ public sealed partial class Ground
             { Landmark = "Windmill", Clusters = ["Poplars0a", "Poplars0b", "Poplars1a", "Poplars1b", "Poplars2a", "Poplars2b"], Grass = "#B9D070", Mud = "#C2AA84", Far = "#AEBBD6", Roof = Pal.Straw, Work = WorkRoof },
         [2] = new("#DFE7F7", "#FBFDFF", "#B4C4EC", "#DABFAA", "#A18FA6", ["Spruce2", "Spruce"], ["Wood32", "Wood33"], [], ["Mound1", "Mound0"])
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E", Mud = "#B9A79C", Far = "#7B9BC8", Roof = Scarlet, OtherRoof = Azure, Work = Plum, Blooms = ["Heather"] },
-        [3] = new("#DCEAF4", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
+        [3] = new("#DDE8F7", "#FBFEFF", "#A6D8E4", "#DFC4A4", "#B79C88", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
             { Landmark = "Geyser", Clusters = ["Willows0a", "Willows0b", "Willows0c", "Willows1a", "Willows1b", "Willows1c", "Willows2a", "Willows2b", "Willows2c"], Moat = true, Grass = "#8CCB7E", Mud = "#B3A586", Far = "#6FB3C8", Roof = new("#74CBB8", "#3F9E92", "#2B7173", "#1C4A56"), Work = Pal.Clay },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"], ["Pumpkins", "Haycart", "Sunflower", "Fence0", "Stump", "Larch", "Barrels"], ["Grass", "Bush1", "Mound1", "Grass"]),
         [200] = new("#8D7F8B", "#9B8D98", "#7C6E7C", "#B59A90", "#6B5C6B", ["Rock2", "DeadTree", "Rock0"], ["Wood3"], ["Lava", "Rock0", "Bones", "Lava", "Rock2", "Crates"], ["Rock1", "Mound1", "Twigs", "Rock1"]),
@@ -143,7 +143,14 @@ public sealed partial class Ground
         }
         foreach (var (n, edge) in ground.Cliffs.SelectMany(cliff => new[] { 0.16, 0.8 }.Select(down => cliff.Select(q => q + new P(0, Drop * down)).ToArray())).Concat(ground.Waters()).Index())
             for (int i = 0; i < edge.Length; i++) p.Points[$"Cliff {n} {i}"] = edge[i] + new P(size / 2, size / 2);
-        for (int i = 0; i < 900 && map < 100; i++)
+        // it glitters most where the sun falls on a slope
+        foreach (var (n, (at, half, seed)) in ground.Dunes.Index())
+            for (int k = 0; k < 5; k++)
+            {
+                double t = 0.3 * k - 0.7;
+                p.Points[$"Glint {n} {k}"] = at + new P(half * t, -0.3 * half * Swell(t) - 10 - 36 * ground.Chance(seed + k * 7)) + new P(size / 2, size / 2);
+            }
+        for (int i = 0; i < 300 && map < 100; i++)
         {
             P q = new((Halton(i + 5, 2) - 0.5) * (ground._w - 900), (Halton(i + 5, 3) - 0.5) * (ground._h - 700));
             // not where the furnace melts it

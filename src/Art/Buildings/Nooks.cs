@@ -59,9 +59,7 @@ public static partial class Land
             P mug = Iso.At(x, y, 47);
             wares.Two(G.Rect(mug.X - 9, mug.Y - 19, 18, 20, 4), Pal.White, 3).Fill(G.Ellipse(mug.X, mug.Y - 19, 8, 3.6), Pal.DarkWood.Base);
         }
-        var whole = Stall(Pal.Red, Villagers.All[1], wares, new(-150, -92));
-        whole.Points["Smoke"] = stove + new P(18, -32);
-        return whole;
+        return Stall(Pal.Red, Villagers.All[1], wares, new(-86, -186));
     }
 
     /// <summary>Carved and painted all autumn.</summary>
@@ -83,7 +81,7 @@ public static partial class Land
         P heart = Iso.At(28, -10, 47);
         wares.Two(G.Round(0.8, heart + new P(0, 2), heart + new P(-20, -17), heart + new P(-11, -32), heart + new P(0, -24), heart + new P(11, -32), heart + new P(20, -17)), Pal.Clay, 4)
             .Line(G.Round(0.8, heart + new P(0, -4), heart + new P(-13, -17), heart + new P(-8, -25), heart + new P(0, -19), heart + new P(8, -25), heart + new P(13, -17)), Pal.White.Light, 3);
-        return Stall(Pal.Blue, Villagers.All[11], wares, new(-36, -146));
+        return Stall(Pal.Blue, Villagers.All[11], wares, new(-122, -150));
     }
 
     /// <summary>
@@ -95,7 +93,9 @@ public static partial class Land
         const double high = 186;
         var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, high), Iso.At(-58, 24, high)), "#6E3F3A").Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
         foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, high);
+        // the wall behind whoever sells is lit
         P stand = Iso.At(4, 6, 0);
+        p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(stand.X - 10, stand.Y - 92, 84, 76), Defs.Radial((0, Pal.FireYellow, 0.7), (0.5, Pal.FireOrange, 0.36), (1, Pal.FireOrange, 0)), solid: false), 0, 0);
         p.Add(Human.Still(seller, new() { Near = 26, Far = -22 }), stand.X, stand.Y, scale: 0.86);
         p.Box(Pal.Wood, -64, -24, 0, 128, 30, 40).Box(Pal.Hide, -70, -30, 40, 140, 40, 7);
         p.OnFront(new Pic().Fill(G.Rect(-50, -30, 100, 20, 4), cloth.Base).Fill(G.Rect(-50, -16, 100, 6, 3), cloth.Shade), new(0, -24, 0));
@@ -217,7 +217,7 @@ public static partial class Land
             p.Add(WishLight(), x, y);
             p.Points[$"Lantern{i}"] = new(x, y - 18);
         }
-        foreach (var (i, at) in new P[] { new(-110, -20), new(92, 20), new(216, -60) }.Index()) p.Points[$"Curl{i}"] = at;
+        foreach (var (i, at) in new P[] { new(-186, -86), new(58, -132), new(236, -70) }.Index()) p.Points[$"Curl{i}"] = at;
         p.Points["Room"] = new(310, 64);
         return Steaming(p, new(-30, -110), new(232, -40));
     }

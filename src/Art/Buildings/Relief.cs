@@ -9,7 +9,7 @@ public sealed partial class Ground
         foreach (var (at, half, seed) in Dunes)
         {
             double far = 1 - Math.Clamp(1.2 * Math.Pow(Math.Abs(at.X) / mid.X, 2) + Math.Pow(at.Y / mid.Y, 2) - 0.2, 0, 1);
-            Dune(p, at + mid, half, far, seed);
+            Drift(p, at + mid, half, far, seed);
             if (half > 300) Prints(p, at + mid + new P(0, 0.4 * half), seed);
         }
     }
@@ -40,17 +40,32 @@ public sealed partial class Ground
     bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40)) && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);
 
     /// <summary>Snow that the wind has piled up: its slope towards the sun is warm and brightest at the crest, and behind that lies a clear blue shade that runs out into the plain.</summary>
-    void Dune(Pic p, P at, double half, double far, int seed) => Dune(p, at, half, half * (0.24 + 0.08 * Chance(seed + 31)), far, seed, Sunny, Lee);
+    void Drift(Pic p, P at, double half, double far, int seed)
+    {
+        double high = half * (0.24 + 0.08 * Chance(seed + 31));
+        var (crest, beside) = Piled(at, half, high, seed);
+        p.Inside(beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, Sunny, far), (0.5, Sunny, 0.8 * far), (1, Sunny, 0)));
+        p.Inside(beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2), Defs.Radial((0, Lee, far), (0.45, Lee, 0.85 * far), (1, Lee, 0)));
+        // right below the crest it is deepest
+        p.Inside(beside(high * 0.8, 40), G.Ellipse(at.X, at.Y - high * 0.9, half * 0.7, high * 1.1), Defs.Radial((0, Pal.Mix(Lee, "#3C68CC", 0.2), 0.6 * far), (1, Lee, 0)));
+        p.Line(G.Curve(crest), "#FFFFFF", 7, far);
+    }
 
+    /// <summary>The same on a map, where it is small: a bright back, a sharp crest and a side in the shade.</summary>
     internal static void Dune(Pic p, P at, double half, double high, double far, int seed, string sunlit, string shaded)
+    {
+        var (crest, beside) = Piled(at, half, high, seed);
+        p.Fill(beside(-high * 0.5, -20), sunlit, 0.8 * far).Fill(beside(high * 1.5, 60), shaded, 0.34 * far).Fill(beside(high * 0.7, 34), shaded, 0.5 * far).Line(G.Curve(crest), "#FFFFFF", 5, 0.6 * far);
+    }
+
+    /// <summary>The crest of a drift, and the land on one side of it, so deep and so far aside.</summary>
+    static (P[] Crest, Func<double, double, string> Beside) Piled(P at, double half, double high, int seed)
     {
         // steep towards the sun, with a long back in the shade
         P Crest(double t) => at + new P(half * t, -high * Swell(t) * (1.1 - 0.4 * t) + 8 * Wave(t * 2, seed) * Swell(t));
         P[] crest = [.. Enumerable.Range(0, 25).Select(k => Crest(k / 12.0 - 1))];
-        string Beside(double deep, double aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]);
-        p.Inside(Beside(-high * 4.4, -60), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.86, high * 2.2), Defs.Radial((0, sunlit, far), (0.45, sunlit, 0.75 * far), (1, sunlit, 0)));
-        p.Inside(Beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2), Defs.Radial((0, shaded, far), (0.4, shaded, 0.8 * far), (1, shaded, 0)));
-        p.Line(G.Curve([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))]), "#FFFFFF", 5, 0.8 * far);
+        return ([.. crest.Skip(2).SkipLast(2).Select(q => q - new P(0, 2))],
+            (deep, aside) => G.Blob([.. crest, .. Enumerable.Range(0, 25).Select(k => 1 - k / 12.0).Select(t => Crest(t) + new P(aside * Swell(t), deep * Swell(t) * (1 + 0.16 * Wave(t * 3, seed + 2))))]));
     }
 
     /// <summary>The land falls in broad steps: each is bright up to its rounded edge, and the next one begins in its shade.</summary>
@@ -58,8 +73,8 @@ public sealed partial class Ground
     {
         P[] edge = [.. hill.Where((_, i) => i % 3 == 0).Select(q => q + mid)];
         string Band(double top, double foot) => G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed))), .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3))).Reverse()]);
-        foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), "#FFFFFF", 0.5);
-        foreach (double deep in new[] { 230.0, 84 }) p.Fill(Band(-6, deep), Shaded, 0.24);
+        foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), Sunny, 0.5);
+        foreach (double deep in new[] { 230.0, 84 }) p.Fill(Band(-6, deep), Lee, 0.3);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);

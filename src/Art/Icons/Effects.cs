@@ -35,12 +35,11 @@ public static class Effects
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
     public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.12), (0.1, "#9DBBF4", 0.05), (0.22, "#9DBBF4", 0)), solid: false);
 
-    /// <summary>Steam that rises from hot water in one thick curl. Its side away from the sun is blue, or nobody would see it before snow.</summary>
+    /// <summary>Steam that rises from hot water in one thick curl. Its far side is blue, or nobody would see it before snow.</summary>
     static Pic Curl()
     {
-        string Shape(double thick) => G.Blob([.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(t => On(t, -thick)), .. Enumerable.Range(0, 9).Select(i => 1 - i / 8.0).Select(t => On(t, thick))]);
-        static P On(double t, double thick) => new(17 * Math.Sin(t * 5.4) + thick * Math.Sin(Math.PI * (0.12 + 0.84 * t)), 58 - 116 * t);
-        return new Pic().Fill(Shape(17), "#FFFFFF", 0.3).Fill(Shape(13), "#A9D3E8").Shifted(Shape(13), -5, -3, "#FFFFFF");
+        string curl = G.Curve(new(4, 56), new(-11, 36), new(-6, 14), new(11, -8), new(8, -30), new(-6, -46));
+        return new Pic().Line(curl, "#FFFFFF", 31, 0.3).Line(curl, "#93C4E4", 20, 0.8, "translate(3 2)").Line(curl, "#FFFFFF", 18);
     }
 
     /// <summary>Loose snow in the wind: threads that thin out to all sides, so that nobody sees where one ends.</summary>

@@ -4,6 +4,11 @@ namespace Brindlemoor.Game;
 sealed record LandKind
 {
     static readonly LandKind Plain = new();
+    /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
+    static readonly LandKind Stall = new()
+    {
+        Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF")),
+    };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
@@ -22,6 +27,7 @@ sealed record LandKind
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
+        ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
         ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
@@ -80,7 +86,7 @@ sealed record LandKind
     static void OnGrass(SceneObject lamp)
     {
         Lamplit(lamp, 0.3f);
-        lamp.With(SpotLight2D.Aura(new(3.4f, 1.8f), new(0.3f, -0.1f), "#FFB45CD0"), SpotLight2D.Aura(new(1.6f, 0.8f), new(0.3f, -0.06f), "#FFDC8CC0"));
+        lamp.With(SpotLight2D.Aura(new(4.6f, 2.5f), new(0.3f, -0.1f), "#FFBE64FF"), SpotLight2D.Aura(new(2.4f, 1.2f), new(0.3f, -0.06f), "#FFE0A0F0"));
     }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>

@@ -10,8 +10,8 @@ static class LandPiece
     /// <summary>Rises from a pool in one thick curl after another, which is seen by day too.</summary>
     static readonly Emitter Curl = new()
     {
-        Pictures = ["Effect/Curl"], Rate = 0.42f, Life = new(4, 5), Area = new(16, 0), Direction = new(84, 96), Speed = new(26, 32), Sway = 9, Size = new(44, 52), Growth = 1.7f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.22f, Color.Hex("#FFFFFFD8")), (0.6f, Color.Hex("#FFFFFFA8")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
+        Pictures = ["Effect/Curl"], Rate = 0.42f, Life = new(4, 5), Area = new(16, 0), Direction = new(84, 96), Speed = new(26, 32), Sway = 7, Size = new(42, 50), Growth = 1.5f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFFF0")), (0.6f, Color.Hex("#FFFFFFD0")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
     };
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
