@@ -86,7 +86,13 @@ public sealed partial class Ground
             // the founders stand there, and nothing else
             if (_map == 2 && turn is < 0.5 or > 5.5) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
-            else if (i % 8 is 0 or 5) Heap(p, q, size);
+            else if (i % 8 is 0 or 2 or 5)
+            {
+                // what is left of a drift goes in pieces
+                P rim = at(turn, 0.9);
+                Heap(p, rim, 1.5 * size + 12);
+                Heap(p, rim + new P(1.9 * size + 16, 9 - 0.3 * size), 0.5 * size + 5);
+            }
             else
                 for (int k = 0; k < 5; k++)
                 {
