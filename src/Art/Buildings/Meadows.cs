@@ -292,7 +292,7 @@ public sealed partial class Ground
     /// <summary>Upright, each ear by itself, so that one sees the earth between them.</summary>
     Pic Wheat(P[] plants)
     {
-        Tone wheat = new("#FFFBD0", "#FFE06A", "#F5A93A", "#8E5A26");
+        Tone wheat = new("#FFF2A6", "#FFD84A", "#F2A030", "#96602E");
         Pic stalks = new(), ears = new();
         foreach (P at in plants.Select(q => q - plants[0]))
         {
@@ -304,7 +304,7 @@ public sealed partial class Ground
             ears.Fill(G.Round(0.5, neck + new P(0, 6), Q(-15, 35), Q(-11, 28), Q(-16, 20), Q(-10, 13), Q(0, -4), Q(10, 13), Q(15, 21), Q(11, 29), Q(15, 36)), wheat.Base);
             foreach (double down in new[] { 12.0, 23, 34 }) ears.Line(G.Line(Q(-10, down - 2), Q(-2, down + 5)), wheat.Light, 6).Line(G.Line(Q(10, down - 1), Q(3, down + 6)), wheat.Shade, 5);
         }
-        return new Pic().Add(stalks, 0, 0).Add(ears.Outline(2.4, Art.Land.SoftInk), 0, 0);
+        return new Pic().Add(stalks, 0, 0).Add(ears.Outline(2.4, wheat.Deep), 0, 0);
     }
 
     /// <summary>Rolled up where it was mown.</summary>
