@@ -305,9 +305,6 @@ public static partial class Land
     /// <summary>By night the great fire lies on its right side, from the foot up.</summary>
     internal static Pic FirelitFall() => Icefall(true).Dark();
 
-    /// <summary>The oldest rock of all, dark before white water.</summary>
-    static readonly Tone Basalt = new("#8E86AE", "#645C88", "#484270", "#302C52");
-
     static Pic Icefall() => Icefall(false);
 
     /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall over the terrace's edge.</summary>
