@@ -48,8 +48,8 @@ static class MapLayout
     static readonly Vector2[][] Greens =
     [
         [new(-4.8f, 2.7f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-8.2f, -3)],
-        [new(-3.9f, 2.3f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
-        [new(-2.88f, -2.23f), new(6.2f, 4.7f), new(9.6f, -8.8f), new(-10.2f, -4)],
+        [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
+        [new(-2.88f, -2.23f), new(6.3f, -0.6f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -1.9f)],
     ];
     /// <summary>No other group stands where people queue and eat.</summary>
