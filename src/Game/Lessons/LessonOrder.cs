@@ -40,7 +40,8 @@ static class LessonOrder
         Chain(FirstTask, ToTheCottage);
         Chain(MoreBeds, RoadButton);
         Chain(MoreBeds, ColdEvening, HotterFire, NightShift, FirstOvertime, WarmMorning, SaveWood);
-        Chain(FirstOvertime, SupperTime, ThreeNeeds, WhoLacksWhat, RedFirst, Midnight, TheClock, WhatIsLeft);
+        Chain(HotterFire, SupperTime, ThreeNeeds, WhoLacksWhat, RedFirst);
+        Chain(FirstOvertime, Midnight, TheClock, WhatIsLeft);
         Chain(SupperTime, ThePeople);
         Chain(ThreeNeeds, PeopleAgain);
         Chain(MoreBeds, ComeCloser, HeWaved, StepBack, ZoomOut, VillageReward, NothingToCount, Farewell, OntoTheRoad);

@@ -64,15 +64,17 @@ static class LessonRoads
     /// <summary>Homes that stand in the first village when the player comes.</summary>
     const int OldHomes = 2;
 
+    static readonly TimeSpan Near = TimeSpan.FromSeconds(25);
+
     /// <summary>These wait for their hour, or until their village has something to show.</summary>
     public static readonly (int Lesson, Func<bool> IsDue)[] InTime =
     [
         // Whoever left the list of tasks without going anywhere.
         (ToTheCottage, static () => IsAfter(0, 18)),
         // Not before the cold of the night has come.
-        (ColdEvening, static () => IsAfter(0, 19, 31)), (NightShift, static () => IsAfter(1, 0)),
-        // Each night has one thing to learn, and time to try it before the next.
-        (SupperTime, static () => IsAfter(1, 21)), (Midnight, static () => IsAfter(2, 0)),
+        (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
+        // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
+        (NightShift, static () => IsAfter(1, 0) && !IsNewFireNear), (Midnight, static () => IsAfter(2, 0)),
         (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && IsPlainFireEnough()),
         // There is somebody at work to be looked at, and time for it while the first new home is built.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
@@ -82,6 +84,9 @@ static class LessonRoads
         (SomebodyFaints, static () => SOHospitalLessons.FindPatient() != null),
         (ColdLetter, static () => Assets.Get<SOLessons>().HasBreathed),
     ];
+
+    /// <summary>The furnace will have grown before the clock would have to wait for a lesson.</summary>
+    static bool IsNewFireNear => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save is { IsInUpgrade: true } fire && fire.Time - DateTimeManager.NowUtc < Near;
 
     /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>
     static bool IsPlainFireEnough()

@@ -1,3 +1,4 @@
+using game.tutorial;
 using static Brindlemoor.Game.Lesson;
 
 namespace Brindlemoor.Game;
@@ -17,10 +18,15 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     static readonly Hold[] Holds =
     [
         new(HotMeals, HotMeals, 0, 11, 30), new(BuildLodge, BuildLodge, 0, 14, 30), new(MoreBeds, MoreBeds, 0, 19, 0), new(ColdEvening, HotterFire, 0, 20, 30),
-        new(FirstOvertime, FirstOvertime, 1, 1, 0), new(RedFirst, RedFirst, 1, 23, 30), new(Midnight, Midnight, 2, 0, 3), new(WhatIsLeft, WhatIsLeft, 2, 0, 30),
+        new(RedFirst, RedFirst, 0, 23, 30), new(FirstOvertime, FirstOvertime, 1, 1, 0), new(Midnight, Midnight, 2, 0, 3), new(WhatIsLeft, WhatIsLeft, 2, 0, 30),
     ];
 
+    /// <summary>Minutes that pass at once where the day goes on faster, so that one sees the hands turn and the shadows move.</summary>
+    const int Stride = 6;
+
     readonly List<Hold> _tutorials = [];
+    readonly TickData _hurry = new(Segment.Update, 0.03f);
+    Event evtTimeChange = null!;
 
     static TutorialManager Lessons => TutorialManager.Instance;
     static TimeModelSave Time => DataManager.Save.TimeModel;
@@ -34,8 +40,14 @@ public sealed class SOTimeTutorial : SOEntity, ITick
         _tutorials.Clear();
         Waiting = 0;
         if (!TutorialManager.AreTaught || DataManager.Save.Map.Id != 0) return;
-        Lessons.RegisterComplete(HotMeals, () => SkipTo(12, FirstMeal)).RegisterComplete(FoodIsGone, () => SkipTo(14, BuildLodge));
+        Lessons.RegisterComplete(HotMeals, () => HurryTo(12, FirstMeal)).RegisterComplete(FoodIsGone, () => HurryTo(14, BuildLodge));
         _tutorials.AddRange(Holds.Where(static hold => !Lessons.Save.Has(hold.Lesson)));
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        _hurry.UnRegister();
     }
 
     public void Tick()
@@ -49,9 +61,22 @@ public sealed class SOTimeTutorial : SOEntity, ITick
         }
     }
 
-    static void SkipTo(int hour, int lesson)
+    /// <summary>The next lesson needs a later hour.</summary>
+    void HurryTo(int hour, int lesson)
     {
-        if (Time.Model!.Hour < hour) Time.SetTime(hour, 0);
-        Lessons.Init(lesson);
+        Manager.UI?.ShowLock(LockType.Transparent);
+        _hurry.Action = () =>
+        {
+            var left = hour * 60 - Time.Model!.TotalMinutes;
+            if (left > 0)
+            {
+                Time.AddMinutes((int)Math.Min(left, Stride));
+                evtTimeChange.Raise();
+            }
+            if (left > Stride) return;
+            _hurry.UnRegister();
+            Lessons.Init(lesson);
+        };
+        _hurry.Register();
     }
 }

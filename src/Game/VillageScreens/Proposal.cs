@@ -26,8 +26,8 @@ public sealed partial class Proposal : MonoEntity
         public bool IsPriced => Price.Length + NoPrice.Length > 0;
     }
 
-    /// <summary>The last night's question that was let pass, wherever the player has been since.</summary>
-    static readonly RunStatic<(int Day, string? Button)> Passed = new();
+    /// <summary>The questions that each day were let pass, wherever the player has been since.</summary>
+    static readonly RunStatic<HashSet<(int Day, string What)>> Passed = new(static () => []);
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
@@ -80,7 +80,7 @@ public sealed partial class Proposal : MonoEntity
         if (_waited >= Patience)
         {
             Remember(idea);
-            if (idea?.Picture == Moon) Passed.Value = (Today, idea.Button);
+            if (idea is not null) Pass(idea.Button);
         }
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
@@ -96,10 +96,15 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Shortly before morning the night is no question any more.</summary>
     Idea? ThinkOfTheDay() => DataManager.Save.TimeModel.Model! switch
     {
-        { State: StateType.Sleep, Hour: < 4 } => Time.Now >= _asksFrom && (Sleep() ?? WorkOn()) is { } idea && Passed.Value != (Today, idea.Button) ? idea : null,
         { State: StateType.Work } => BurnHot(),
-        _ => null,
+        _ when Time.Now < _asksFrom => null,
+        { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()),
+        _ => Fresh(BuildOn()),
     };
+
+    static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.Button) ? null : idea;
+    static bool HasPassed(string what) => Passed.Value.Contains((Today, what));
+    static void Pass(string what) => Passed.Value.Add((Today, what));
 
     /// <summary>One workshop after the other, until half of them work on.</summary>
     Idea? WorkOn()

@@ -12,18 +12,18 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
         new("first day", 0, [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.SawmillRises, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
             Lesson.BuildCanteen, Lesson.CanteenRises, Lesson.FirstCook, Lesson.PotFills, Lesson.HotMeals, Lesson.FirstMeal, Lesson.FoodIsGone, Lesson.BuildLodge, Lesson.LodgeRises, Lesson.FirstHunter,
             Lesson.Tasks, Lesson.FirstTask, Lesson.MoreBeds]),
-        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood], static run =>
+        new("first night", 0, [Lesson.ColdEvening, Lesson.HotterFire, Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.NightShift, Lesson.FirstOvertime, Lesson.WarmMorning, Lesson.SaveWood], static run =>
         {
             Settle(run, 8);
             DataManager.Save.Furnace.TurnDown();
             // Warm enough for a plain fire by day.
             for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
         }),
-        new("second night", 0, [Lesson.SupperTime, Lesson.ThePeople, Lesson.ThreeNeeds, Lesson.WhoLacksWhat, Lesson.RedFirst, Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft], static run =>
+        new("second night", 0, [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft], static run =>
         {
             Settle(run, 8);
             DataManager.Save.TimeModel.Day = 1;
-            DataManager.Save.TimeModel.SetTime(20, 30);
+            DataManager.Save.TimeModel.SetTime(23, 30);
         }),
         new("near and far", 0, [Lesson.ComeCloser, Lesson.ZoomIn, Lesson.HeWaved, Lesson.StepBack, Lesson.ZoomOut, Lesson.AllOfKindle], static run =>
         {
