@@ -49,6 +49,20 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Who_cant_pay_for_a_house_is_led_to_what_is_missing()
+    {
+        using var village = new Village();
+        Buildings.Get(2)!.Build!.BuildSuccess();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 0;
+        Buildings.Get(3)!.Press!.Click();
+        village.Run.Run(0.6);
+        village.Run.Tap("Build");
+        village.Run.Run(0.6);
+        Assert.True(Scene.IsShow<UIGetMore>());
+        Assert.Contains(Scene.View<UIGetMore>()!.Rows, static way => way.BtnGo.Active);
+    }
+
+    [Fact]
     public void Whoever_lacks_a_job_hears_of_the_cheapest_way_to_one()
     {
         using var village = new Village();

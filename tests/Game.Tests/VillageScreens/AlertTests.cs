@@ -42,11 +42,23 @@ public sealed class AlertTests
         SettledVillage.Staff();
         village.RunTo(23, 50);
         foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 1);
-        village.Run.RunUntil(static () => IsSeen("Propose"), 60);
+        village.Run.RunUntil(static () => IsSeen("Propose") && Answers().Contains("Work on"), 60);
         village.Run.Tap("Propose");
         Assert.Contains(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
         village.RunTo(6, 30);
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
+    }
+
+    [Fact]
+    public void While_people_eat_builders_offer_what_can_be_begun_and_lead_there()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.TimeModel.SetTime(21, 30);
+        village.Run.Run(2);
+        Assert.Equal(["Not now", "Show me"], Answers());
+        village.Run.Tap("Propose");
+        village.Run.Run(1);
+        Assert.True(GameScene.Instance!.IsShow<UIUpgradeConstruction>());
     }
 
     [Fact]
@@ -207,10 +219,10 @@ public sealed class AlertTests
         GameManager.Instance.KillAll();
         MonoScene.Instance.Load(SceneNames.Normal);
         village.Run.Run(6);
-        Assert.False(IsSeen("Propose"));
+        Assert.False(IsSeen("Propose") && Answers().Contains("Work on"));
         DataManager.Save.TimeModel.Day++;
         village.Run.Run(1);
-        Assert.True(IsSeen("Propose"));
+        Assert.True(IsSeen("Propose") && Answers().Contains("Work on"));
     }
 
     /// <summary>The place that somebody else has just opened is nearer than one ten levels away.</summary>
