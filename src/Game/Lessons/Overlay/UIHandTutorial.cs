@@ -8,16 +8,16 @@ public sealed class UIHandTutorial : TutorialPart
     const int Order = 499;
     /// <summary>So far the hand reaches from its fingertip.</summary>
     const float Reach = 150;
-    /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read.</summary>
-    const float Touch = 44, Room = 40;
-    /// <summary>Where it comes from above, it begins so far over the lower edge: prices and times stand above buttons.</summary>
-    const float Edge = 10;
+    /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read: on a wide button as far as they leave room.</summary>
+    const float Touch = 44, Room = 40, MostTouch = 104, Beside = 0.22f;
+    /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
+    const float Low = 1 / 3f, MostLow = 60;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
 
     readonly InvokeKey _settle = new();
     HandItem? _hand;
-    bool _points;
+    bool _points, _isPicture;
 
     public bool IsShown => _hand != null && _hand.Object.IsActive;
 
@@ -27,10 +27,10 @@ public sealed class UIHandTutorial : TutorialPart
     public static bool IsFromAbove(Rect target) => target.Y - Reach * LessonRoom.Scale < Screen.Window.Y;
 
     /// <summary>Tells when it has come to rest.</summary>
-    public SceneObject Set(SceneObject parent, Vector3 offset, Action settled)
+    public SceneObject Set(SceneObject parent, Vector3 offset, Action settled, bool isPicture)
     {
         var hand = CreateHand(HandType.Click, parent);
-        _points = true;
+        (_points, _isPicture) = (true, isPicture);
         if (parent.IsRect) Place(hand, parent);
         else hand.Transform.LocalPosition += offset;
         _settle.Register(() =>
@@ -82,16 +82,17 @@ public sealed class UIHandTutorial : TutorialPart
     }
 
     /// <summary>The fingertip touches the lower end of what is on the screen, beside its words: from there the hand covers neither them nor what stands above.</summary>
-    static void Place(HandItem hand, SceneObject parent)
+    void Place(HandItem hand, SceneObject parent)
     {
         var at = LessonRoom.Seen(parent);
-        var up = IsFromAbove(at) ? -1 : 1;
+        var up = _isPicture || IsFromAbove(at) ? -1 : 1;
         // It comes from the right, where there is room for it before the window ends.
-        var end = Vector2.Max(default, parent.Rect.Size / 2 - new Vector2(Touch, Room));
-        var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * parent.Rect.Size.X / Math.Max(1, at.Width);
+        var size = parent.Rect.Size;
+        var end = Vector2.Max(default, size / 2 - new Vector2(Math.Clamp(size.X * Beside, Touch, MostTouch), Room));
+        var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * size.X / Math.Max(1, at.Width);
         var aside = free < 0 ? -1 : 1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);
-        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), up < 0 ? Edge - parent.Rect.Size.Y / 2 : -end.Y);
+        hand.Object.At(Align.MiddleCenter, free < 0 ? -end.X : Math.Min(free, end.X), up < 0 ? Math.Min(size.Y * Low, MostLow) - size.Y / 2 : -end.Y);
     }
 }
 

@@ -89,10 +89,11 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     public UITutorial HideRaycast() => Clear<UIRaycastTutorial>();
 
     /// <summary>Points at something, and says what it is good for.</summary>
-    public SceneObject ShowHand(SceneObject parent, Vector3 offset)
+    /// <param name="isPicture">The words about it stand below it.</param>
+    public SceneObject ShowHand(SceneObject parent, Vector3 offset, bool isPicture = false)
     {
         if (_isExplained) HideSuggest();
-        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent));
+        return Part<UIHandTutorial>().Set(parent, offset, () => Explain(parent), isPicture);
     }
     /// <summary>Shows a way to drag, again and again: towards start, then anew from end.</summary>
     public SceneObject ShowHand(SceneObject parent, Vector3 start, Vector3 end) => Part<UIHandTutorial>().Set(parent, start, end);
@@ -109,13 +110,14 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         _isExplained = true;
     }
 
-    /// <summary>Darkens everything but one thing, and shows that it is to be tapped. What lies in a closed drawer comes after the drawer.</summary>
-    public void PointAt(SceneObject target)
+    /// <summary>Darkens everything but one thing, and shows that it is to be tapped, at best on its picture. What lies in a closed drawer comes after the drawer.</summary>
+    public void PointAt(SceneObject target, SceneObject? picture = null)
     {
         var seen = UIDrawer.InSight(target);
         if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
         ShowLock(LockType.Black).ShowRaycast(seen);
-        ShowHand(seen, seen.IsRect ? new(0, -30, 0) : default);
+        if (picture != null && seen == target) ShowHand(picture, default, isPicture: true);
+        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : default);
     }
 
     /// <summary>Goes on to what lay in the drawer, unless the lesson has ended since.</summary>
