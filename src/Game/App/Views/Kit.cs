@@ -39,6 +39,17 @@ public static partial class Kit
         return popup;
     }
 
+    /// <summary>A part that grows with its window, where that is so much wider in a wide one.</summary>
+    public static SceneObject Widens(this SceneObject part, float more)
+    {
+        var upright = part.Rect.Size.X;
+        return part.With(new WhenWide(isWide =>
+        {
+            part.Rect.Size = part.Rect.Size with { X = isWide ? upright + more : upright };
+            if (part.Get<LayoutElement>() is { } room) room.PreferredWidth = part.Rect.Size.X;
+        }));
+    }
+
     /// <summary>A page that covers the screen below the counters, for what the player looks at for longer.</summary>
     public static SceneObject Page(UIView view, string title, params ReadOnlySpan<SceneObject> items)
     {

@@ -6,6 +6,8 @@ static class MissionRows
     const float Width = 928, Height = 272;
     /// <summary>The columns of all lists of tasks.</summary>
     internal const float Picture = 228, Gain = 316;
+    /// <summary>So much longer they are in a wide window: there most of them say all in one line.</summary>
+    internal const float Wider = 360;
 
     public static readonly Template<UIMissionItem> Normal = new("UI/Mission/Normal", () => Build(new UIMissionItemNormal()));
     public static readonly Template<UIMissionItem> Universe = new("UI/Mission/Universe", () => Build(new UIMissionItemUniverse()));
@@ -44,13 +46,13 @@ static class MissionRows
         (row._gains, row._showsBuilding) = (2, true);
         var claim = Ui.Button("Green", "Reward/Claim", row.Claim, 220).Named("Claim").Keep(out row.btnClaim)
             .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.5f });
-        return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
+        return Ui.Picture("Kit/Well", "Task").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).Widens(Wider).With(row).With(
             Sight(row).Keep(out row._posHint).At(Align.MiddleLeft, 12)
                 .With(Ui.Picture("ExtraIcon/Build", "Kind").Size(64, 64).Keep(out row.imgTypeMission).At(Align.LowerRight, 8, -4), Tick(96).Keep(out row._done).At(Align.LowerRight, 16, -14)),
             Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Bottom))
                 .Fill(Picture + 36, 128, Gain + 30, 12),
-            Bar(row).At(Align.LowerLeft, Picture + 36, 74),
-            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 26, PanelParts.Soft)).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).At(Align.LowerLeft, Picture + 36, 36).Size(Width - Picture - Gain - 66, 82),
+            Bar(row).Widens(Wider).At(Align.LowerLeft, Picture + 36, 74),
+            Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 26, PanelParts.Soft)).Set<Label>(static text => (text.Wrap, text.Vertical) = (true, TextVertical.Top)).At(Align.LowerLeft, Picture + 36, 36).Size(Width - Picture - Gain - 66, 82).Widens(Wider),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
                 Prize(out row.uiReward, Gain, 124, 0.86f).At(Align.UpperCenter, 0, -12),

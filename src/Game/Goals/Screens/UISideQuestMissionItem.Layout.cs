@@ -7,11 +7,11 @@ partial class UISideQuestMissionItem
     internal static readonly Template<UISideQuestMissionItem> Prefab = new("UI/SideQuest/Quest", static () =>
     {
         var row = new UISideQuestMissionItem();
-        return Ui.Picture("Kit/Well", "Quest").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(row).With(
+        return Ui.Picture("Kit/Well", "Quest").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).Widens(MissionRows.Wider).With(row).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), Picture).At(Align.MiddleLeft, 14),
-            Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 28, TextAlign.Start, TextVertical.Middle)).At(Align.UpperLeft, Picture + 34, -12).Size(Middle, 92),
+            Ui.Text("", 36, ink: true).Keep(out row.txtMission).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 28, TextAlign.Start, TextVertical.Middle)).At(Align.UpperLeft, Picture + 34, -12).Size(Middle, 92).Widens(MissionRows.Wider),
             Ui.Row(10).Named("Stars").Keep(out row.posStar).At(Align.UpperLeft, Picture + 34, -116),
-            Ui.Bar("Green", Middle).Keep(out row._bar).With(Ui.Text("", 29).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 20).Fill(12, 4, 12, 2)).At(Align.LowerLeft, Picture + 34, 22),
+            Ui.Bar("Green", Middle).Widens(MissionRows.Wider).Keep(out row._bar).With(Ui.Text("", 29).Keep(out row.txtProcess).Set<Label>(static text => text.MinSize = 20).Fill(12, 4, 12, 2)).At(Align.LowerLeft, Picture + 34, 22),
             // What it brings stands over the button that leads there.
             Ui.Picture("Kit/Well_Gift", "Gain").Size(Gain, Height - 24).At(Align.MiddleRight, -12).With(
                 MissionRows.Prize(out row.uiReward, Gain, 100, 0.7f).At(Align.UpperCenter, 0, -8),
