@@ -77,7 +77,9 @@ public static class MapVisuals
         static double Chance(double i) => Math.Abs(Math.Sin(i * 12.9898 + 4.1) * 43758.5453) % 1;
         static double Way(double x) => h / 2 + swing * Math.Cos(Math.PI * (x / stop - 0.5));
         static string Eastwards(string cold, string mild, string warm) => Defs.Along(new(0, 0), new(w, 0), (0, cold, 1), (0.45, mild, 1), (0.8, warm, 1));
-        var land = new Pic().Fill(G.Rect(0, 0, w, h), Eastwards("#7FA6EC", "#B9B4F0", "#FBD3A6"));
+        // It grows lighter downwards, and the sun stands in the south.
+        var land = new Pic().Fill(G.Rect(0, 0, w, sky + 60), Defs.Down((0, "#7FA6EC", 1), (0.8, "#DCD3F4", 1)))
+            .Fill(G.Ellipse(0.72 * w, sky, 900, 300), Defs.Radial((0, "#FFD9A0", 1), (0.5, "#FBD3B6", 0.6), (1, "#E6CDE6", 0)), solid: false);
         for (var i = 0; i < 15; i++)
         {
             double x = i * 180 + 60 * Chance(i), top = 24 + 70 * Chance(i + 20) + i * 3, wide = 190;

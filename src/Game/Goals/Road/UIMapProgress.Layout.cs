@@ -52,6 +52,8 @@ static class RoadParts
     /// <summary>The wide land's picture, a village's share of it, and how far its road swings up and down.</summary>
     public static readonly Vector2 Land = new(2500, 1180);
     const float StopWidth = 500, Swing = 110;
+    /// <summary>The village whose sails stand above all roofs.</summary>
+    const int WithMill = 1;
 
     public static readonly Template Village = new("UI/Road/Village", BuildVillage), Stop = new("UI/Road/Stop", BuildStop);
     public static readonly Template Building = new("UI/Road/Building", static () =>
@@ -86,9 +88,11 @@ static class RoadParts
         card.Transform.LocalScale = new(0.94f, 0.94f, 1);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 196, 66),
-            name.At(Align.MiddleCenter, 0, -68), Here(row).At(Align.MiddleCenter, 0, 396), card);
-        row._bend = side =>
+            name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here), card);
+        row._bend = map =>
         {
+            var side = map % 2 == 0 ? -1 : 1;
+            here.At(Align.MiddleCenter, 0, map == WithMill ? 410 : 336);
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };

@@ -23,7 +23,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal UIReward _startMapRw = null!, _unlockedHeroes = null!, _toBeUnlockHeroes = null!;
     internal SceneObject _constructions = null!;
     internal SceneObject _lowerFootPrints = null!, _upperFootPrints = null!;
-    /// <summary>It stands in the wide land, and hears whether its bend of the road is a high one (1) or a low one (-1).</summary>
+    /// <summary>It stands in the wide land, and hears which village it is.</summary>
     internal bool _isAcross;
     internal Action<int>? _bend;
     readonly List<SceneObject> _spawned = [];
@@ -49,7 +49,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     public void OnUpdateItem(int index)
     {
         (_dsvIndex, MapIndex) = (index, RowOf(index, _isAcross));
-        _bend?.Invoke(MapIndex % 2 == 0 ? -1 : 1);
+        _bend?.Invoke(MapIndex);
         _mapTitle.Text = IsEnd ? "" : Localisation.Get($"Name_Village/{MapIndex}");
         _objTitle.Active = !IsEnd;
         ShowAll();
