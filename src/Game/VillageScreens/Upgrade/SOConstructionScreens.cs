@@ -20,7 +20,7 @@ public sealed class SOConstructionScreens : SOEntity
     public override void Enter()
     {
         base.Enter();
-        Hear(evtBuildDoneConstruction, id => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity))));
+        Hear(evtBuildDoneConstruction, id => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => ""));
         Hear(evtUpgradeDoneConstruction, OnRaised);
         _tick.Action = CallFire;
         if (GameScene.Instance is not { } scene) return;
@@ -47,17 +47,19 @@ public sealed class SOConstructionScreens : SOEntity
         if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire) return;
         _tick.UnRegister();
         GameScene.Instance?.Rest(Feast);
+        Sound.Play("Mission_Done");
         CallTier(fire.Save.Id);
     }
 
-    void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1));
+    void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1),
+        static building => building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data is StatData gain ? GainWords.Had(building, gain) : building is FurnaceConstruction ? Localisation.Get("Call/Warmer") : "");
 
     static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction;
 
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
-    void Call(int id, Func<BaseConstruction, string> words)
+    void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)
     {
         if (!IsVillageSeen) return;
-        if (_buildings.Get(id) is { } building) GainToast.ShowGreat(building, words(building), Sprites.Find("Kit/Done"));
+        if (_buildings.Get(id) is { } building) GainToast.Celebrate(building, words(building), more(building));
     }
 }

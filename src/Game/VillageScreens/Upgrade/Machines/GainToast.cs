@@ -6,7 +6,9 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, Seconds = 0.35f, Above = 2.5f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, Seconds = 0.35f, Above = 2.5f;
+    /// <summary>The share of the view below its upper edge that the counters take.</summary>
+    const float Counters = 0.2f;
     /// <summary>Nothing of the village covers it.</summary>
     const int Order = 60;
     static readonly Color Usual = Color.Hex("#C8F58A"), Great = Color.Hex("#FFE14D");
@@ -17,11 +19,17 @@ sealed class GainToast : MonoEntity
         var toast = new GainToast { _group = new CanvasGroup { BlocksTaps = false } };
         var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred }));
         return new SceneObject("Gain") { Components = { toast } }
-            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(row.At(Align.MiddleCenter)));
+            .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
+                new SceneObject("Feast").Size(10, 10).Keep(out toast._feast).At(Align.MiddleCenter).With(
+                    Ui.Picture("Kit/Shine").Set<Image>(static light => light.Color = Color.White.WithAlpha(0.6f)).Size(900, 900).With(new Turning { DegreesPerSecond = 14 }).At(Align.MiddleCenter, 0, -130),
+                    new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, -60)),
+                row.At(Align.MiddleCenter), Ui.Text("", 50).Keep(out toast._more).At(Align.MiddleCenter, 0, -78).Size(900, 66)));
     });
 
     Image _icon = null!;
-    Label _text = null!;
+    Label _text = null!, _more = null!;
+    /// <summary>Light and confetti.</summary>
+    SceneObject _feast = null!;
     CanvasGroup _group = null!;
     /// <summary>Kept: while a button is held, levels come several times a second.</summary>
     readonly Action _leave;
@@ -44,11 +52,25 @@ sealed class GainToast : MonoEntity
     /// <summary>Something that isn't had every time.</summary>
     public static void ShowGreat(BaseConstruction building, string words, Sprite? machine) => Spawn(building).Show(words, machine, true);
 
+    /// <summary>A building has been finished.</summary>
+    /// <param name="more">What it does better from now on.</param>
+    public static void Celebrate(BaseConstruction building, string words, string more)
+    {
+        var toast = Spawn(building);
+        toast._more.Text = more;
+        toast._feast.Active = true;
+        toast.Show(words, Sprites.Find("Kit/Done"), true);
+    }
+
     static GainToast Spawn(BaseConstruction building)
     {
         if (Current.Value != null) Current.Value!.Leave();
         var toast = Pool.Shared.Spawn(Template).Get<GainToast>()!;
-        (toast._share, toast._of, toast.Transform.Position) = (0, default, building.Transform.Position + new Vector3(0, Above, 0));
+        (toast._share, toast._of, toast._more.Text, toast._feast.Active) = (0, default, "", false);
+        var at = building.Transform.Position + new Vector3(0, Above, 0);
+        // What is high reaches behind the counters.
+        if (Camera.Main is { VisibleArea: var view }) at.Y = Math.Min(at.Y, view.Top - Counters * view.Height);
+        toast.Transform.Position = at;
         Current.Value = toast;
         return toast;
     }
@@ -62,7 +84,7 @@ sealed class GainToast : MonoEntity
         Tweens.Kill(_group.Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        _group.TweenAlpha(0, Seconds).SetDelay(isGreat ? GreatRest : Rest).OnComplete(_leave);
+        _group.TweenAlpha(0, Seconds).SetDelay(_feast.Active ? FeastRest : isGreat ? GreatRest : Rest).OnComplete(_leave);
     }
 
     void Leave()

@@ -6,6 +6,9 @@ static class GainWords
     /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
     public static string Of(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat));
 
+    /// <summary>The same of what the building has had for a moment.</summary>
+    public static string Had(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat) is { } share and < 1 && !stat.IsFaster() ? share / (1 - share) : ShareOf(building, stat));
+
     /// <summary>The same once the first machine has that level: a promise must not shrink while the player works for it.</summary>
     public static string From(BaseConstruction building, StatData stat, int level)
     {
