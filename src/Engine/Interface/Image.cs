@@ -15,7 +15,7 @@ public enum Edge { Bottom, Left, Top, Right }
 public sealed class Image : Graphic, IFilled
 {
     /// <summary>How far a thing reaches to the right, as against the way from its left edge to the pivot. The light comes from the left.</summary>
-    const float Standing = 2.3f;
+    const float Standing = 2.5f;
 
     public Sprite? Sprite { get; set; }
 

@@ -10,19 +10,19 @@ partial class UIBuildConstructionMain
             spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large"),
             _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
         };
-        const float sight = 300;
-        var build = Ui.Button("Green_Large", "Build", main.Build, 360).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
+        const float sight = 430, words = 560;
+        var build = Ui.Button("Green_Large", "Build", main.Build, 320).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
-        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 244);
+        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 226);
         more.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
             Ui.Row(12).With(main._price = new UIRequireList { Aside = sight + 24 }),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
         var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
-            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = 600 })).Keep(out main._makes);
+            Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = words })).Keep(out main._makes);
         var about = new SceneObject("About").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).With(
-            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = 620 }), makes, price);
+            Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = words }), makes, price);
         // What will stand there.
         var view = Ui.Picture("Kit/Yard", "View").Size(sight, sight).With(new LayoutElement { PreferredWidth = sight, PreferredHeight = sight })
             .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Fill(6, 10, 6, 10));

@@ -8,8 +8,9 @@ static class PanelParts
     /// <summary>What is read second.</summary>
     public static readonly Color Soft = Color.Hex("#6A75A8"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
 
-    /// <summary>A good with its amount, in ink for paper.</summary>
-    public static readonly Template Material = new("UI/Construction/Material", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 104, 68));
+    /// <summary>A good with its amount, in ink for paper: what a building makes is the largest on its sheet, and what it takes for that is smaller.</summary>
+    public static readonly Template Made = new("UI/Construction/Made", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 126, 88)),
+        Part = new("UI/Construction/Part", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 76, 50));
     public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40));
     /// <summary>The face of somebody who works or lives somewhere.</summary>
     public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));

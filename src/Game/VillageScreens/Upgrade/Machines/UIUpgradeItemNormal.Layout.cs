@@ -11,7 +11,9 @@ static class MachineRow
 {
     const float Height = 152, Folded = 112, Picture = 126, Button = 264;
     /// <summary>As much as there is between a gain's icon and the button, where the window is narrow.</summary>
-    const float Words = 468;
+    const float Words = 440;
+    /// <summary>How large the button is of what helps most, and that of anything else.</summary>
+    const float First = 1.12f, Later = 0.86f;
 
     [Template("UI/UpgradeItem/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
@@ -72,13 +74,13 @@ static class MachineRow
             Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
                 PanelParts.Icon("Upgrade/WoodCutter_0", 104).Keep(out item._imgMain).At(Align.MiddleCenter, 0, 10), PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
-            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), First(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
+            Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
             Hold(item).At(Align.MiddleRight, -14),
             Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Better, TextAlign.Start)).Keep(out item._txtHint).At(Align.LowerLeft, Picture + 34, 8).Size(Words, 34));
     }
 
     /// <summary>Says why one of several buttons is green.</summary>
-    static SceneObject First(UIUpgradeItemNormalBase item) => Ui.Picture("Kit/Well_On", "First").With(new RowLayout { Padding = new Edges(16, 4, 16, 6), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred })
+    static SceneObject Reason(UIUpgradeItemNormalBase item) => Ui.Picture("Kit/Well_On", "First").With(new RowLayout { Padding = new Edges(16, 4, 16, 6), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred })
         .With(Ui.Text("", 25, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out item._txtFirst));
 
     static SceneObject Hold(UIUpgradeItemNormalBase item)
@@ -87,9 +89,12 @@ static class MachineRow
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
-        return Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
+        // What helps most now has the larger button.
+        var weight = new SceneObject("Weight").Size(Button, 114);
+        item._weigh = isFirst => weight.Transform.LocalScale = isFirst ? new(First, First, 1) : item.IsEnough ? new(Later, Later, 1) : Vector3.One;
+        return new SceneObject("Hold").Size(Button, 114).With(weight.At(Align.MiddleRight).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price, PanelParts.Icon("Sign/Lock", 64).Set<Image>(static sign => sign.Color = PanelParts.Soft).Keep(out item._lock)).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
-                Saving(item).Keep(out item._saving));
+                Saving(item).Keep(out item._saving)).At(Align.MiddleCenter)));
     }
 
     /// <summary>As long as the price can't be paid: how much of it is there, and the way to the rest.</summary>

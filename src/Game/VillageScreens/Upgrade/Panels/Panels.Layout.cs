@@ -50,7 +50,7 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Canteen")]
     static SceneObject Canteen()
     {
-        return Build(new UIUpgradePanelCanteen { materialPrefab = Small });
+        return Build(new UIUpgradePanelCanteen { materialPrefab = Small, _partPrefab = Small });
     }
 
     [Template("UI/UpgradePanel/Furnace")]

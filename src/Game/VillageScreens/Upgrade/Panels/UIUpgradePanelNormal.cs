@@ -17,7 +17,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal SceneObject _stock = null!;
     internal Label _txtStock = null!;
     internal Image _imgStock = null!;
-    internal Template materialPrefab = PanelParts.Material, productPrb = PanelParts.Stat;
+    internal Template materialPrefab = PanelParts.Made, _partPrefab = PanelParts.Part, productPrb = PanelParts.Stat;
     internal StatType[] stats = [];
     readonly List<UIMaterialItem> Input = [];
     readonly List<UIStatItem> stat = [];
@@ -124,7 +124,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
 
     protected UIMaterialItem Spawn(MaterialData material, SceneObject place)
     {
-        var item = Pool.Shared.Spawn(materialPrefab, place).Get<UIMaterialItem>()!;
+        var item = Pool.Shared.Spawn(place == tranInput ? _partPrefab : materialPrefab, place).Get<UIMaterialItem>()!;
         item.Set(material);
         // It may have said elsewhere that nobody works there.
         if (item.txtName is { } name) name.Color = PanelParts.Soft;
