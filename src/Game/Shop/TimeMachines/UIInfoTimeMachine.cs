@@ -10,6 +10,7 @@ public sealed partial class UIInfoTimeMachine : UIView
     internal UIReward _reward = null!;
     internal Slider _slider = null!;
     internal Button _minus = null!, _plus = null!;
+    RectTransform _window = null!, _goods = null!;
     TimeMachineEntity _row = null!;
     int _count = 1;
     List<LootData> _gains = [];
@@ -51,6 +52,7 @@ public sealed partial class UIInfoTimeMachine : UIView
         _txtMinutes.Text = $"{_count * _row.Minutes} {Localisation.Get("Minutes")}";
         _gains = TimeMachineGains.Of(_row, _count);
         _reward.Set(_gains);
+        Fit();
     }
 
     public void Use()
@@ -80,26 +82,45 @@ public sealed partial class UIInfoTimeMachine : UIView
 
     void Grant()
     {
-        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), _reward.Places);
+        // In the shop there are no counters to which it could fly.
+        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), feast: Localisation.Get("TimeMachine/Done", _txtMinutes.Text));
         Hide();
     }
+
+    const int Columns = 5, MostRows = 3;
+    const float Width = 1040, Clock = 220, Line = 184;
+    /// <summary>What the window takes for itself.</summary>
+    const float Frame = 144;
 
     [Template("Views/UIInfoTimeMachine")]
     static SceneObject Build()
     {
         var view = new UIInfoTimeMachine { _price = new UIButtonMaterial() };
-        return Kit.Popup(view, "Shop/TimeMachine", 900, 1080,
-            Ui.Picture("TimeMachine/0", "Icon").Keep(out view._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperCenter, -190, 6).Size(110, 110),
-            Ui.Text("", 44, ink: true).Keep(out view._txtMinutes).At(Align.UpperCenter, 60, -34).Size(400, 56),
-            Ui.Picture("Kit/Well", "Gains").Size(820, 550).With(Ui.Scroll(LootRow.Grid(out view._reward, 5, 16)).Fill(18, 18, 18, 18)).At(Align.UpperCenter, 0, -130),
+        var machine = Kit.Shining("TimeMachine/0", Clock);
+        view._icon = machine.Find("0")!.Get<Image>()!;
+        var popup = Kit.Popup(view, "Shop/TimeMachine", Width, 0,
+            Ui.Row(36, machine.With(new LayoutElement { PreferredWidth = Clock, PreferredHeight = Clock }), Ui.Text("", 64, ink: true).Keep(out view._txtMinutes)).At(Align.UpperCenter),
+            Ui.Picture("Kit/Well", "Gains").Stretch(Align.UpperCenter, Line).With(Ui.Scroll(LootRow.Grid(out view._reward, Columns, 6).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Named)
+                .Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(180, Line), true))).Fill(10, 4, 10, 16)).Keep(out SceneObject goods),
             Ui.Box("Multi").Keep(out view._multi).Fill().With(
                 Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.Less, 80).Keep(out view._minus).At(Align.LowerLeft, 40, 160),
-                Ui.Slider(470, 1, 2, value => view.Slide(value)).Keep(out view._slider).At(Align.LowerCenter, -20, 172),
+                Ui.Slider(600, 1, 2, value => view.Slide(value)).Keep(out view._slider).At(Align.LowerCenter, -20, 172),
                 Ui.Text("", 36, ink: true).Keep(out view._txtCount).Set<Label>(static text => (text.MinSize, text.Align) = (24, TextAlign.Center)).At(Align.LowerRight, -126, 168).Size(80, 50),
                 Ui.Button("Blue_Small", Ui.Picture("Sign/Plus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.More, 80).Keep(out view._plus).At(Align.LowerRight, -40, 160),
                 Ui.Button("Blue", "Max", view.Most, 156).At(Align.LowerRight, -40, 16)),
             Kit.Price(view._price, 380).At(Align.LowerCenter, 0, 16),
             Ui.Button("Green", "Shop/Use", view.Use, 380).Keep(out view._use).At(Align.LowerCenter, 0, 16));
+        goods.Rect.AnchoredPosition = new(0, -Clock - 20);
+        (view._goods, view._window) = (goods.Rect, view._content.Find("Window")!.Rect);
+        return popup;
+    }
+
+    /// <summary>As high as what it would bring.</summary>
+    void Fit()
+    {
+        var rows = Math.Clamp((_gains.Count + Columns - 1) / Columns, 1, MostRows);
+        _goods.Size = _goods.Size with { Y = rows * (Line + 6) + 20 };
+        _window.Size = new(Width, Frame + Clock + _goods.Size.Y + (_multi.Active ? 290 : 180));
     }
 
     void Slide(float value)
