@@ -35,7 +35,7 @@ static class Solutions
 
     public static List<Solution> For(DataGetMore lack) => lack switch
     {
-        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Homes), .. Beds(), .. Move()],
+        { TypeGetMore: TypeGetMore.NotEnoughVillager } => [.. Coming(), .. Of(Homes), .. Beds(), .. Move(SOConstruction.Instance?.Pick.FirstOrDefault(Way.IsAt))],
         { TypeGetMore: TypeGetMore.NotBuildConstruction, Data: IEnumerable<LootData> price } => [.. FromTasks(price), .. FromStranger(price), .. WithShop(lack, ForGoods(price))],
         { TypeGetMore: TypeGetMore.NotEnoughGem } => [.. ShopWays.Gems(lack), .. ForGems()],
         { TypeGetMore: TypeGetMore.NotEnoughElixir } => [.. FromJar(lack), .. WithShop(lack, WithPrize(lack, OfScreens(Elixir)))],
@@ -115,7 +115,7 @@ static class Solutions
         foreach (var maker in makers)
             if (maker.UpgradeTier?.MaterialRequire.Any(price => price.Type == good && !price.IsEnough()) != true) Add(Remedy.Tier, maker);
         AddFirst(ways, makers, Remedy.Hero);
-        if (Assets.Get<SOWorker>().GetFree() is null && makers.Exists(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0)) ways.AddRange(Move());
+        if (Assets.Get<SOWorker>().GetFree() is null && makers.Find(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0) is { } empty) ways.AddRange(Move(empty));
         if (ways.Count > count) return;
         foreach (var maker in makers) Add(Remedy.Wait, maker);
 
@@ -205,13 +205,13 @@ static class Solutions
         SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).MaxBy(static place => place.Actors.Count) is { } place
             ? Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count) : Localisation.Get("Remedy/Move");
 
-    /// <summary>Hands that are missing in one place may be busy in another.</summary>
-    static Solution[] Move() => GameScene.Instance is not { } scene || scene.IsShow<UIWorkerManagement>() ? [] :
+    /// <summary>Hands that are missing in one place may be busy in another: there all of them are, and the one where they are missing is marked.</summary>
+    static Solution[] Move(BaseConstruction? lacking) => GameScene.Instance is not { } scene || scene.IsShow<UIWorkerManagement>() ? [] :
     [
-        new("CommonIcon/Worker_Off", WhoCouldMove(), static () =>
+        new("CommonIcon/Worker_Off", WhoCouldMove(), () =>
         {
             GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIWorkerManagement>();
-            GameScene.Instance.Show<UIWorkerManagement>();
+            GameScene.Instance.Show<UIWorkerManagement>(lacking);
         }),
     ];
 

@@ -21,6 +21,7 @@ public abstract partial class UIGetMoreBase : UIView
     internal UIReward _reward = null!;
     internal SolutionList _ways = null!;
     internal ScrollView _scroll = null!;
+    internal LocalisedLabel _title = null!;
     DataGetMore? _data;
     ShownCounters? _counters;
 
@@ -61,24 +62,34 @@ public abstract partial class UIGetMoreBase : UIView
             return false;
         }
         _ways.Set(ways);
-        ShowMissing(GetMore.MissingTo(lack));
+        ShowMissing(GetMore.MissingTo(lack), lack.TypeGetMore == TypeGetMore.NotEnoughVillager);
         return true;
     }
 
     /// <summary>What was taken can't be had again.</summary>
     void OnTaken() => Renew();
 
-    void ShowMissing(List<LootData> missing)
+    void ShowMissing(List<LootData> missing, bool isWorker)
     {
         var goods = missing.Select(static loot => loot.Data).OfType<MaterialData>().ToArray();
         var single = missing.Count == 1 && goods.Length == 1 ? goods[0] : null;
         _price.Set(single is null ? goods : [], TimeSpan.Zero);
         _reward.Set(missing.Where(static loot => loot.Data is not MaterialData));
-        (_good.Active, _missing.Active) = (single is not null, single is null && missing.Count > 0);
+        _title.Key = isWorker ? "Missing/Worker" : "Get More";
+        (_good.Active, _missing.Active) = (single is not null || isWorker, single is null && missing.Count > 0);
         if (single is not null) ShowGood(single);
-        var above = single is not null ? GoodHeight + Gap : missing.Count > 0 ? PriceHeight + Gap : 0;
+        else if (isWorker) ShowPeople();
+        var above = _good.Active ? GoodHeight + Gap : missing.Count > 0 ? PriceHeight + Gap : 0;
         _scroll.Object.Fill(top: above);
         _window.Rect.Size = new(Width, Math.Min(Frame + above + _ways.Size, MaxHeight));
+    }
+
+    void ShowPeople()
+    {
+        var people = DataManager.Save.Worker.Alive.Count;
+        _picture.Sprite = Sprites.Find("CommonIcon/Worker_On");
+        (_txtShort.Text, _txtComing.Text) = (Localisation.Get("Missing/AllBusy"), Localisation.Get("Attributes/NoBed"));
+        (_txtHave.Text, _bar.Value) = ($"{people}/{people}", 1);
     }
 
     void ShowGood(MaterialData good)

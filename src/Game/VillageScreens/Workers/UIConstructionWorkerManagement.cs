@@ -49,6 +49,13 @@ public sealed class UIConstructionWorkerManagement : MonoEngine<UIWorkerManageme
         }
     }
 
+    /// <summary>Brings a workplace into sight and lets it glow.</summary>
+    public void PointOut(BaseConstruction place)
+    {
+        SetStatus(WorkerManagementStatus.Picker);
+        foreach (var tab in _tabs.OfType<UIPickWorkerTab>()) tab.PointOut(place);
+    }
+
     /// <summary>Until the player has heard of needs, there is only the page of work.</summary>
     void ChoosePages()
     {

@@ -30,7 +30,6 @@ public sealed class UIIdleVillagers : MonoEntity
     public void Show()
     {
         var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).ToArray();
-        // The line stays, or the workplaces below would slip away from under the finger.
         Get<Image>()!.Sprite = Sprites.Find(idle.Length > 0 ? "Kit/Well_On" : "Kit/Well");
         for (var i = 0; i < _faces.Length; i++)
         {

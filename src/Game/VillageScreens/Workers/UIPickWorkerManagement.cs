@@ -5,11 +5,14 @@ public sealed class UIPickWorkerManagement : UIPickWorker
 {
     internal UIIconConstruction _uiIconConstruction = null!;
     internal Label constructionMainTitle = null!, _txtMakes = null!;
+    /// <summary>Around the card while it is the one that somebody came for.</summary>
+    internal SceneObject _glow = null!;
 
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
         BuildingLine.Show(data, _uiIconConstruction, constructionMainTitle);
+        _glow.Active = false;
         if (data.Entity.Type == ConstructionType.GrassCutter) TutorialManager.Instance.RegisterNext(Lesson.HayMakers, 1, Raycast);
     }
 
@@ -29,6 +32,7 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     public override void AddWorker()
     {
         TutorialManager.Instance.Next(Lesson.HayMakers, 2);
+        _glow.Active = false;
         base.AddWorker();
     }
 }

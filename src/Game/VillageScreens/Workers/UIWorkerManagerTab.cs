@@ -102,7 +102,19 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
         base.Show();
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
+        // It neither comes nor goes later, or the workplaces below would slip away from under the finger.
+        _idle.Object.Active = HasIdleWorker;
         OnChange();
+    }
+
+    public void PointOut(BaseConstruction place)
+    {
+        foreach (var card in PoolingObjects)
+        {
+            if (card.Get<UIPickWorkerManagement>() is not { } row || row.Construction != place) continue;
+            row._glow.Active = true;
+            scroll.ScrollTo(card.Rect);
+        }
     }
 
     protected override SceneObject Spawn(BaseConstruction building)

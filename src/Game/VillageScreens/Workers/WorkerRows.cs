@@ -50,7 +50,8 @@ static class WorkerRows
         var row = new UIPickWorkerManagement { _most = 5 };
         return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(200, 40),
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row, CardWidth - 28).At(Align.LowerCenter, 0, 8));
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row, CardWidth - 28).At(Align.LowerCenter, 0, 8),
+            Ui.Picture("Kit/Glow").Set<Image>(static light => light.TakesTaps = false).Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
     /// <summary>The same with its nights.</summary>
