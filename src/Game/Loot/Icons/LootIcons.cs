@@ -137,7 +137,7 @@ public sealed class LootIcons
     {
         const float size = 112;
         var (width, height) = (GainSize.X, GainSize.Y);
-        item.befValue = "+" + item.befValue;
+        (item.befValue, item._isShowInt) = ("+" + item.befValue, true);
         if (item is not UIMaterialItem) return NamedTile(item, kind, isInk: true);
         (item.positiveValueColor, item.negativeValueColor) = (PanelParts.Better, Color.Hex("#B23142"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(

@@ -16,7 +16,7 @@ public abstract class UILootItem : MonoEntity
     internal Action<bool>? evtLock, evtTick, evtClaimed;
     internal Color positiveValueColor = Color.White, positiveAmountColor = Color.White;
     internal Color negativeValueColor = new(1, 0.35f, 0.3f), negativeAmountColor = new(1, 0.35f, 0.3f);
-    /// <summary>Figures are written without a fraction.</summary>
+    /// <summary>Figures are written without a fraction, unless that is all there is.</summary>
     internal bool _isShowInt;
     (Sprite? Sprite, Color Color) _unknown;
 
@@ -54,7 +54,7 @@ public abstract class UILootItem : MonoEntity
         SetAmount("-");
     }
 
-    protected string Figure(double value) => _isShowInt ? value.ShowInt() : value.ShowCount();
+    protected string Figure(double value) => _isShowInt && Math.Abs(value) >= 1 ? value.ShowInt() : value.ShowCount();
 
     /// <summary>Nobody knows yet what exactly it is: the layout's own picture stands for it.</summary>
     protected void ShowUnknown()

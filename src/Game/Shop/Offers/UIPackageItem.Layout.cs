@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIPackageItem
 {
-    const float Goods = 268;
+    const float Goods = 248;
 
     /// <summary>In the popup: a parcel on the counter below the awning of a stall.</summary>
     [Template("UI/Package/Normal")]
@@ -14,7 +14,7 @@ partial class UIPackageItem
                 Counter(card).At(Align.UpperCenter, 0, -20),
                 Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -424).Size(760, 92),
                 Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522),
-                Clock(card).At(Align.UpperCenter, 0, -794)));
+                Clock(card).At(Align.UpperCenter, 0, -780)));
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, 0),
@@ -22,7 +22,7 @@ partial class UIPackageItem
             Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 440),
             Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 470).Keep(out SceneObject board),
             Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 500),
-            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -440).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
+            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -462).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
     }
 
     /// <summary>Where the parcel stands: a shelf before the sky. A hero has come himself, from where he works.</summary>
