@@ -33,9 +33,8 @@ static class Answers
         return lines.All(static line => line.IsRight) ? 0 : 1;
     }
 
-    /// <summary>The strongest who can have come by then.</summary>
     static Raised[] Best(HeroBattleFaction folk, int land, int level) =>
-        Place(Roster.Fighters.Where(hero => hero.Folk == folk && hero.Rarity != Rarity.Legend && (Roster.LandOf(hero.Id) ?? 2 * hero.Map - 3) <= land), land, level);
+        Place(Roster.KnownIn(land).Where(hero => hero.Folk == folk), land, level);
 
     static Raised[] Place(IEnumerable<Fighter> team, int land, int level) =>
         Journey.Place(team.Select(hero => new Raised(hero.Id, level, land)).OrderByDescending(Journey.Power).Take(Journey.Team));

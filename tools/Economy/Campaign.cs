@@ -152,7 +152,7 @@ static class Campaign
         var (troops, star) = (TroopsAt(land, fight), StarAt(progress));
         List<Foe> foes = [.. Land.All[land].Fights[fight]];
         if (IsBoss(fight)) foes.Insert(0, Roster.Boss(land));
-        var level = Math.Clamp(step < Together ? measured : measured - Spare(fight) + Pride(land), 0, Battles.FoeLevels - BossAhead);
+        var level = Math.Clamp(step < Together ? measured : measured + Wave[fight % Wave.Length], 0, Battles.FoeLevels - BossAhead);
         foreach (var (foe, slot) in Formation.Place(foes))
             sheets.Add("BattleMapSetup", land, fight, slot, foe.Id, level + (Roster.IsBoss(foe) ? BossAhead : 0), troops,
                 Math.Min(Battles.SkillLevels - 1, SkillAt(progress) + Land.All[land].Practice), star, star);
@@ -161,14 +161,12 @@ static class Campaign
     /// <summary>In the very first fights one learns to know the leaders alone.</summary>
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
-    /// <summary>Whoever comes so far has more stars than the measured team: so many levels more keep him from walking through a land a day.</summary>
-    static int Pride(int land) => Math.Clamp(2 * (land - 3), 0, 6);
-
     /// <summary>
-    /// Levels that are left to those who had less luck with their heroes. After each elite one breathes out, and then it gets harder
-    /// up to the next.
+    /// Levels from the one at which a player of the day just wins. Three fights of five are won surely, with half of the health left. In
+    /// the middle one a third is left, or nothing if the wrong ones stand in front. Before the last one breathes out: it is lost by whoever
+    /// sends anybody, and won by the best five or a few levels later.
     /// </summary>
-    static int Spare(int fight) => 3 - fight % 5 / 2;
+    static readonly int[] Wave = [-10, -8, -3, -8, -2];
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>

@@ -19,7 +19,7 @@ static class Forecast
             foreach (var step in Enumerable.Range(land * Campaign.Fights, Campaign.Fights))
             {
                 bool Wins(int seed, Raised[] team) => game.Odds(step, team) switch { < Hopeless => false, > Safe => true, _ => game.Fight(seed, step, team).Won };
-                if (Threshold.Find(step, Wins, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
+                if (Threshold.Find(step, Roster.KnownIn(land), Wins, team => game.Odds(step, team), known => game.Lineups(step, known).First()) is { } odds) needs[step] = (int)Math.Round(odds * Percent);
             }
         });
         Measured.Write(needs, Measured.Odds);

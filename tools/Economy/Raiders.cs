@@ -37,7 +37,7 @@ static class Raiders
         Parallel.ForEach(found.Select(static one => one.Raid).Distinct(), new ParallelOptions { MaxDegreeOfParallelism = Slow }, raid =>
         {
             using var game = new Arbiter();
-            if (Threshold.Find(raid, (seed, team) => game.Raid(seed, raid, team).Won, team => game.Strength(raid, team)) is { } needed) strengths[raid] = (int)needed;
+            if (Threshold.Find(raid, Roster.Fighters, (seed, team) => game.Raid(seed, raid, team).Won, team => game.Strength(raid, team)) is { } needed) strengths[raid] = (int)needed;
         });
         foreach (var raid in found.GroupBy(static one => one.Raid).OrderBy(static raid => raid.Key))
         {

@@ -146,4 +146,7 @@ static class Roster
 
     /// <summary>The land in which a hero joins; none for those who come otherwise.</summary>
     public static int? LandOf(int hero) => Array.FindIndex(Joining, land => land.Contains(hero)) is var land and >= 0 && hero != MissParcel ? land : null;
+
+    /// <summary>Who can have come by then, without luck.</summary>
+    public static IEnumerable<Fighter> KnownIn(int land) => Fighters.Where(hero => hero.Rarity != Rarity.Legend && (LandOf(hero.Id) ?? 2 * hero.Map - 3) <= land);
 }

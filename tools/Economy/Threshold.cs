@@ -7,20 +7,18 @@ namespace Brindlemoor.Economy;
 static class Threshold
 {
     const int Teams = 24, Known = 9, HighestLevel = 99, LevelsForStar = 10;
-    /// <summary>Of those whom a player knows some are raised far less than others. Together they do worse than their sum promises.</summary>
-    const double Least = 0.4;
 
     /// <summary>The middle one of all teams that lose before they are raised; none if there are few.</summary>
+    /// <param name="from">Who can have come by then.</param>
     /// <param name="pick">Who is sent of those whom a player knows; without it, any five.</param>
-    public static double? Find(int seed, Func<int, Raised[], bool> wins, Func<Raised[], double> strength, Func<IEnumerable<Raised>, Raised[]>? pick = null)
+    public static double? Find(int seed, IEnumerable<Fighter> from, Func<int, Raised[], bool> wins, Func<Raised[], double> strength, Func<IEnumerable<Raised>, Raised[]>? pick = null)
     {
         var random = new Random(seed);
         var found = new List<double>();
         for (var team = 0; team < Teams; team++)
         {
-            var heroes = Roster.Fighters.OrderBy(_ => random.Next()).Take(pick is null ? Journey.Team : Known)
-                .Select(hero => (hero.Id, Share: pick is null ? 1 : Least + (1 - Least) * random.NextDouble())).ToList();
-            Raised[] At(int level) => (pick ?? Journey.Place)(heroes.Select(hero => Raise(hero.Id, (int)(level * hero.Share))));
+            List<Fighter> heroes = [.. from.OrderBy(_ => random.Next()).Take(pick is null ? Journey.Team : Known)];
+            Raised[] At(int level) => (pick ?? Journey.Place)(heroes.Select(hero => new Raised(hero.Id, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar))));
             // The first fights are won by any five.
             while (heroes.Count > 0 && wins(random.Next(), At(0))) heroes.RemoveAt(0);
             if (heroes.Count == 0) continue;
@@ -35,6 +33,4 @@ static class Threshold
         }
         return found.Count < Teams / 4 ? null : found.Order().ElementAt(found.Count / 2);
     }
-
-    static Raised Raise(int hero, int level) => new(hero, level, Math.Min(Heroes.Stars - 1, level / LevelsForStar));
 }
