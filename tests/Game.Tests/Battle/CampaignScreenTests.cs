@@ -408,7 +408,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.StartsWith("Raise", defeat._txtTake.Text);
         _run.Tap("Remedy");
         var raised = Assert.Single(Save.HeroNormal.Dictionary, hero => hero.Value.Level != before[hero.Key]).Value;
-        Assert.Equal((promised, false), ($"{raised.Level + 1}", Save.BattleMap.IsAutoBattle));
+        Assert.Equal((promised, true, false), ($"{raised.Level + 1}", Scene.IsShow<UIBattleLose>(), Scene.IsShow<UIBattle>()));
     }
 
     /// <summary>Those who were sent have reached what their stars allow; somebody at home has fragments for more.</summary>
@@ -737,7 +737,7 @@ public sealed class CampaignScreenTests : IDisposable
     [Fact]
     public void One_victory_follows_the_other_until_the_tickets_are_spent()
     {
-        OpenLineup(level: 30);
+        OpenLineup(level: 45);
         (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle) = (6, true);
         Save.BattleCollect.Ticket[BattleType.Campaign].Value = 2;
         WinAndGoOn();

@@ -74,7 +74,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     public virtual void Enter()
     {
         if (Row is not { } row) return;
-        ShowHero(row, 0, 0);
+        ShowHero(row);
         _boxDone.Active = IsSelectedHero();
         _canRise.Active = _soHero.Get(row.HeroId) is { } hero && HeroQuestions.Any(hero);
         _ground.Color = Color.White.WithAlpha(_boxDone.Active ? 1 : 0.7f);
@@ -102,10 +102,10 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
     protected virtual void OnSelected() { }
     protected virtual void OnFull() => GameScene.Instance?.View<UIToast>()?.ShowI2("Max Slot");
 
-    protected void ShowHero(HeroBattleEntity row, float damage, float health)
+    protected void ShowHero(HeroBattleEntity row)
     {
         var save = DataManager.Save.HeroNormal.Dictionary[row.HeroId];
-        Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), damage, health));
+        Show("BattleHeroAvatar", row.HeroId, save.Level, save.Star, _soBattlePlayerStat.GetPower(new PlayerStatData(save), 0, 0));
         ShowKind(row.Rarity, row.Role, row.Faction);
         if (_nameTxt is { } name) name.Text = Localisation.Get($"Hero_Name/{row.HeroId}");
         if (_roleTxt is { } does && row.Role == HeroBattleRole.Support && DataManager.Base.SkillShape.Get(row.SkillId) is { } skill) does.Text = Battle.SkillKinds.HelpOf(skill);
@@ -165,19 +165,16 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     }
 }
 
-/// <summary>A hero in a line-up that is looked at. His power counts what its folks give.</summary>
+/// <summary>A hero in a line-up that is looked at, as strong as on his other cards. What folks and followers add is told below them.</summary>
 public sealed class UIInfoTeamCardItem : UIMainPreSelectHeroItem
 {
-    SOBattleBonusStat _soBattleBonusStat = null!;
-
     public override bool IsSelectedHero() => true;
     public override bool ConditionFullSlot() => true;
 
-    /// <param name="team">Everybody who stands with him.</param>
-    public void InitData(HeroBattleEntity row, List<int> team)
+    public void InitData(HeroBattleEntity row)
     {
         Row = row;
-        ShowHero(row, _soBattleBonusStat.GetStatBonusFactionBuff(team, "Damage", true), _soBattleBonusStat.GetStatBonusFactionBuff(team, "MaxHp", true));
+        ShowHero(row);
     }
 
     public override void Empty()

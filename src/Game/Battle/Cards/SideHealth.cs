@@ -2,7 +2,7 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>What the leaders of a side have left of the health with which they began: who is winning is seen at a glance.</summary>
+/// <summary>What a side has left of the health with which it began: who is winning is seen at a glance.</summary>
 public sealed class SideHealth : MonoEntity
 {
     /// <summary>It is better read when it glides.</summary>
@@ -14,8 +14,8 @@ public sealed class SideHealth : MonoEntity
     internal Image _fill = null!;
     /// <summary>Shown in its place until they fight, where there is such a thing.</summary>
     internal SceneObject? _before;
-    /// <summary>Tells how many leaders stand, while they fight.</summary>
-    internal Label? _leaders;
+    /// <summary>Tells how many still fight. Where it is, followers count too: they can win when their leaders have fallen.</summary>
+    internal Label? _standing;
     /// <summary>Hears who is the greatest of them. Beside a boss nobody else counts.</summary>
     internal Action<Agent>? _greatest;
     int _told;
@@ -26,9 +26,9 @@ public sealed class SideHealth : MonoEntity
     float _most;
 
     /// <summary>Each side's bar shrinks towards its own edge of the screen.</summary>
-    public static SceneObject Build(int team, float width, bool isSmall = false, SceneObject? before = null, Label? leaders = null)
+    public static SceneObject Build(int team, float width, bool isSmall = false, SceneObject? before = null, Label? standing = null)
     {
-        var side = new SideHealth { _team = team, _before = before, _leaders = leaders };
+        var side = new SideHealth { _team = team, _before = before, _standing = standing };
         var bar = Ui.Bar(team == 0 ? "Green" : "Red", width, isSmall).Keep(out ProgressBar track).With(side).Named(team == 0 ? "OurHealth" : "TheirHealth");
         (side._fill = track.Fill!).FillFrom = team == 0 ? Edge.Left : Edge.Right;
         return bar;
@@ -62,7 +62,7 @@ public sealed class SideHealth : MonoEntity
             left += fighter.HealthEngine.CurrentHealth;
             if (!fighter.IsDead) standing++;
         }
-        if (_leaders is { } leaders && standing != _told) leaders.Text = $"{_told = standing}";
+        if (_standing is { } count && standing != _told) count.Text = $"{_told = standing}";
         _fill.FillAmount += ((left > 0 ? Math.Max(Sliver, left / _most) : 0) - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
     }
 
@@ -83,7 +83,7 @@ public sealed class SideHealth : MonoEntity
     {
         Show(true);
         if (BaseGameScene.Instance is not { } scene) return;
-        var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(static fighter => !fighter.HasTag(Tagger.Troop));
+        var now = scene.TeamManager.GetTeam(_team).Allies.FindAll(fighter => _standing is not null || !fighter.HasTag(Tagger.Troop));
         if (_greatest is { } greatest && now.FindAll(static fighter => !fighter.IsDead).MaxBy(static fighter => (FighterLooks.IsGiant(fighter), fighter.HealthEngine.MaxHealth)) is { } first)
         {
             greatest(first);
@@ -99,7 +99,7 @@ public sealed class SideHealth : MonoEntity
 
     void Show(bool isFight)
     {
-        if (_leaders is { } leaders) leaders.Object.Parent!.Transform.LocalScale = isFight ? Vector3.One : Vector3.Zero;
+        if (_standing is { } count) count.Object.Parent!.Transform.LocalScale = isFight ? Vector3.One : Vector3.Zero;
         if (_before is not { } before) return;
         (Transform.LocalScale, before.Transform.LocalScale) = isFight ? (Vector3.One, Vector3.Zero) : (Vector3.Zero, Vector3.One);
     }

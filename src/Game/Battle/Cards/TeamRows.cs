@@ -28,8 +28,7 @@ public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
     internal static readonly Template<UIInfoHeroBattleItem> Prefab = new("UI/Battle/HeroRow", static () => TeamRow.Build(new UIInfoHeroBattleItem(), new UIInfoTeamCardItem()));
 
     /// <param name="row">None for an empty place.</param>
-    /// <param name="team">Everybody of the line-up.</param>
-    public void InitData(HeroBattleEntity? row, List<int> team)
+    public void InitData(HeroBattleEntity? row)
     {
         var card = Get<UIInfoTeamCardItem>()!;
         IdHero = row?.HeroId ?? -1;
@@ -38,7 +37,7 @@ public sealed class UIInfoHeroBattleItem : UIInfoBattleItemBase
             card.Empty();
             return;
         }
-        card.InitData(row, team);
+        card.InitData(row);
         ShowSkill(row.SkillId);
     }
 

@@ -5,14 +5,25 @@ static class SkillMoments
 {
     const float Need = 0.45f;
 
-    public static bool IsNow(Agent hero, int skill)
+    /// <summary>The more it decides, the more it is; 0 if it can wait. A blow is worth most when little of it is wasted.</summary>
+    public static float WorthOf(Agent hero, int skill)
     {
-        if (DataManager.Base.SkillShape.Get(skill) is not { } shape || hero.Identifier.Team is not { } team) return false;
-        if (shape.Archetype == SkillArchetype.Gift) return team.Allies.Exists(static friend => IsLeader(friend) && friend.HealthEngine.HealthPercentage < Need);
+        if (DataManager.Base.SkillShape.Get(skill) is not { } shape || hero.Identifier.Team is not { } team) return 0;
+        var most = 0f;
+        if (shape.Archetype == SkillArchetype.Gift)
+        {
+            foreach (var friend in team.Allies)
+                if (IsLeader(friend) && friend.HealthEngine.HealthPercentage < Need) most = Math.Max(most, 1 - friend.HealthEngine.HealthPercentage);
+            return most;
+        }
         var blow = BlowOf(hero, shape);
         foreach (var enemy in team.Enemies)
-            if (IsLeader(enemy) && (enemy.HealthEngine.CurrentHealth < blow || SkillKinds.Stops(shape) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true })) return true;
-        return false;
+        {
+            if (!IsLeader(enemy)) continue;
+            if (SkillKinds.Stops(shape) && enemy.SkillCaster.GetSkillById(0) is { IsExecuting: true }) return 1;
+            if (enemy.HealthEngine.CurrentHealth < blow) most = Math.Max(most, enemy.HealthEngine.CurrentHealth / blow);
+        }
+        return most;
     }
 
     /// <summary>What his skill takes from one whom it meets.</summary>

@@ -32,8 +32,12 @@ public sealed partial class UIBattle : UIView
 /// <summary>The strip of cards, in the order of the line-up.</summary>
 public sealed class UIBattleCard : MonoEntity
 {
+    /// <summary>Another must be worth so much more to be called in place of the first, or they would take turns.</summary>
+    const float Steady = 1.3f;
+
     internal SceneObject _container = null!;
     readonly List<UIBattleCardItem> _cardItems = [];
+    UIBattleCardItem? _called;
 
     public void Spawn()
     {
@@ -44,6 +48,19 @@ public sealed class UIBattleCard : MonoEntity
             card.Enter();
             _cardItems.Add(card);
         }
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var (before, most) = (_called, 0f);
+        _called = null;
+        foreach (var card in _cardItems)
+        {
+            var worth = card.Worth * (card == before ? Steady : 1);
+            if (worth > most) (_called, most) = (card, worth);
+        }
+        foreach (var card in _cardItems) card.Urge(card == _called);
     }
 
     public void Despawn()

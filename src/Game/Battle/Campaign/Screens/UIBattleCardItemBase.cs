@@ -17,7 +17,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     const float CastSeconds = 0.18f;
     /// <summary>How large a card calls, and how large when the moment is good.</summary>
     internal const float Call = 36, Urgent = 48;
-    /// <summary>Blue can wait; orange is worth a tap at once.</summary>
+    /// <summary>Blue can wait; orange is worth a tap at once, and never more than one is.</summary>
     internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
     internal static readonly Vector2 CallRoom = new(146, 54), UrgentRoom = new(186, 72);
 
@@ -128,12 +128,12 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         else BeReady();
     }
 
-    /// <summary>A card that is ready calls louder when the moment is good.</summary>
-    protected override void OnFrame()
+    /// <summary>What a tap on it is worth now; 0 if it can wait.</summary>
+    public float Worth => _tap.Active && Agent is { } hero ? SkillMoments.WorthOf(hero, _heroBattleEntity.SkillId) : 0;
+
+    /// <summary>It calls louder when it is the one to tap.</summary>
+    public void Urge(bool isNow)
     {
-        base.OnFrame();
-        if (!_tap.Active || Agent is not { } hero) return;
-        var isNow = SkillMoments.IsNow(hero, _heroBattleEntity.SkillId);
         if (isNow == (_call.Size == Urgent)) return;
         (_call.Size, _tap.Rect.Size, _tap.Get<Image>()!.Color) = isNow ? (Urgent, UrgentRoom, Hot) : (Call, CallRoom, Calm);
     }

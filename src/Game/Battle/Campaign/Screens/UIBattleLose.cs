@@ -44,8 +44,6 @@ public sealed partial class UIBattleLose : UIBattleResult
     {
         base.Show(data);
         _strength = Strength;
-        // The next fight by itself would be the next defeat.
-        if (DataManager.Save.BattleMap.IsAutoBattle) DataManager.Save.BattleMap.SetAutoBattle(false);
         ShowCourt(Deeds.Court);
         ShowRemedy();
         Hear(_evtHideView, _ => ShowRemedy());

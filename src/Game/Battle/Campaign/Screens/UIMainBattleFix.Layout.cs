@@ -42,9 +42,9 @@ partial class UIMainBattleFix
         var strength = Ui.Bar(isOurs ? "Green" : "Red", Side, small: true).Named("Strength").Keep(out ProgressBar length).Fill(isOurs ? 124 : 98, 45, isOurs ? 10 : 36, 53);
         (info._strength = length.Fill!).FillFrom = isOurs ? Edge.Left : Edge.Right;
         var before = new SceneObject("Before").Fill().With(strength, Line("Sign/Sword", 40, out info._powerText).At(outer, inner, 29), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -31));
-        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label leaders));
+        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
-            before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, leaders: leaders).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
+            before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
     }
 
     static SceneObject OurFolks(UIMainBattlePlayer player)

@@ -34,8 +34,7 @@ public sealed partial class UITeamBattle : UIView
     void LoadHero()
     {
         var places = DataManager.Save.BattleLocation.Location;
-        var team = DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
-        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null, team);
+        foreach (var (place, row) in _uiInfoBattleItemsHero.Index()) row.InitData(place < places.Count ? DataManager.Base.HeroBattle.GetHeroById(places[place].HeroId) : null);
         var (ours, alone) = (MathF.Round(Odds.Ours), MathF.Round(_uiInfoBattleItemsHero.Sum(static row => row.Power)));
         (_txtOurs.Text, _txtTheirs.Text) = (ours.Show(), MathF.Round(Odds.Theirs).Show());
         // Else who adds up the heroes wonders about their sum.

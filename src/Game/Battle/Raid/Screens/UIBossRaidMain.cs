@@ -142,8 +142,6 @@ public sealed partial class UIBossRaidInfoTeamBattle : UIView
     void LoadHero()
     {
         var lineup = DataManager.Save.BossRaid.HeroSelecting.Values;
-        // In raids friends of one folk don't make each other stronger.
-        List<int> friends = [];
-        foreach (var (place, item) in _items.Index()) item.InitData(lineup.FirstOrDefault(hero => hero.Slot == place) is { } hero ? DataManager.Base.HeroBattle.GetHeroById(hero.Id) : null, friends);
+        foreach (var (place, item) in _items.Index()) item.InitData(lineup.FirstOrDefault(hero => hero.Slot == place) is { } hero ? DataManager.Base.HeroBattle.GetHeroById(hero.Id) : null);
     }
 }
