@@ -214,7 +214,9 @@ public abstract class UINewReveal<T> : UIView
         });
         if (Play.IsCarved) Carve(show, named);
         else Slam(show, named, landed);
-        show.Insert(landed, _cry.TweenAlpha(1, 0.1f)).Insert(landed, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
+        // Whoever leaps is still up there.
+        var settled = landed + 0.35f;
+        show.Insert(settled, _cry.TweenAlpha(1, 0.1f)).Insert(settled, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         _hill.Rise(show, begins, named, _set.Grade);
         Tell(show, (Play.Turned ?? there) / pace, begins);
         var shows = landed + Reads;
