@@ -14,9 +14,6 @@ public enum Edge { Bottom, Left, Top, Right }
 /// <summary>A sprite in a rectangle; without one, the plain colour.</summary>
 public sealed class Image : Graphic, IFilled
 {
-    /// <summary>How far a thing reaches to the right, as against the way from its left edge to the pivot. The light comes from the left.</summary>
-    const float Standing = 2.5f;
-
     public Sprite? Sprite { get; set; }
 
     public Cover Cover { get; set; }
@@ -24,6 +21,8 @@ public sealed class Image : Graphic, IFilled
     public bool KeepsAspect { get; set; }
     /// <summary>The same for what stands on the ground, where a long shadow must not push it aside: that ends at the rectangle's edge.</summary>
     public bool CutsShadow { get; set; }
+    /// <summary>How far such a thing reaches to the right, as against the way from its left edge to the pivot. The light comes from the left.</summary>
+    public float Standing { get; set; } = 2.3f;
     /// <summary>Moves the pattern of a tiled picture, as a share of one tile.</summary>
     public Vector2 TileOffset { get; set; }
 
