@@ -80,19 +80,19 @@ static class RoadParts
         var row = new UIMapProgressItem { _isAcross = true };
         var prints = Ui.Box("Prints").With(
             Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
-        var picture = Picture(row).Size(480, 360).At(Align.MiddleCenter, 0, 214);
+        var picture = Picture(row).Size(566, 424).At(Align.MiddleCenter, 4, 232);
         row._mapIcon_NotUnlocked.SetParent(Name(row).Size(340, 68).Keep(out SceneObject name), keepWorld: false);
         row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
         row._mapTitle.Object.Fill(56, 4, 56, 4);
         var card = Description(row).At(Align.UpperCenter, 0, -104);
         card.Transform.LocalScale = new(0.94f, 0.94f, 1);
         var bend = new SceneObject("Bend").Size(0, 0).With(
-            picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 196, 66),
+            picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(162, 171).At(Align.MiddleCenter, 214, 66),
             name.At(Align.MiddleCenter, 0, -68), Here(row).Keep(out SceneObject here), card);
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
-            here.At(Align.MiddleCenter, 0, map == WithMill ? 410 : 336);
+            here.At(Align.MiddleCenter, 0, map == WithMill ? 440 : 358);
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };
