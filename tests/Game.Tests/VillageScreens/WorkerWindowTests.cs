@@ -66,6 +66,19 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void Who_comes_for_a_workplace_finds_it_in_sight()
+    {
+        using var village = new LivingVillage(8);
+        var last = LivingVillage.Buildings.Pick.Last(static place => !place.Save.Lock);
+        GameScene.Instance!.Show<UIWorkerManagement>(last);
+        village.Run.Run(0.5);
+        var card = Assert.Single(Scenes.FindAll<UIPickWorkerManagement>(), static row => row._glow.Active);
+        Assert.Equal(last, card.Construction);
+        var view = Tab.scroll.Object.Rect;
+        Assert.True(view.Rect.Contains(view.ToLocal(card.Object.Rect.ToWorld(card.Object.Rect.Rect.Center))));
+    }
+
+    [Fact]
     public void A_cook_without_meat_is_free_when_he_is_called_off_and_leaves_for_his_next_work_at_once()
     {
         using var village = new LivingVillage(8);
