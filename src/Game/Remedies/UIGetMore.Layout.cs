@@ -15,7 +15,7 @@ partial class UIGetMoreBase
             Good(view).Keep(out view._good).At(Align.UpperCenter),
             Ui.Scroll(SolutionList.Build(out view._ways)).Fill().Keep(out view._scroll));
         view._window = view._content.Find("Window")!;
-        view._title = view._window.Find("Head/Title")!.Get<LocalisedLabel>()!;
+        view._title = view._window.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup;
     }
 
