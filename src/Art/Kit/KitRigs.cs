@@ -42,9 +42,10 @@ static class KitRigs
     {
         // A chest shows the inside of its lid; what has no hinge lets the lid hover.
         var isHinged = kind == "Chest";
+        var crack = kind == "SkinBox" ? 0 : ChestArt.Crack;
         var (open, lean) = isHinged ? (0.0, 1.0) : (-54, 0.78);
         List<RigSlotKeys> Shown(params (double T, string Lid)[] keys) => isHinged ? [new("Lid") { Attachments = [.. keys.Select(k => new RigAttachmentKey((float)k.T, k.Lid))] }] : [];
-        var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, isHinged ? -ChestArt.Crack : 0)])).ToList();
+        var skins = looks.Select(look => new RigSkin(look, [new("Inside", "Inside", "Chest/Inside", 0, -118), new("Body", "Body", $"{kind}Part/{look}_Body", 0, 0), new("Lid", "Lid", $"{kind}Part/{look}_Lid", 0, -crack)])).ToList();
         if (isHinged)
             foreach (var skin in skins)
             {
@@ -188,9 +189,10 @@ static class KitRigs
         return p.Fill(Icons.StarPath(-34, -18, 13, 0.35), "#FFFFFF").Fill(Icons.StarPath(40, -26, 9, 0.35), "#FFFFFF");
     }
 
+    /// <summary>There is light in it, as in a chest.</summary>
     static Pic Flat(Tone body, Tone metal, bool lid) => lid
         ? Bound(new Pic().Two(G.Poly(new(-122, 0), new(-102, -50), new(102, -50), new(122, 0)), body, 10), metal, -48, 48, true)
-        : Bound(new Pic().Two(G.Poly(new(-118, -114), new(118, -114), new(106, 0), new(-106, 0)), body, 13).Fill(Shapes.Ring(0, -52, 30, 15), metal.Base, solid: false), metal, -114, 114, false);
+        : ChestArt.Lit(Bound(new Pic().Two(G.Poly(new(-118, -114), new(118, -114), new(106, 0), new(-106, 0)), body, 13).Fill(Shapes.Ring(0, -52, 30, 15), metal.Base, solid: false), metal, -114, 114, false));
     static Pic Wrapped(Tone paper, Tone ribbon, bool lid) => lid
         ? new Pic().Two(G.Blob(new(-4, -40), new(-30, -92), new(-76, -84), new(-66, -50)), ribbon, 8).Two(G.Blob(new(4, -40), new(30, -92), new(76, -84), new(66, -50)), ribbon, 8).Two(G.Rect(-128, -42, 256, 46, 12), paper, 9).Two(G.Rect(-24, -44, 48, 50, 4), ribbon, 8).Outline(5)
         : new Pic().Two(G.Rect(-114, -114, 228, 114, 12), paper, 13).Two(G.Rect(-24, -114, 48, 114, 3), ribbon, 8).Outline(5);

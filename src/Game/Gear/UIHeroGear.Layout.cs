@@ -25,7 +25,7 @@ partial class UIHeroGear
             Room(96).With(Ui.Row(16,
                 Ui.Button("Green", "Gear/Best", view.OnQuickEquip, 300).Named("QuickEquip").Keep(out view._best),
                 Ui.Button("Purple", "Gear/Merge", view.Evolve, 250).Named("Evolve").Keep(out view._merge),
-                Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 250).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
+                Ui.Button("Blue_Small", "Gear/TakeOff", view.OnUnEquipAll, 230).Named("UnequipAll").Keep(out view._takeOff)).At(Align.MiddleCenter)),
             Room(444).With(UIGearGrid.Build(out view._grid).Fill(0, 78, 0, 0),
                 Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtDress).Fill(20, 16, 20, 16), view.GoOn, 360).Named("Other").Keep(out view._dress).At(Align.MiddleCenter, 0, -60),
                 Ui.Text("", 32, ink: true).Keep(out view._txtOthers).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 24, TextAlign.Start)).At(Align.LowerLeft, 6, -4).Size(Width - 260, 66),

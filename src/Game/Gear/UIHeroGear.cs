@@ -136,15 +136,14 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _grid.Object.Active = true;
         _txtOthers.Text = $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd();
         var spare = SOWardrobe.Spare(Hero);
-        _best.Sprite = Sprites.Find(spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear)))) ? "Kit/Button_Green" : "Kit/Button_Disabled");
-        _merge.Sprite = Sprites.Find(spare.Concat(_slots.Select(static place => place.Gear).OfType<GearData>()).Any(_soGearUpgrade.CanMerge) ? "Kit/Button_Purple" : "Kit/Button_Disabled");
+        // A button that would do nothing isn't there.
+        _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
+        _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
         _get.Active = ShopQuestions.IsOpen;
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;
         _dress.Active = _other is not null || _way is not null;
-        // Without any gear there is nothing to do with it.
-        _best.Object.Active = _merge.Object.Active = spare.Count > 0 || _takeOff.Active;
         _grid._empty.Get<Label>()!.Text = Nothing();
     }
 

@@ -140,7 +140,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
             (element.PreferredWidth, element.PreferredHeight) = (size.X, size.Y);
             name.Set<Label>(text => text.Size = isWide ? 42 : 34).At(Align.UpperCenter, 0, -22).Size(size.X - 30, isWide ? 56 : 46);
             box.At(Align.UpperCenter, 0, isWide ? -330 : -262);
-            figure.Skeleton.Scale = new Vector2(isWide ? 1.35f : 1);
+            figure.Skeleton.Scale = new Vector2(isWide ? 1.25f : 0.92f);
             holds.At(Align.UpperCenter, 0, isWide ? -354 : -272).Transform.LocalScale = new(isWide ? 1.05f : 0.84f, isWide ? 1.05f : 0.84f, 1);
             chance.At(Align.UpperCenter, isWide ? 128 : 94, isWide ? -336 : -258).Size(isWide ? 108 : 84, isWide ? 54 : 44);
             button.At(Align.LowerCenter, 0, isWide ? 22 : 12).Size(isWide ? 400 : size.X - 40, button.Rect.Size.Y);

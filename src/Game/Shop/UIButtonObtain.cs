@@ -27,6 +27,8 @@ public sealed class UIButtonObtain : MonoEntity
     public string WaitTerm { get; set; } = "Shop/Wait";
     /// <summary>Whether a scene has to be watched for it.</summary>
     public Func<bool>? HasScene { get; set; }
+    /// <summary>How long until it can be had.</summary>
+    public TimeSpan Wait => _wait?.Invoke() ?? Store.Never;
     /// <summary>Told after the goods were given.</summary>
     public Action? Taken { get; set; }
 

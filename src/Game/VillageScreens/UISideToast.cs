@@ -175,7 +175,7 @@ public sealed class UIToastSnowStorm : UISideToast
         var isAnswered = _less.Active || _more.Active;
         _info.Active = !isAnswered && Time.Now >= _tellsUntil && threat.Worst > 0 && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
-        if (!isHere && Time.Now < _tellsUntil) return (2, Tell(_temperatureSnowStorm.Toll));
+        if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
         return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));

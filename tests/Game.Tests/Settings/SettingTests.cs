@@ -32,6 +32,17 @@ public class SettingTests
     }
 
     [Fact]
+    public void The_end_of_an_account_is_one_tap_away_from_what_is_said_about_the_game()
+    {
+        using var village = new Village();
+        village.Run.Run(6);
+        GameScene.Instance!.Show<UIMoreInfo>();
+        village.Run.Run(0.5);
+        village.Run.Tap("Delete");
+        Assert.True(GameScene.Instance.IsShow<UIDeleteAccount>());
+    }
+
+    [Fact]
     public void A_first_visit_to_the_players_page_pays_once()
     {
         CommunitySettings.Instance = new CommunitySettings { Chat = "https://example.org/" };

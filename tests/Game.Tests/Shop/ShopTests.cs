@@ -214,6 +214,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void When_nothing_is_free_the_next_gift_stands_out()
+    {
+        using var village = Haymoor();
+        var page = UIMarket.Open(MarketStatus.Privilege)!;
+        village.Run.Run(1);
+        foreach (var gift in page.GetAllInChildren<UIButtonObtain>()) gift.OnClick();
+        village.Run.Run(2);
+        var (first, marked) = (page.GetAllInChildren<UIButtonObtain>().Min(static gift => gift.Wait), page._pick.Object.Parent!.GetInChildren<UIButtonObtain>()!.Wait);
+        Assert.Equal("Free next", page._pick._txtWhy.Text);
+        Assert.True(first > TimeSpan.Zero && marked - first < TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public void Packs_of_gems_hold_the_number_on_them()
     {
         using var village = Haymoor();

@@ -76,12 +76,16 @@ sealed class LargeWhenWide : Component
     /// <summary>What it may have of the window's height, and how small it gets for what hangs below it.</summary>
     const float Share = 0.88f, Smallest = 0.85f;
     const float Edge = 50;
+    /// <summary>The village's counters, which it would cut in half, and the snow on its head.</summary>
+    const float Counters = 160, Snow = 30;
 
     /// <summary>How far something hangs out below.</summary>
     public float Hanging { get; set; }
 
     /// <summary>So much stays free at its right in a wide window, until it closes.</summary>
     public float Aside { get; set; }
+
+    float _drop;
 
     protected override void OnDisabled() => Aside = 0;
 
@@ -97,6 +101,16 @@ sealed class LargeWhenWide : Component
             shift = Math.Min(0, (window - scale * width) / 2 - Aside);
         }
         if (scale != Transform.LocalScale.X) Transform.LocalScale = new(scale, scale, 1);
+        Drop(Screen.Window.Height / 2, scale * Object.Rect.Size.Y / 2);
         if (shift != Object.Rect.AnchoredPosition.X) Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = shift };
+    }
+
+    /// <summary>A high one stands a little lower, as far as there is room.</summary>
+    void Drop(float window, float half)
+    {
+        var drop = WidePage.IsWide && Hanging == 0 ? Math.Clamp(half + Snow - (window - Counters), 0, Math.Max(0, window - half - Edge / 2)) : 0;
+        if (drop == _drop) return;
+        Object.Rect.AnchoredPosition += new Vector2(0, _drop - drop);
+        _drop = drop;
     }
 }

@@ -23,7 +23,7 @@ partial class UIGameMode
     static SceneObject Raid()
     {
         var item = new UIGameModeItemBossRaid { Consume = new() { Type = BattleType.BossRaid, Value = 1 } };
-        var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true, 0.95f),
+        var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true),
             Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24),
             Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
         var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(470, 76).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
@@ -52,6 +52,8 @@ static class GameModeCard
     const float Width = 908, Strip = 96;
     /// <summary>So far below the middle of each land's picture a road crosses it, on which they stand.</summary>
     const float Road = 150;
+    /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
+    const float Largest = 1.35f, Above = 38;
 
     public static SceneObject Build(UIGameModeItem item, string name, params ReadOnlySpan<SceneObject> scene)
     {
@@ -65,15 +67,22 @@ static class GameModeCard
         item._objActive = [play];
         return new SceneObject(name).Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, item, motion, item._highLightFx = new UIHighLightFx { _motion = motion }, new Button { Clicked = item.OnClick })
             .With(place, strip, Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill(),
-                Ui.Term(name, 54).At(Align.UpperLeft, 34, -24).Size(500, 70).Set<Label>(static text => text.MinSize = 30),
+                Ui.Term(name, 48).At(Align.UpperLeft, 34, -24).Size(500, 70).Set<Label>(static text => text.MinSize = 30),
                 LootRow.Build(out item._reward, 0.8f).At(Align.LowerLeft, 28, 22), play);
     }
 
+    /// <summary>As large as the picture allows with all that he wears on his head.</summary>
+    public static void Fit(FigureGraphic figure)
+    {
+        var size = Math.Min(Largest, (Height - Strip - Above) / figure.Skeleton.Height);
+        figure.Skeleton.Scale = new(MathF.CopySign(size, figure.Skeleton.Scale.X), size);
+    }
+
     /// <summary>Ours look to the right and stand left, theirs the other way round.</summary>
-    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs, float scale = 1.35f)
+    public static SceneObject Figure(out FigureGraphic figure, bool isTheirs)
     {
         figure = new FigureGraphic { TakesTaps = false, IsRealTime = true };
-        figure.Skeleton.Scale = new Vector2(isTheirs ? scale : -scale, scale);
+        figure.Skeleton.Scale = new Vector2(isTheirs ? 1 : -1, 1);
         return new SceneObject(isTheirs ? "Enemy" : "Hero").Size(10, 10).With(figure).At(Align.LowerCenter, isTheirs ? 100 : -110, Strip + 8);
     }
 }

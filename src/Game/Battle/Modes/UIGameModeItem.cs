@@ -121,7 +121,9 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     internal static void Stand(FigureGraphic figure, string? rig)
     {
         figure.Object.Active = rig is not null;
-        if (rig is not null) figure.Become(rig);
+        if (rig is null) return;
+        figure.Become(rig);
+        GameModeCard.Fit(figure);
     }
 }
 

@@ -114,7 +114,7 @@ public sealed partial class UIHeroCard : MonoEntity
         ShowCall();
         _star.Active = HeroQuestions.StarUp(Hero!) || HeroQuestions.CanWake(Hero!);
         heroUpgradableNotify.Active = !_star.Active && HeroQuestions.LevelUp(Hero!);
-        if (heroUpgradableNotify.Active) _levels.Text = Localisation.Get("Hero/CardLevels", Hero!.GetLevelsWithinReach().Levels);
+        if (heroUpgradableNotify.Active) _levels.Text = Hero!.GetLevelsWithinReach().Levels is var levels and > 1 ? Localisation.Get("Hero/CardLevels", levels) : Localisation.Get("Hero/CardLevel");
         _next.Text = HeroQuestions.CanWake(Hero!) ? Localisation.Get("Hero/Summon") : _star.Active ? Localisation.Get("Hero/CardStar")
             : !Save.IsCollected ? UnlockCondition()
             // As on his page: he is as far as this star lets him.

@@ -13,7 +13,7 @@ partial class UIHeroCollectionNormal
         view._direction._rectCollection = pages;
         var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
                 Ui.Box("Direction", view._direction).With(Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).At(Align.MiddleCenter)).Stretch(Align.LowerCenter, TabHeight))));
-        window.With(Ui.Picture("Kit/Info", "How").Size(64, 64).With(new Button(), new HeroHint { _tell = UIHeroStars.ExplainCards }).At(Align.UpperCenter, 150, -10));
+        window.With(Ui.IconButton("Kit/Info", static () => GameScene.Instance?.Show<UIHeroHelp>()).Named("How").Size(64, 64).At(Align.UpperCenter, 150, -10));
         var shape = default(Vector2);
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {

@@ -22,10 +22,6 @@ public sealed class UIHeroStars : MonoEntity
     /// <summary>What they are good for, and why they change their colour.</summary>
     internal static void Explain(UIHint hint, Vector3 position) => hint.ShowText(position, Localisation.Get("Hero/StarsHow", Milestone), 700);
 
-    /// <summary>All that the cards in the list show by signs and colours.</summary>
-    internal static void ExplainCards(UIHint hint, Vector3 position) =>
-        hint.ShowText(position, Localisation.Get("Hero/ListHow", "<sprite name=HeroStar/Tier0>", "<sprite name=Material/RedStar>", "<sprite name=HeroStar/Tier1>", Milestone, "<sprite name=Material/YellowStar>").Replace('|', '\n'), 900);
-
     /// <summary>One after another; answers when the last one is there.</summary>
     internal float Arrive(Sequence show, float at)
     {

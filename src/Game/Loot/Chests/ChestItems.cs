@@ -96,6 +96,7 @@ public sealed class UIGearBoxLootItem : UILootItem<GearBoxData>
         base.Set(data);
         SetAmount(data.Value);
         SetName("Rarity Gear Box", Localisation.Get($"{data.Rarity}"));
+        SetBackground($"Gear{data.Rarity}");
         if (_rig is { } rig) rig.Skin = data.Rarity.ToString();
     }
 }
@@ -117,14 +118,35 @@ public sealed class UIGearLootItem : UILootItem<GearData>
     public static string Ground(GearRarity rarity, bool isRandom = false) => $"{(isRandom ? "Random" : "")}Gear{rarity}";
 }
 
-/// <summary>Gear of a rarity, which is drawn.</summary>
+/// <summary>Gear of a rarity, which is drawn: it shows one piece after the other.</summary>
 public sealed class UIGearRandomLootItem : UILootItem<GearRandomData>
 {
+    readonly TickData _tick = new(Segment.RealtimeUpdate, 1.5f);
+    int _piece;
+
     public override void Set(GearRandomData data)
     {
         base.Set(data);
-        SetBackground(UIGearLootItem.Ground(data.Rarity, isRandom: true));
+        SetBackground(UIGearLootItem.Ground(data.Rarity));
         SetAmount(data.Value);
         SetName("Gear/Title");
+        // Beside each other they show different ones.
+        _piece = (int)data.Rarity * 5;
+        ShowNext();
     }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tick.Action = ShowNext;
+        _tick.Register();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    void ShowNext() => SetIcon($"{_piece++ % DataManager.Base.Gear.Gear.Count}");
 }

@@ -52,7 +52,7 @@ public sealed class LootIcons
         new(LootType.ChestAutomate, () => new UIChestAutomateItem(), "Chest/Common", Rig: "Chest"),
         new(LootType.SkinBox, () => new UISkinBoxItem(), "Sign/Gift", IsAmount: true, Rig: "SkinBox"),
         new(LootType.Gear, () => new UIGearLootItem(), "Gear/0", "Gear", IsAmount: true),
-        new(LootType.GearRandom, () => new UIGearRandomLootItem(), "GearSlot/Weapon", "", IsAmount: true),
+        new(LootType.GearRandom, () => new UIGearRandomLootItem(), "Gear/0", "Gear", IsAmount: true),
         new(LootType.GearBox, () => new UIGearBoxLootItem(), "Sign/Box", IsAmount: true, Rig: "GearBox"),
         new(LootType.PuzzleFragment, () => new UIPuzzleFragmentItem(), "Sign/Puzzle", "", IsAmount: true),
         new(LootType.PuzzleFragmentRandom, () => new UIPuzzleFragmentRandomItem(), "Sign/Puzzle", "", IsAmount: true),
@@ -106,7 +106,7 @@ public sealed class LootIcons
     }
 
     static SceneObject Tile(UILootItem item, Kind kind, float size) =>
-        Ui.Picture("Frame/None", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
+        Ui.Picture("Frame/Common", kind.Type.ToString()).Size(size, size).Set<Image>(image => item._background = image).With(item, new LootItemHint(), new Button { Feedback = Feedback.Scale })
             .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item));
 
     /// <summary>A face with a number would be so many of him.</summary>
@@ -124,7 +124,7 @@ public sealed class LootIcons
         // Whose piece it is may take a second line, and so may a box.
         var isLong = item is UIHeroFragmentItem or UIGearBoxLootItem;
         return new SceneObject(kind.Type.ToString()).Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, item, new LootItemHint()).With(
-            Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
+            Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image).With(new Button { Feedback = Feedback.Scale })
                 .With(Thing(item, kind, size), Figure(item, kind, size * 0.32f).At(Align.LowerCenter, 0, size * 0.02f)).With(Piece(item)).At(Align.UpperCenter),
             Ui.Text("", 28, isInk).Set<Label>(name => (item.txtName, name.MinSize, name.Wrap, name.Vertical) = (name, 20, isLong, TextVertical.Top)).At(Align.UpperCenter, 0, 46 - height)
                 .Size(width - 4, isLong ? 66 : 42));
@@ -161,7 +161,7 @@ public sealed class LootIcons
     {
         const float size = 236;
         if (item is UIHeroFragmentItem pieces) pieces._namesPieces = true;
-        var ground = Ui.Picture("Frame/None", "Ground").Size(size, size).Set<Image>(image => item._background = image);
+        var ground = Ui.Picture("Frame/Common", "Ground").Size(size, size).Set<Image>(image => item._background = image);
         var tile = new SceneObject(kind.Type.ToString()).Size(300, 390).With(item, new LootItemHint(), new PopIn());
         var isOutfit = item is UISkinHeroItemLoot or UISkinVillagerItemLoot;
         var content = (isOutfit ? Ui.Box("Outfit") : tile).With(

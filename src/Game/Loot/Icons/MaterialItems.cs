@@ -18,6 +18,7 @@ public class UIMaterialItem : UILootItem<MaterialData>
     {
         base.Set(data);
         SetIcon(data.Type.ToIcon());
+        SetBackground(GroundOf(data.Type));
         SetValue(data.Value);
         if (txtAmount is { }) SetAmount(data.Save.Value);
         SetName();
@@ -38,6 +39,9 @@ public class UIMaterialItem : UILootItem<MaterialData>
     {
         if (_data is { } data) SetName("Name_Material/" + data.Type.ToIcon());
     }
+
+    /// <summary>What is rarer has the colour of rarer heroes.</summary>
+    static string GroundOf(MaterialType type) => $"{type switch { MaterialType.Gem or MaterialType.RedStar => Rarity.Epic, MaterialType.YellowStar or MaterialType.GearCoin => Rarity.Rare, _ => Rarity.Common }}";
 
     protected override void OnDisabled()
     {

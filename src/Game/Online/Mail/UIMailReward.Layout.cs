@@ -7,7 +7,7 @@ partial class UIMailReward
     static readonly Template Row = new("UI/Mail/Row", static () =>
     {
         var row = new UIMailRewardItem();
-        return Ui.Picture("Kit/Well", "Mail").Keep(out row._ground).Size(RowWidth, RowHeight).With(row, new Button { Clicked = row.OnClick }).With(
+        return Ui.Picture("Kit/Well_Gift", "Mail").Keep(out row._ground).Size(RowWidth, RowHeight).With(row, new Button { Clicked = row.OnClick }).With(
             // Who writes, with the letter before him.
             Ui.Picture("Head/0", "Sender").Set<Image>(static head => (head.KeepsAspect, head.TakesTaps) = (true, false)).Keep(out row._sender).Size(166, 166).At(Align.MiddleLeft, 18),
             Ui.Picture("Mail/Sealed", "Letter").Set<Image>(static letter => (letter.KeepsAspect, letter.TakesTaps) = (true, false)).Keep(out row._icon).Size(84, 84).At(Align.LowerLeft, 120, 10),
@@ -27,7 +27,7 @@ partial class UIMailReward
             Ui.List(Row, Gap).Keep(out view._scrollView).Fill(0, Foot, 0, 0),
             Ui.Box("Empty").With(Vignette.Build(Width - 72, Lowest - 144, Ui.Picture("Mail/Opened").Size(220, 220).At(Align.MiddleCenter, -250),
                 Ui.Picture("Kit/Speech", "Says").Size(470, 180).With(Ui.Term("Mail/Empty", 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.MiddleRight, -60))).Keep(out view._objEmpty),
-            Ui.Button("Blue", "Mail/DeleteAll", view.DeleteAll, 400).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
+            Ui.Button("Blue_Small", "Mail/DeleteAll", view.DeleteAll, 250).Keep(out view._deleteAll).At(Align.LowerLeft, 60, 8),
             Ui.Button("Green", "Mail/ClaimAll", view.ClaimAll, 400).Keep(out view._claimAll).At(Align.LowerRight, -60, 8));
         view._window = view._content.Find("Window")!.Rect;
         return screen;

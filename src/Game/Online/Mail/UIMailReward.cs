@@ -73,7 +73,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         if (index >= _soMailReward.Items.Count) return;
         _itemSave = _soMailReward.Items[index];
         _txtTitle.Text = _itemSave.Title ?? "";
-        _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well_Deep" : "Kit/Well");
+        _ground.Sprite = Sprites.Find(_itemSave.CanDelete ? "Kit/Well" : "Kit/Well_Gift");
         _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
         _sender.Sprite = Sprites.Find(SenderOf(_itemSave));
         _txtLine.Text = FirstLine(_itemSave.Content ?? "");

@@ -8,11 +8,11 @@ public sealed class ShopPick : MonoEntity
     internal Label _txtWhy = null!;
 
     /// <summary>Nothing hides it.</summary>
-    public void Mark(SceneObject? place, bool isFree)
+    public void Mark(SceneObject? place, string why)
     {
         Object.Active = place != null;
         if (place == null) return;
-        _txtWhy.Text = Localisation.Get(isFree ? "Market/PickFree" : "Market/PickBest");
+        _txtWhy.Text = Localisation.Get(why);
         if (Object.Parent == place) return;
         Object.SetParent(place);
         Object.Fill(-Rim, -Rim, -Rim, -Rim);

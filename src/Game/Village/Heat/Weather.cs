@@ -82,7 +82,7 @@ public sealed class UISnowStorm : MonoEntity
 
 /// <summary>Something that lies over all that is seen of the land, and under the signs of the buildings.</summary>
 /// <param name="isFrame">The picture leaves the middle free.</param>
-sealed class Haze(Color color, Sprite? picture = null, bool isFrame = true) : Component, IDrawItem, IFaded
+sealed class Haze(Sprite? picture, bool isFrame = true) : Component, IDrawItem, IFaded
 {
     public int Order => 0;
     public DrawBand Band => DrawBand.WorldLabels;
@@ -96,8 +96,7 @@ sealed class Haze(Color color, Sprite? picture = null, bool isFrame = true) : Co
     public void Draw(Painter painter)
     {
         painter.Transform = Matrix3x2.Identity;
-        if (picture != null) painter.DrawSliced(picture, painter.Clip, color.WithAlpha(Alpha), centre: !isFrame);
-        else painter.Fill(painter.Clip, color.WithAlpha(Alpha));
+        if (picture != null) painter.DrawSliced(picture, painter.Clip, Color.White.WithAlpha(Alpha), centre: !isFrame);
     }
 }
 
@@ -131,13 +130,13 @@ static class WeatherLayout
 
     internal static SceneObject[] Build()
     {
-        var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Color.White, Sprites.Find("Effect/Frost")) };
-        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.14f), (Snow(Raging), 0.2f), (Snow(Rising), 0.14f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Color.Hex("#93A9DB")) };
+        var ice = new UIIce { _snow = Snow(Emitters.Snow), _gust = Snow(Gust), _mask = new Haze(Sprites.Find("Effect/Frost")) };
+        var storm = new UISnowStorm { _snowStorms = [(Snow(Rising), 0.2f), (Snow(Raging), 0.28f), (Snow(Rising), 0.2f)], _wind = Snow(Emitters.SnowDrift), _mask = new Haze(Sprites.Find("Effect/Veil"), isFrame: false) };
         return
         [
             new("Weather") { Components = { ice, storm }, Children = { Grains(ice._snow), Grains(ice._gust), Grains(storm._wind), storm._snowStorms.Select(phase => Grains(phase.Snow)) } },
-            new("Air") { Components = { new Haze(Color.White, Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
-            new("Depth") { Components = { new Haze(Color.White, Sprites.Find("Effect/Depth"), isFrame: false), new NightAir() } },
+            new("Air") { Components = { new Haze(Sprites.Find("Effect/Air"), isFrame: false), new DayAir() } },
+            new("Depth") { Components = { new Haze(Sprites.Find("Effect/Depth"), isFrame: false), new NightAir() } },
             new("Frost") { Components = { ice._mask } }, new("Veil") { Components = { storm._mask } },
         ];
     }

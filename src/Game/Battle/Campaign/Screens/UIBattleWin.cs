@@ -123,7 +123,11 @@ public sealed partial class UIBattleWin : UIBattleResult
     void Celebrate()
     {
         _confetti.Play();
-        ShowTeam([.. Deeds.Ranking.Select(static deed => deed.Hero)], _best, _team, "Cheer");
+        List<int> sent = [.. Deeds.Ranking.Select(static deed => deed.Hero)];
+        ShowTeam(sent, _best, _team, "Cheer");
+        // Whoever fell has got up again, but is not in the mood for a dance.
+        foreach (var (place, hero) in _team.Append(_best).Reverse().Index())
+            if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Idle";
     }
 
     /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>

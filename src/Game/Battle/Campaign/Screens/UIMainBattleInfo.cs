@@ -67,9 +67,6 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
 
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
 
-    /// <summary>What the number above is made of.</summary>
-    internal Label _parts = null!;
-
     public override void OnInit()
     {
         base.OnInit();
@@ -89,12 +86,14 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    protected override float CalculatePower()
+    /// <summary>What the number above the field is made of: it is more than those on the cards add up to.</summary>
+    internal static void TellParts(UIHint hint, Vector3 position)
     {
         var (all, heroes) = (MathF.Round(Odds.Ours), MathF.Round(Odds.OnCards));
-        _parts.Text = all > heroes && heroes > 0 ? Localisation.Get("Battle/Parts", heroes.Show(), (all - heroes).Show()) : Localisation.Get("Battle/YourHeroes");
-        return all;
+        hint.ShowText(position, Localisation.Get("Battle/Parts", heroes.Show(), Math.Max(0, all - heroes).Show()), 700);
     }
+
+    protected override float CalculatePower() => MathF.Round(Odds.Ours);
 
     protected override float ShareOf(float odds) => Math.Min(1, odds);
 

@@ -23,6 +23,8 @@ partial class UISelectMap
             new SceneObject("Leader").Size(10, 10).With(collect._leader = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter));
         // The name of a land doesn't say what one does there.
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
+        // Where the land goes on below them, what is won and the way to it stand on one ground.
+        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(1390, 204).At(Align.LowerRight, -6, 6);
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false);
         var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
@@ -31,7 +33,7 @@ partial class UISelectMap
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
                 // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.
-                (field.Active, strip.Active) = (isWide, !isWide);
+                (field.Active, strip.Active, shelf.Active) = (isWide, !isWide, isWide);
                 // It is no wider than the land's picture.
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 36 : 16;
                 window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
@@ -44,7 +46,7 @@ partial class UISelectMap
                 collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
                 collect.Lay();
             },
-            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));
+            window.With(Ui.Box("Inside").Fill(24, 24, 24, 84 + 16).With(land, shelf, foot, goal, tickets))).With(title).Keep(out title._txtTitle)));
     }
 
     static Template<UISelectMapItem>[] Items =>

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIBoost
 {
-    const float Width = 880, Height = 1000, Picture = 354, Node = 76;
+    const float Width = 880, Height = 1000, Picture = 300, Node = 76;
 
     [Template("Views/UIBoost")]
     static SceneObject Build()
@@ -24,18 +24,18 @@ partial class UIBoost
         var duration = new UIBoostProgressDuration();
         var bar = Ui.Bar("Orange", 640).Keep(out duration._bar).With(Ui.Text("", 30).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out duration._txtDuration).Fill(24, 4, 300, 4), Ui.Text("", 28).Set<Label>(static text => text.Align = TextAlign.End).Keep(out duration._txtMax).Fill(300, 4, 24, 4));
         return Vignette.Build(808, Picture, Ui.Picture("Effect/Glow").Set<Image>(static glow => (glow.Color, glow.TakesTaps) = (Color.Hex("#FFB84AB0"), false)).Size(620, 460).At(Align.MiddleCenter, 150, 20),
-            Cheering(0, -330), Cheering(1, 330), Pile(1, -190), Pile(2, 120),
+            Cheering(0, -314), Cheering(1, 314), Pile(1, -176), Pile(2, 118),
             Ui.Text("", 96).Keep(out duration._txtX).At(Align.MiddleCenter, -36, 66).Size(190, 120)).Named("Duration").With(duration).With(
-            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36).Keep(out duration._txtGain).At(Align.LowerCenter, 0, 18).Size(760, 50));
+            bar.At(Align.LowerCenter, 0, 22), Ui.Text("", 36, ink: true).Keep(out duration._txtGain).At(Align.LowerCenter, 0, -56).Size(760, 50));
     }
 
-    static SceneObject Cheering(int who, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = $"{who}", Animation = "Cheer", Skeleton = { Scale = new(1.5f) } }, x);
+    static SceneObject Cheering(int who, float x) => Vignette.Figure(new FigureGraphic("Worker/0") { Skin = $"{who}", Animation = "Cheer", Skeleton = { Scale = new(1.28f) } }, x);
 
     /// <summary>Wood, which everybody knows.</summary>
     static SceneObject Pile(int count, float x)
     {
-        var pile = new SceneObject("Pile").Size(10, 10).At(Align.LowerCenter, x, 150);
-        for (var i = 0; i < count; i++) pile.With(PanelParts.Icon("Material/Wood", 180).At(Align.MiddleCenter, (2 * i - count + 1) * 58, i * 36));
+        var pile = new SceneObject("Pile").Size(10, 10).At(Align.LowerCenter, x, 128);
+        for (var i = 0; i < count; i++) pile.With(PanelParts.Icon("Material/Wood", 156).At(Align.MiddleCenter, (2 * i - count + 1) * 58, i * 36));
         return pile;
     }
 
