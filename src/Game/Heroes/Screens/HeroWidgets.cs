@@ -70,8 +70,8 @@ public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
 {
     protected override string Atlas => "HeroBattleRole";
     protected override string Terms => "Name_Role";
-    protected override string Meaning(HeroBattleRole role) => Localisation.Get($"Hero/RoleHow_{role}");
-    protected override string Use(HeroBattleRole role) => Localisation.Get($"Hero/RoleUse_{role}");
+    protected override string Meaning(HeroBattleRole role) => Localisation.Get($"HeroRole/How_{role}");
+    protected override string Use(HeroBattleRole role) => Localisation.Get($"HeroRole/Use_{role}");
     protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
 }
 

@@ -7,7 +7,7 @@ public sealed class UIHeroHelp : UIView
         [["Material/YellowStar"], ["Material/RedStar", "Sign/Puzzle"], ["HeroStar/Tier0"], ["HeroStar/Tier1"], ["Frame/Common", "Frame/Epic", "Frame/Legend"]];
 
     [Template("Views/UIHeroHelp")]
-    static SceneObject Build() => Kit.Popup(new UIHeroHelp(), "Hero/HowTitle", Width + 72, 144 + Signs.Count * (Line + Gap), Ui.Column(Gap, [.. Signs.Select(Row)]).At(Align.UpperCenter));
+    static SceneObject Build() => Kit.Popup(new UIHeroHelp(), "HeroCards/Title", Width + 72, 144 + Signs.Count * (Line + Gap), Ui.Column(Gap, [.. Signs.Select(Row)]).At(Align.UpperCenter));
 
     static SceneObject Row(string[] signs, int number)
     {
@@ -15,7 +15,7 @@ public sealed class UIHeroHelp : UIView
         var size = signs.Length > 2 ? Sign * 0.7f : Sign;
         return Ui.Picture("Kit/Well", "Line").Size(Width, Line).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Line }).With(
             new SceneObject("Signs").Size(left, Line).At(Align.MiddleLeft).With(Ui.Row(6, [.. signs.Select(sign => Picture(sign, size))]).At(Align.MiddleCenter)),
-            Ui.Text(Localisation.Get($"Hero/How_{number}", UIHeroStars.Milestone), 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).Fill(left, 10, 24, 10));
+            Ui.Text(Localisation.Get($"HeroCards/How_{number}", UIHeroStars.Milestone), 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).Fill(left, 10, 24, 10));
     }
 
     static SceneObject Picture(string sign, float size) => PanelParts.Icon(sign, size).Set<Image>(image => image.Color = sign.StartsWith("Sign/", StringComparison.Ordinal) ? Color.Hex("#F08A2C") : Color.White);
