@@ -61,7 +61,7 @@ static class CodeRules
         readonly string[] _paths = [.. Sprites.Names, .. Rigs.Paths, .. Templates.Paths];
         readonly HashSet<string> _sounds = [.. new[] { Path.Combine(Sprites.Folder, "sounds"), ContentFolder.Path("music") }.SelectMany(Directory.GetFiles).Select(file => Path.GetFileNameWithoutExtension(file))];
 
-        public string? Picture(string text) => IsPath(text) && !Sprites.Has(text) && !Localisation.Has(text) && !_paths.Any(path => path.StartsWith(text, StringComparison.Ordinal) || path.EndsWith("/" + text, StringComparison.Ordinal))
+        public string? Picture(string text) => IsPath(text) && !Sprites.Has(text) && !Localisation.Has(text) && !_paths.Any(path => path.StartsWith(text, StringComparison.Ordinal) || path.Contains("/" + text, StringComparison.Ordinal))
             ? $"there is no picture {text}" : null;
 
         public string? Sound(string name) => _sounds.Contains(name) ? null : $"there is no sound {name}";
