@@ -27,7 +27,7 @@ readonly record struct LessonRoom(Rect? Window)
             if (!WidePage.IsWide) return null;
             var all = Screen.Window;
             // The village's middle stays free, and so does the task at the lower left.
-            var taken = Window ?? all with { Width = all.Width * 0.56f };
+            var taken = Window ?? all with { Width = all.Width * 0.6f };
             var (left, right) = (taken.X - all.X, all.Right - taken.Right);
             if (Math.Max(left, right) < Narrowest) return null;
             return left > right + Margin ? all with { X = all.X + Margin, Width = left - 2 * Margin } : all with { X = taken.Right + Margin, Width = right - 2 * Margin };
