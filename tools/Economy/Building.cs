@@ -135,8 +135,14 @@ sealed class Building
         var (wait, timer) = plan.Pace(Site.Chapter, order);
         var (stage, good, heap) = (Site.Chapter + (order + 0.5) / (news.Count + 1), Steady(plan, Site.Chapter), plan.Heap(Site.Chapter));
         Cost wood = new("Wood", stage, wait * heap);
-        return new(good == "Wood" ? [wood] : heap > 1 ? [wood, new(good, stage, wait)] : [new(good, stage, wait)], timer, needs, 0, null);
+        List<Cost> costs = good == "Wood" ? [wood] : heap > 1 ? [wood, new(good, stage, wait)] : [new(good, stage, wait)];
+        if (Waiting(plan, news) is { } waiting && waiting != good) costs.Add(new(waiting, stage, wait));
+        return new([.. costs], timer, needs, 0, null);
     }
+
+    /// <summary>What lies about until somebody uses it is asked for by whoever will, or else by the next workshop.</summary>
+    string? Waiting(Plan plan, List<Site> news) => plan.Waiting(Site.Chapter - 1) is { } good
+        && (news.Find(site => site.Recipe.Any(part => part.Good == good)) ?? news.Find(site => !site.Home) ?? news[0]) == Site ? good : null;
 
     string Steady(Plan plan, int chapter) => plan.Steady(chapter) is var goods ? goods[Site.Id % goods.Count] : "";
 
@@ -144,6 +150,7 @@ sealed class Building
     static Step Blaze(Plan plan, int tier)
     {
         var newest = plan.Steady(tier).AsEnumerable().Reverse();
+        if (plan.Waiting(tier) is { } waiting) newest = newest.Prepend(waiting);
         // The last one of the first village is what arrows are left for.
         var goods = (plan.Id > 0 ? newest.Prepend(Text.At(plan.Fuel, tier + 1)) : tier == plan.Last ? newest.Prepend("Wood") : [Text.At(plan.Fuel, tier + 1), "Wood", .. newest]).Distinct().Take(3);
         var news = plan.News(tier);

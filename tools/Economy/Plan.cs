@@ -66,6 +66,12 @@ partial record Plan
     /// </summary>
     public List<string> Raw(int chapter) => Id == 0 ? [] : [.. Sites.Where(s => s is { Works: true, Lodge: false, From: "" } && s.Chapter < Math.Max(1, chapter - 1) && s.Good != "Wood" && !Feeds(s)).Select(s => s.Good)];
 
+    /// <summary>
+    /// What the newest workshop makes for another that isn't open yet. Until then the next fire and what opens with it ask for that, or it would lie about.
+    /// </summary>
+    public string? Waiting(int chapter) => Id == 0 ? null : Sites.Where(s => s is { Works: true, From: not "" } && s.Chapter <= chapter && !Used(chapter).Contains(s.Good) && Used(Last).Contains(s.Good))
+        .MaxBy(s => s.Chapter)?.Good;
+
     HashSet<string> Used(int chapter) => [.. Sites.Where(s => s.Works && s.Chapter <= chapter).SelectMany(s => s.Recipe).Select(r => r.Good)];
 
     Dictionary<(int Site, int Chapter, int Machine), string>? _prices;
@@ -102,8 +108,8 @@ partial record Plan
                 if (site.Home) beds = good;
                 sold[good] += site.Works ? 2 : 1;
                 prices[(site.Id, chapter, 0)] = good;
-                // What a workshop makes is always wanted by its own second machine, unless other workshops want it: they would take it all, and it could never make more.
-                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel || Id > 0 && site.From != "" && Used(Last).Contains(site.Good) ? good : site.Good;
+                // What a workshop makes is wanted by its own second machine, until other workshops want it: they would take it all, and it could never make more.
+                if (site.Works) prices[(site.Id, chapter, 1)] = site.Lodge || site.Good == fuel || Id > 0 && site.From != "" && used.Contains(site.Good) ? good : site.Good;
             }
         }
         return prices;
