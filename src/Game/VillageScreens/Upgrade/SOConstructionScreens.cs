@@ -54,7 +54,7 @@ public sealed class SOConstructionScreens : SOEntity
     void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1),
         static building => building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data is StatData gain ? GainWords.Had(building, gain) : building is FurnaceConstruction ? Localisation.Get("Call/Warmer") : "");
 
-    static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction;
+    static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction or UIBuildConstruction;
 
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)
