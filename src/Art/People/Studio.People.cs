@@ -48,5 +48,8 @@ public static partial class Studio
         Human.Rig(name, sprites, own.Length > 0 ? BattleMoves.Of(h.Style, h.Stance).With(own) : BattleMoves.Of(h.Style, h.Stance), [("0", h.Look), .. h.Outfits.Select(o => ($"{o.Skin}", o.Look))], h.Weapon);
 
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
-    static IEnumerable<Drawing> Portraits(Hero h) => [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look))];
+    static IEnumerable<Drawing> Portraits(Hero h) =>
+        [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look)), .. Worried.Contains(h.Id) ? [Portrait($"Hero/{h.Id}_Worried", h, h.Look with { Eyes = Faces.Wide, Mouth = Faces.Frown })] : Array.Empty<Drawing>()];
+    /// <summary>Who has bad news now and then.</summary>
+    static readonly int[] Worried = [1, 2, 8, 9];
 }

@@ -6,6 +6,7 @@ namespace Brindlemoor.Game;
 /// <summary>What heroes say in lessons, a line for each step. Texts are called by the lesson's number and the line's.</summary>
 static class LessonTalks
 {
+    const int Worried = UIDialogItem.Worried;
     const int Mirren = 0, Juna = 1, Wim = 2, Nell = 6, Gusta = 7, Fenn = 8, Oru = 9, Ayola = 13, Pellam = 14, Sorrel = 15, Tolvar = 20;
 
     /// <summary>One screen. The key is only there for texts that bear another number.</summary>
@@ -13,14 +14,14 @@ static class LessonTalks
 
     internal static readonly IReadOnlyDictionary<int, Line[]> All = new Dictionary<int, Line[]>
     {
-        [ColdNight] = [L(Juna), R(Oru), L(Fenn)],
+        [ColdNight] = [L(Juna, Worried), R(Oru), L(Fenn, Worried)],
         [WarmHands] = [L(Juna), R(Oru), L(Juna)],
         [HungryEyes] = [L(Fenn), R(Gusta), R(Gusta)],
         [HotMeals] = [L(Gusta), R(Fenn), L(Oru)],
-        [FoodIsGone] = [L(Fenn), L(Fenn)],
+        [FoodIsGone] = [L(Fenn, Worried), L(Fenn)],
         [MoreBeds] = [new(Fenn, Key: "17_1"), new(Fenn, Key: "17_2")],
         [ComeCloser] = [L(Fenn)],
-        [ColdEvening] = [L(Juna), R(Oru)],
+        [ColdEvening] = [L(Juna, Worried), R(Oru, Worried)],
         [SupperTime] = [R(Fenn), R(Fenn)],
         [ThreeNeeds] = [R(Fenn), R(Fenn)],
         [RedFirst] = [R(Fenn)],
@@ -35,7 +36,7 @@ static class LessonTalks
         [SpareHands] = [L(Gusta)],
         [WimWakes] = [L(Wim), L(Wim), R(Juna), L(Wim)],
         [ColdLetter] = [R(Wim), R(Wim), R(Wim), L(Juna), R(Wim)],
-        [SomebodyFaints] = [L(Mirren), R(Wim), L(Mirren)],
+        [SomebodyFaints] = [L(Mirren), R(Wim, Worried), L(Mirren)],
         [PinkAgain] = [L(Wim), R(Mirren)],
         [SoupOrBed] = [L(Wim), L(Wim)],
         [SkipTheWait] = [L(Juna)],

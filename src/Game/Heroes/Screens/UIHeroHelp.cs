@@ -1,7 +1,7 @@
 /// <summary>All that the cards in the list of heroes show by signs and colours.</summary>
 public sealed class UIHeroHelp : UIView
 {
-    const float Width = 1000, Line = 128, Gap = 12, Sign = 92;
+    const float Width = 930, Line = 128, Gap = 12, Sign = 92;
 
     static readonly IReadOnlyList<string[]> Signs =
         [["Material/YellowStar"], ["Material/RedStar", "Sign/Puzzle"], ["HeroStar/Tier0"], ["HeroStar/Tier1"], ["Frame/Common", "Frame/Epic", "Frame/Legend"]];
@@ -11,11 +11,11 @@ public sealed class UIHeroHelp : UIView
 
     static SceneObject Row(string[] signs, int number)
     {
-        const float left = 250;
-        var size = signs.Length > 2 ? Sign * 0.7f : Sign;
+        const float left = 220;
+        var size = signs.Length > 2 ? Sign * 0.64f : Sign;
         return Ui.Picture("Kit/Well", "Line").Size(Width, Line).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Line }).With(
             new SceneObject("Signs").Size(left, Line).At(Align.MiddleLeft).With(Ui.Row(6, [.. signs.Select(sign => Picture(sign, size))]).At(Align.MiddleCenter)),
-            Ui.Text(Localisation.Get($"HeroCards/How_{number}", UIHeroStars.Milestone), 36, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).Fill(left, 10, 24, 10));
+            Ui.Text(Localisation.Get($"HeroCards/How_{number}", UIHeroStars.Milestone), 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 28, TextAlign.Start)).Fill(left, 10, 24, 10));
     }
 
     static SceneObject Picture(string sign, float size) => PanelParts.Icon(sign, size).Set<Image>(image => image.Color = sign.StartsWith("Sign/", StringComparison.Ordinal) ? Color.Hex("#F08A2C") : Color.White);

@@ -10,12 +10,15 @@ public sealed partial class UIDialogItem : MonoEntity
     internal Label txtName = null!, txtChat = null!;
     internal RowLayout _mainLayoutGroup = null!;
 
+    /// <summary>In place of an outfit: as he is when something is wrong.</summary>
+    internal const int Worried = -2;
+
     internal int Hero { get; private set; }
 
     public void Set(int hero, string message, Direction direction, int skin)
     {
         Hero = hero;
-        imgHero.Sprite = Sprites.Find("Hero", skin == -1 ? $"{hero}" : $"{hero}_{skin}");
+        imgHero.Sprite = Sprites.Find("Hero", skin switch { -1 => $"{hero}", Worried => $"{hero}_Worried", _ => $"{hero}_{skin}" });
         txtName.Text = Localisation.Get($"Hero_Name/{hero}");
         imgName.Color = ColorOf(hero);
         txtChat.Text = message;

@@ -24,7 +24,7 @@ partial class UISelectMap
         // The name of a land doesn't say what one does there.
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         // Where the land goes on below them, what is won and the way to it stand on one ground.
-        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(1390, 204).At(Align.LowerRight, -6, 6);
+        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(1390, 198).At(Align.LowerRight, -6, 6);
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false);
         var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
