@@ -54,7 +54,7 @@ sealed class Building
     const int Looks = 3; // that a building has
     const int Scaffold = 45, Taller = 5; // seconds for a new look from the second village on, and how many more with each chapter: there are many and only two builders, and to skip one is thought about
     const int Spare = 10; // levels that a second machine has there besides those
-    const int Fewest = 20; // levels that a second machine has later: there is always one more for what lies about
+    const int Fewest = 32; // levels that a second machine has later: there is always one more for what lies about
     const int Keen = 8; // of those make it much quicker
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker

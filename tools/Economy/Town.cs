@@ -61,7 +61,7 @@ sealed class Town
     const double Thrift = 6;
 
     /// <summary>Each spare level costs so many times the one before. Wood has better uses.</summary>
-    const double Dearer = 1.35, DearerInWood = 1.35;
+    const double Dearer = 1.2, DearerInWood = 1.35;
 
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
