@@ -84,6 +84,8 @@ public sealed class CampaignScreenTests : IDisposable
             _run.RunUntil(Arrived<BattleScene>);
             _run.Run(1);
             var (tickets, elixir) = (Tickets, Elixir);
+            // Whoever is drawn for it is somebody new.
+            Save.HeroNormal.HeroFragmentGuaranteeCounter[Rarity.Common] = 99;
             Fight();
             Assert.True(Scene.IsShow<UIBattleWin>());
             Assert.Equal((0, 1, tickets - 1), (Save.BattleMap.Map, Save.BattleMap.Level, Tickets));
