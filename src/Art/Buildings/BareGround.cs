@@ -71,7 +71,6 @@ public sealed partial class Ground
             p.Fill(Rough(at(Math.Tau * (i * 0.382 + 0.1 * Chance(i * 3 + 900)), 0.35 + 0.6 * Chance(i * 3 + 901)), size, size * 0.3, i, 0.12), i % 2 == 0 ? lush : sunny, 0.45);
         }
         for (int i = 0; i < 26; i++) Tuft(p, at(i * 2.4, 0.45 + 0.5 * Math.Sqrt(Chance(i + 1240))), 0.5 + 0.3 * Chance(i + 1280), lush);
-        if (_map == 0) Blossoms(p, at);
     }
 
     /// <summary>At the rim the year begins: melt water, the last snow, and the first flowers beside it.</summary>
@@ -108,25 +107,6 @@ public sealed partial class Ground
     {
         string Pool(double more) => G.Blob([.. new[] { (-1.5, 0.06), (-1.16, -0.36), (-0.5, -0.42), (0.04, -0.26), (0.56, -0.5), (1.16, -0.4), (1.46, -0.02), (1.1, 0.32), (0.5, 0.3), (0, 0.46), (-0.7, 0.52), (-1.24, 0.4) }.Select(q => at + new P(q.Item1, q.Item2) * size * (1 + more))]);
         p.Fill(Pool(0.14), "#5E8F7A", 0.5).Fill(Pool(0), "#5FA8DC").Shifted(Pool(0), 0, 5, "#A4DDF6").Line(G.Curve(at + new P(-size, 0), at + new P(-size * 0.5, -3), at + new P(0, 1)), "#FFFFFF", 4).Line(G.Line(at + new P(size * 0.6, 2), at + new P(size * 0.9, 1)), "#FFFFFF", 3.4);
-    }
-
-    /// <summary>Kindle's: four long beds, each of one kind.</summary>
-    void Blossoms(Pic p, Func<double, double, P> at)
-    {
-        string[] petals = ["#FFFFFF", "#F7B9C6", "#FFFFFF", "#F7B9C6"];
-        double[] turns = [0.46, 0.9, 0.62, 0.13];
-        const int flowers = 34;
-        for (int i = 0; i < turns.Length; i++)
-        {
-            P bed = at(Math.Tau * turns[i], 0.74);
-            for (int k = 0; k < flowers; k++)
-            {
-                // thickest in the middle
-                double turn = k * 2.4, far = Math.Sqrt((k + 0.5) / flowers);
-                P q = bed + new P(118 * far * Math.Cos(turn), 30 * far * Math.Sin(turn));
-                p.Fill(G.Ellipse(q.X, q.Y + 4, 9, 6), "#6C9A54").Fill(G.Ellipse(q.X, q.Y, 7.5, 6), petals[i]).Fill(G.Circle(q.X, q.Y, 2.6), i == 3 ? "#D9822E" : "#F2B84A");
-            }
-        }
     }
 
     /// <summary>Snow that lies on grass or earth, as thick as it is.</summary>

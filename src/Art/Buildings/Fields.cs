@@ -77,7 +77,40 @@ public static partial class Buildings
     }
 
     public static Pic StonePit(int tier) => Pit(tier, Pal.Stone, Wares.Stone(), Wares.Stone(), 116 + 10 * tier);
-    public static Pic ClayPit(int tier) => Pit(tier, Pal.Clay, Bucket(), Wares.Clod(), 110 + 10 * tier);
+
+    /// <summary>Dug down step by step, to where the clay is wet. What has come up lies behind it in one heap, as it was thrown.</summary>
+    public static Pic ClayPit(int tier)
+    {
+        double wide = 112 + 8 * tier, deep = 62 + 4 * tier;
+        const double step = 17;
+        Tone clay = Pal.Clay;
+        string Edge(double k, double down, int seed) => G.Blob([.. Enumerable.Range(0, 22).Select(i => Math.Tau * i / 22)
+            .Select(a => new P(Math.Cos(a) * wide * k, down + Math.Sin(a) * deep * k) * (1 + 0.035 * Math.Sin(3 * a + seed) + 0.025 * Math.Sin(7 * a + 2 * seed)))]);
+        var ground = new Pic().Fill(Edge(1.24, 4, 1), Pal.Mix(clay.Base, "#DCCBC3", 0.55), 0.6).Fill(Edge(1.13, 1, 2), Pal.Mix(clay.Light, "#DCCBC3", 0.3));
+        for (int i = 0; i < 3; i++)
+        {
+            string hole = Edge(0.98 - 0.28 * i, i * step * 0.72, i + 3);
+            ground.Line(hole, clay.Deep, 5).Fill(hole, Pal.Mix(clay.Deep, clay.Shade, 0.3));
+            // cut with a spade
+            for (int k = -4; k <= 4; k++) ground.Inside(hole, G.Rect((k + 0.2 * i) * wide * 0.2, -deep * 1.2, wide * 0.11, deep * 1.2), clay.Shade);
+            ground.Shifted(hole, 0, step, i == 2 ? "#4E8FA6" : Pal.Mix(clay.Base, clay.Shade, 0.3 * i)).Shifted(hole, 0, step + 5, i == 2 ? "#86C6D4" : Pal.Mix(clay.Light, clay.Base, 0.35 + 0.4 * i));
+        }
+        ground.Line(G.Curve(new(-24, 38), new(-10, 35), new(6, 37)), "#EAFBFF", 4).Line(G.Line(new(18, 43), new(28, 42)), "#EAFBFF", 4);
+        var b = new Pic();
+        double s = 0.86 + 0.12 * tier;
+        P heap = new(34, -deep - 2);
+        P[] At(params P[] q) => [.. q.Select(one => heap + one * s)];
+        b.Two(G.Blob(At(new(-82, 6), new(-66, -26), new(-34, -40), new(-12, -66), new(20, -70), new(44, -42), new(74, -24), new(86, 8), new(0, 16))), clay, 10);
+        // wet through
+        b.Line(G.Curve(At(new(-52, -18), new(-30, -30), new(-14, -48))), clay.Light, 7).Line(G.Curve(At(new(-6, -56), new(4, -61), new(12, -61))), "#FFE9DC", 6).Line(G.Curve(At(new(10, -34), new(34, -22), new(50, -4))), clay.Shade, 5);
+        b.Rod(heap + new P(34, -34) * s, heap + new P(64, -112) * s, 8, Pal.Wood).Rod(heap + new P(52, -116) * s, heap + new P(78, -106) * s, 8, Pal.DarkWood);
+        P ladder = new(wide * 0.5, deep * 0.34), top = new(wide * 0.72, -deep * 0.42);
+        foreach (double x in new[] { -9.0, 9 }) b.Rod(ladder + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
+        for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);
+        for (int i = 0; i < tier; i++) b.Add(Bucket(), -wide * 0.86 + i * 34, -deep * 0.78 - i * 15, scale: 0.42);
+        if (tier > 2) b.Lamp(-wide - 4, 8);
+        return Open(ground, b, wide * 1.6, deep * 2.1);
+    }
 
     static Pic Bucket() => new Pic().Two(G.Round(0.3, new(-34, -56), new(34, -56), new(26, 0), new(-26, 0)), Pal.Wood, 6).Line(G.Line(new(-30, -36), new(30, -36)), Pal.Iron.Base, 7).Two(G.Blob(new(-34, -58), new(-14, -78), new(12, -74), new(34, -58), new(0, -50)), Pal.Clay, 5).Line(G.Curve(new(-32, -58), new(0, -92), new(32, -58)), Pal.Iron.Shade, 5).Outline(4);
 

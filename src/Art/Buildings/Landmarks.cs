@@ -13,7 +13,7 @@ public static partial class Land
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())), ("Starflower", () => Buried(Starflower())), ("Snowrose", () => Buried(Snowrose())),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
@@ -390,6 +390,37 @@ public static partial class Land
         var p = new Pic();
         foreach (var (x, h) in new[] { (-22.0, 20.0), (20, 22), (-10, 32), (9, 30) }) p.Two(G.Round(0.8, new(x * 0.5 - 5, 2), new(x - 3, -h * 0.6), new(x * 1.3, -h), new(x + 4, -h * 0.5), new(x * 0.5 + 5, 2)), leaf, 3);
         return new Pic().Add(p.Outline(2.6, SoftInk), 0, 0);
+    }
+
+    static readonly Tone Leaf = new("#6FBF6A", "#3C8F56", "#27704F", "#174B40");
+
+    /// <summary>Red as the market's cloth, and as large as a hand.</summary>
+    static Pic Starflower() => Blooming(static (p, at, s) =>
+    {
+        string Star(double far, double turn) => G.Round(0.5, [.. Enumerable.Range(0, 12).Select(i => (A: Math.Tau * (i + turn) / 12, R: s * (i % 2 == 0 ? far : far * 0.46))).Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
+        p.Fill(Star(23, 0), Pal.Red.Shade).Fill(Star(17, 1), Pal.Red.Base).Fill(Star(9, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
+    });
+
+    /// <summary>It needs no summer.</summary>
+    static Pic Snowrose() => Blooming(static (p, at, s) =>
+    {
+        foreach (var (shade, far) in new[] { (true, 11.0), (false, 10) })
+            for (int i = 0; i < 5; i++)
+            {
+                double a = Math.Tau * (i - 0.25) / 5;
+                p.Fill(G.Ellipse(at.X + Math.Cos(a) * far * s, at.Y + Math.Sin(a) * far * 0.8 * s + (shade ? 3 : 0), 9.4 * s, 8 * s), shade ? "#D9C3DC" : "#FFF8F4");
+            }
+        p.Fill(G.Circle(at.X, at.Y, 6.4 * s), Pal.Yellow.Base).Fill(G.Circle(at.X - 1, at.Y - 1, 3 * s), Pal.Yellow.Light);
+    });
+
+    /// <summary>Four flowers over broad leaves.</summary>
+    static Pic Blooming(Action<Pic, P, double> flower)
+    {
+        var leaves = new Pic();
+        foreach (var (x, y) in new[] { (-50.0, -8.0), (50, -6), (-34, -32), (36, -32), (-22, 8), (24, 9), (0, -42) }) leaves.Two(G.Round(0.8, new(x * 0.2 - 6, -10), new(x * 0.6, y - 8), new(x, y), new(x * 0.6 + 4, y + 8), new(x * 0.2 + 6, -4)), Leaf, 4);
+        var petals = new Pic { Shines = true };
+        foreach (var (x, y, s) in new[] { (6.0, -34.0, 0.86), (-28, -20, 1.0), (30, -17, 0.94), (0, -5, 1.06) }) flower(petals, new(x, y), s);
+        return new Pic().Fill(G.Ellipse(4, 4, 48, 12), Iso.ShadowTone, 0.3).Add(new Pic().Add(leaves, 0, 0).Add(petals, 0, 0).Outline(2.6, SoftInk), 0, 0);
     }
 
     /// <summary>A low cushion in bloom.</summary>

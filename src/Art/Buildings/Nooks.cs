@@ -150,34 +150,29 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        // as deep as the lake, and edged with ice
-        Tone skin = new("#6FB4E4", "#2A72BA", "#2464A8", "#D4F4FF");
-        string body = G.Blob(new(-286, 66), new(-262, 20), new(-196, -14), new(-100, -30), new(10, -16), new(110, 16), new(186, 46), new(188, 70), new(110, 98), new(-10, 116), new(-150, 120), new(-250, 104));
-        var fish = new Pic { Shines = true };
-        foreach (string fin in new[] { G.Round(0.7, new(176, 54), new(226, 20), new(276, 2), new(258, 48), new(276, 104), new(224, 86)), G.Round(0.7, new(-60, -22), new(-10, -56), new(46, -50), new(40, -4)) })
-            fish.Line(fin, skin.Deep, 12).Fill(fin, skin.Shade);
-        fish.Line(body, skin.Deep, 12).Fill(body, skin.Base).Inside(body, G.Ellipse(-90, 136, 190, 44), skin.Light, 0.6);
-        foreach (var (x, y, r) in new[] { (-96.0, 4.0, 13.0), (-52, 22, 9), (2, 10, 12), (54, 34, 9), (96, 30, 7), (-140, -6, 8) }) fish.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), skin.Light, 0.6);
-        string flipper = G.Round(0.7, new(-104, 66), new(-44, 70), new(-4, 112), new(-74, 106));
-        fish.Line(flipper, skin.Deep, 5, 0.8).Fill(flipper, skin.Shade);
+        Tone skin = new("#EAF4FF", "#8FC6FF", "#5FA2E8", "#1B4A8E");
+        string Shore(double k) => Ground.ShoreOf(new(0, Shoreward + 4), k);
+        // so clear that one sees how deep it is
+        var p = new Pic().Fill(Shore(0.9), "#5FB2E2", solid: false).Fill(Shore(0.85), "#3F92D2", solid: false).Fill(Shore(0.76), "#3079BE", solid: false);
+        string body = G.Blob(new(-270, 166), new(-262, 122), new(-218, 94), new(-146, 84), new(-74, 94), new(-14, 120), new(24, 140), new(52, 146), new(52, 164), new(14, 184), new(-46, 208), new(-124, 224), new(-204, 221), new(-252, 202));
+        string tail = G.Round(0.7, new(40, 154), new(60, 136), new(66, 104), new(94, 84), new(106, 102), new(94, 138), new(80, 156), new(102, 178), new(106, 206), new(84, 212), new(60, 186));
+        string fin = G.Round(0.7, new(-128, 178), new(-92, 180), new(-50, 214), new(-60, 234), new(-106, 220));
+        P brow = new(-232, 102), lamp = new(-300, 112);
+        string stalk = G.Curve(brow, new(-252, 66), new(-288, 64), lamp);
+        var fish = new Pic { Shines = true }.Line(stalk, skin.Deep, 13).Line(stalk, skin.Base, 5);
+        foreach (string part in new[] { tail, body }) fish.Line(part, skin.Deep, 11).Fill(part, skin.Shade).Shifted(part, -3, -9, skin.Base);
+        fish.Inside(body, G.Ellipse(-176, 232, 128, 42), skin.Light);
+        foreach (var (x, y, r) in new[] { (-120.0, 104.0, 10.0), (-84, 118, 7), (-40, 126, 9), (-4, 144, 6) }) fish.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), skin.Light, 0.8);
+        fish.Line(fin, skin.Deep, 9).Fill(fin, skin.Shade);
         // he smiles, as whoever dreams of summer does
-        fish.Line(G.Curve(new(-212, 42), new(-206, 52), new(-192, 57), new(-178, 52), new(-172, 42)), "#EAFAFF", 8).Line(G.Curve(new(-276, 70), new(-262, 82), new(-240, 88), new(-218, 84), new(-206, 74)), "#EAFAFF", 6).Fill(G.Ellipse(-182, 76, 17, 10), Pal.Pink.Light, 0.6);
-        P lamp = new(-312, 26);
-        fish.Line(G.Curve(new(-232, 4), new(-262, -36), new(-302, -28), lamp), skin.Deep, 7);
-        fish.Fill(G.Ellipse(lamp.X, lamp.Y, 74, 52), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.55), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), Pal.Orange.Base).Fill(G.Circle(lamp.X, lamp.Y, 13), Pal.FireYellow).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF");
-        const double size = 1.17;
-        P at = new(46, Shoreward - 42);
-        string ice = Ground.ShoreOf(new(0, Shoreward), 0.96);
-        var p = new Pic().Clipped(new Pic().Add(fish, at.X, at.Y, scale: size, opacity: 0.86), 0, 0, ice);
-        // the ice above him: the sky lies on it in broad bands, and it has cracked where he turned over
-        foreach (var (x, w) in new[] { (-236.0, 34.0), (-186, 12), (-20, 46), (46, 14), (176, 30) }) p.Inside(ice, G.Poly(new(x, -40), new(x + w, -40), new(x + w - 96, 300), new(x - 96, 300)), "#FFFFFF", 0.26);
-        foreach (P[] crack in new P[][]
-        {
-            [new(-84, 204), new(-40, 188), new(0, 196), new(46, 172), new(100, 180)], [new(0, 196), new(18, 220), new(58, 232)], [new(46, 172), new(40, 148), new(66, 128)], [new(-300, 176), new(-262, 190), new(-250, 214)],
-        })
-            p.Line(G.Line([.. crack.Select(q => q + new P(1.5, 3))]), "#2F7FC0", 4, 0.5).Line(G.Line(crack), "#FFFFFF", 4.4, 0.95);
-        p.Points["Lantern"] = at + lamp * size;
-        p.Points["Glow"] = at + lamp * size + new P(34, 34);
+        fish.Line(G.Curve(new(-220, 146), new(-213, 156), new(-200, 160), new(-187, 156), new(-180, 146)), skin.Deep, 8).Line(G.Curve(new(-264, 180), new(-246, 191), new(-222, 192), new(-200, 180)), skin.Deep, 6).Fill(G.Ellipse(-172, 172, 17, 10), Pal.Pink.Light, 0.9);
+        fish.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF");
+        p.Add(fish, 0, 0);
+        // the sky lies on the ice above him, and it has cracked where his tail is
+        foreach (var (x, w) in new[] { (-96.0, 40.0), (-40, 12), (190, 30) }) p.Inside(Shore(0.9), G.Poly(new(x, -40), new(x + w, -40), new(x + w - 96, 300), new(x - 96, 300)), "#FFFFFF", 0.2);
+        foreach (P[] crack in new P[][] { [new(118, 232), new(160, 214), new(204, 222), new(250, 204)], [new(160, 214), new(166, 196)], [new(-20, 242), new(14, 226), new(50, 234)] })
+            p.Line(G.Line(crack), "#FFFFFF", 4, 0.9);
+        (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
     }
 
@@ -208,18 +203,45 @@ public static partial class Land
     static Pic Lagoon()
     {
         var p = new Pic().Add(Boulders((206, -138, 0.9), (262, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -262, -44).Add(Bather(0.7, false), 128, -58).Add(Bather(1.1, false), 34, -34);
-        p.Add(Guest(new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }), -74, -62)
-            .Add(Guest(new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }), -152, 8, flip: true)
-            .Add(Guest(new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }), 178, 30)
-            .Add(Guest(new() { Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }), 30, 62, flip: true);
-        foreach (var (i, (x, y)) in new[] { (-226.0, 20.0), (-10, -92), (-84, 76), (122, 92), (238, -8) }.Index())
+        foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
+        foreach (var (i, at) in Wishes.Index())
         {
-            p.Add(WishLight(), x, y);
-            p.Points[$"Lantern{i}"] = new(x, y - 18);
+            p.Add(WishLight(), at.X, at.Y);
+            p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
-        foreach (var (i, at) in new P[] { new(-186, -86), new(58, -132), new(236, -70) }.Index()) p.Points[$"Curl{i}"] = at;
+        // beside the faces, and clear of who digs behind the pool
+        foreach (var (i, at) in new P[] { new(-212, -50), new(-66, -128), new(262, 50) }.Index()) p.Points[$"Puff{i}"] = at;
         p.Points["Room"] = new(310, 64);
-        return Steaming(p, new(-30, -110), new(232, -40));
+        return Steaming(p, new(-110, -60), new(150, 40));
+    }
+
+    static readonly (Person Who, P At, bool Flip)[] Soaking =
+    [
+        (new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }, new(-74, -62), false),
+        (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-152, 8), true),
+        (new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }, new(178, 30), false),
+        (new() { Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }, new(30, 62), true),
+    ];
+
+    /// <summary>Where candles float.</summary>
+    static readonly P[] Wishes = [new(-226, 20), new(-10, -92), new(-84, 76), new(122, 92), new(238, -8)];
+
+    /// <summary>By night each candle lies in gold on the water before it, and warms the cheek of whoever soaks beside it.</summary>
+    internal static Pic CandlelitBath()
+    {
+        const string warm = "#FFA64E";
+        var p = new Pic();
+        foreach (var (who, at, flip) in Soaking)
+        {
+            P candle = Wishes.MinBy(wish => (wish - at).Length);
+            // all but the edge that faces it stays dark
+            var body = Guest(who);
+            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 7 * Math.Sign(candle.X - at.X), at.Y + 3, flip: flip);
+        }
+        foreach (P at in Wishes)
+            foreach (var (down, half) in new[] { (15.0, 20.0), (24, 14), (32, 17), (40, 9), (47, 5) })
+                p.Fill(G.Ellipse(at.X + (down % 2 == 0 ? 3 : -2), at.Y + down, half, 2.6), down < 30 ? "#FFD870" : "#F4A94C", solid: false);
+        return p;
     }
 
     /// <summary>A candle in red paper, on a board that swims.</summary>

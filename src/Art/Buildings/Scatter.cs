@@ -100,8 +100,17 @@ public sealed partial class Ground
         if (_map == 1) stock.Add("HayHorse", new(-370, 12));
         foreach (var (name, foot, _) in NearRails()) stock.Add(name, foot);
         if (_map == 2 && Supper is { } fire) stock.Add([("Campfire", fire), ("Benches2", fire - new P(0, 6))]);
+        if (_map == 0) stock.Add(Posies);
         return stock.Pieces;
     }
+
+    /// <summary>Red and white beside each other, on the green where nobody walks.</summary>
+    static readonly (string Kind, P At)[] Posies =
+    [
+        ("Starflower", new(-456, -142)), ("Snowrose", new(-374, -160)),
+        ("Snowrose", new(-530, 168)), ("Starflower", new(-446, 150)), ("Snowrose", new(-364, 176)),
+        ("Snowrose", new(398, 130)), ("Starflower", new(482, 112)),
+    ];
 
     void BesideSteps(Stock stock)
     {

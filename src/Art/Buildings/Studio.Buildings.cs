@@ -46,7 +46,7 @@ public static partial class Studio
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) select new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true },
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true },
-            new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true },
+            new Drawing("Land/Icefall/Shine", Land.FirelitFall) { Shining = true }, new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true },
         ]),
         new("OnSnow", [.. from d in Lamplit where d.Make().Panes.Count > 0 select d with { Name = d.Name + "/Thrown", Make = () => Buildings.Thrown(d.Make()), Shining = true, Scale = 0.5f, Soft = 5, Recolour = static text => text.Replace(Pal.Window, Pal.OnSnow).Replace(Pal.Glare, Pal.OnSnow) }], 9),
         .. Pal.Themes.Select(t => Coloured(t.Name)),
@@ -87,7 +87,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Jetty", "Lamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "Sleeper", "GoosePond", "Cocoa", "Toys", "Bakery", "HayRoll"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Jetty", "Lamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "Sleeper", "GoosePond", "Cocoa", "Toys", "Bakery", "HayRoll", "Starflower", "Snowrose"];
 
     static readonly int[] Looks = [1, 2, 3];
 

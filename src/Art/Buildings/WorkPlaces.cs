@@ -15,7 +15,7 @@ public static class WorkPlaces
     public static readonly (string Name, Func<int, Pic> Make)[] Still =
     [
         ("ArrowMaking/Table{0}", t => Bench(t, Quiver())), ("BeeHiveMaking/BeeTable{0}", t => Bench(t)), ("BeeHiveMaking/BeeHive{0}", t => On(t, Wares.Hive(0.34 + 0.04 * t), 1)), ("BowMaking/Table{0}", t => Bench(t, Wares.Bow(), 0.42)),
-        ("ChiselMaking/Table{0}", t => Bench(t, Wares.Chisel(), 0.4)), ("ClayMine/Clay{0}", t => Heap(Pal.Clay, t)), ("GarmentMaking/Table{0}", t => Bench(t, Wares.Coat(), 0.4)), ("GrowGrape/{0}L", t => Vine(t, 0)), ("GrowGrape/{0}R", t => Vine(t, 1)),
+        ("ChiselMaking/Table{0}", t => Bench(t, Wares.Chisel(), 0.4)), ("ClayMine/Clay{0}", Clods), ("GarmentMaking/Table{0}", t => Bench(t, Wares.Coat(), 0.4)), ("GrowGrape/{0}L", t => Vine(t, 0)), ("GrowGrape/{0}R", t => Vine(t, 1)),
         ("GrowPotato/{0}", Trough), ("HoneyMaking/Lv{0}", t => Bench(t, Wares.Honey(), 0.38)), ("PillowMaking/Table{0}", t => Bench(t, Wares.Pillow(), 0.44)), ("RopeMaking/{0}", t => Bench(t, Wares.Rope(), 0.4)), ("StoneAxeMaking/Table{0}", t => Bench(t, Wares.StoneAxe(), 0.4)),
         ("StoneDigging/Stone{0}", t => Heap(Pal.Stone, t)), ("WineBarrelMaking/Table{0}", t => On(t, Wares.Barrel(), 0.62 + 0.06 * t)), ("WoodenBarrelMaking/Lv{0}", t => Bench(t, Wares.Barrel(), 0.4)),
         ("TroughMaking/Table{0}", t => Bench(t, Wares.Trough(), 0.46)), ("PineResinHarvesting/Bucket{0}", t => On(t, Wares.Resin(), 0.4)),
@@ -67,6 +67,14 @@ public static class WorkPlaces
         var p = new Pic();
         for (int i = 0; i < 4; i++) p.Rod(new(-22, -4 - i * 5), new(22, 4 - i * 5), 4, i % 2 == 0 ? Pal.Hide : Pal.Wood).Fill(G.Poly(new(16, 3 - i * 5), new(22, -3 - i * 5), new(30, -1 - i * 5), new(24, 5 - i * 5)), i % 2 == 0 ? Pal.Red.Base : Pal.Green.Base);
         return p.Outline(3);
+    }
+
+    /// <summary>Fresh from the pit, and too wet for snow to stay on them.</summary>
+    static Pic Clods(int tier)
+    {
+        var b = new Pic();
+        foreach (var (x, y, s) in new[] { (-16.0, 4.0, 0.4), (22, 8, 0.44), (4, -12, 0.36), (36, -8, 0.3) }.Take(1 + tier)) b.Add(Wares.Clod(), x, y, scale: s);
+        return new Pic().Fill(G.Ellipse(Reach.X + 10, Reach.Y + 4, 44, 14), "#5B7FC0", 0.33).Add(b, Reach.X, Reach.Y);
     }
 
     static Pic Heap(Tone earth, int tier)

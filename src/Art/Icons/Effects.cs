@@ -20,7 +20,7 @@ public static class Effects
         ("Star", () => new Pic().Fill(Icons.StarPath(0, 0, 18), Pal.Yellow.Light)), ("Ray", () => new Pic().Fill(G.Poly(new(-5, 0), new(5, 0), new(22, -200), new(-22, -200)), Defs.Down((0, "#FFF6C2", 0), (1, "#FFF6C2", 0.7)), solid: false)), ("Bolt", () => new Pic().Fill(G.Poly(new(8, -90), new(-22, -24), new(-2, -28), new(-16, 20), new(-6, 14), new(-2, 40), new(22, -44), new(4, -38), new(20, -84)), "#FFFFFF")),
         // the light of a lamp that hangs above somebody, down to the ground around him
         ("Beam", () => new Pic().Fill(G.Round(0.6, new(-16, -360), new(16, -360), new(92, -6), new(60, 16), new(0, 24), new(-60, 16), new(-92, -6)), Defs.Down((0, "#FFFFFF", 0), (0.35, "#FFFFFF", 0.35), (1, "#FFFFFF", 0.75)), solid: false)),
-        ("Drift", Drift), ("Curl", Curl),
+        ("Drift", Drift),
         ("Coin", () => new Pic().Add(new Pic().Two(G.Circle(0, 0, 20), Pal.Yellow, 4).Line(G.Circle(0, 0, 11), Pal.Yellow.Shade, 3).Outline(3.2), 0, 0)),
         ("Shadow", () => new Pic().Fill(G.Ellipse(0, 0, 40, 13), "#5B7FC0", 0.36)),
     ];
@@ -37,13 +37,6 @@ public static class Effects
 
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
     public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.12), (0.1, "#9DBBF4", 0.05), (0.22, "#9DBBF4", 0)), solid: false);
-
-    /// <summary>Steam that rises from hot water in one thick curl. Its far side is blue, or nobody would see it before snow.</summary>
-    static Pic Curl()
-    {
-        string curl = G.Curve(new(4, 56), new(-11, 36), new(-6, 14), new(11, -8), new(8, -30), new(-6, -46));
-        return new Pic().Line(curl, "#FFFFFF", 31, 0.3).Line(curl, "#93C4E4", 20, 0.8, "translate(3 2)").Line(curl, "#FFFFFF", 18);
-    }
 
     /// <summary>Loose snow in the wind: threads that thin out to all sides, so that nobody sees where one ends.</summary>
     static Pic Drift()

@@ -7,12 +7,8 @@ static class LandPiece
     static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(72, 112), Growth = 2.1f,
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF88")), (0.6f, Color.Hex("#F8FDFF60")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
 
-    /// <summary>Rises from a pool in one thick curl after another, which is seen by day too.</summary>
-    static readonly Emitter Curl = new()
-    {
-        Pictures = ["Effect/Curl"], Rate = 0.42f, Life = new(4, 5), Area = new(16, 0), Direction = new(84, 96), Speed = new(26, 32), Sway = 7, Size = new(42, 50), Growth = 1.5f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFFF0")), (0.6f, Color.Hex("#FFFFFFD0")), (1, Color.Hex("#FFFFFF00"))), Most = 3,
-    };
+    /// <summary>Rises from a pool in soft balls that spread and fade, and is seen by day too.</summary>
+    static readonly Emitter Puff = Emitters.Smoke with { Rate = 1.5f, Life = new(2.8f, 3.6f), Area = new(30, 6), Speed = new(26, 36), Sway = 5, Size = new(38, 52), Growth = 2.3f, Most = 6 };
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()
@@ -69,7 +65,9 @@ static class LandPiece
     {
         if (!Sprites.Has($"Land/{name}/Shine")) return;
         var bright = new SpriteRenderer { Sprite = Sprites.Find($"Land/{name}/Shine"), Order = 1, IsBright = true };
-        piece.With(new SortingGroup()).With(new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _color = kind.Shine } } });
+        var shine = new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _color = kind.Shine } } };
+        if (bright.Sprite!.Points.ContainsKey("Buried")) shine.Components.Add(new Thaw.Snowy(null, bright.Sprite));
+        piece.With(new SortingGroup()).With(shine);
     }
 
     static void Turn(SceneObject piece, string? theme, Sprite sprite)
@@ -102,7 +100,7 @@ static class LandPiece
         foreach (var (name, at) in sprite.Points)
             if (name.StartsWith("Smoke", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Emitters.Smoke }));
             else if (name.StartsWith("Mist", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Mist, Order = -1 }));
-            else if (name.StartsWith("Curl", StringComparison.Ordinal)) piece.Children.Add(Cloud("Curl", Scaled(at), new() { Emitter = Curl, Order = 1 }));
+            else if (name.StartsWith("Puff", StringComparison.Ordinal)) piece.Children.Add(Cloud("Steam", Scaled(at), new() { Emitter = Puff, Order = 1 }));
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };

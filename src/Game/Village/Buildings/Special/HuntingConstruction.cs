@@ -65,7 +65,9 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
         if (manager.GetOnly(ConstructionType.Hunting) is { Press: { } lodge }) lodge.Click();
     }
 
-    SceneObject IHuntingPlace.Furnish() => new SceneObject("Ground") { Transform = { LocalPosition = new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting());
+    /// <summary>Kindle's market stands beside it: there they keep to the open snow on the other side.</summary>
+    SceneObject IHuntingPlace.Furnish() =>
+        new SceneObject("Ground") { Transform = { LocalPosition = DataManager.Base.Map.Data.MapId == 0 ? new(2.4f, -1.3f, 0) : new(0.25f, -0.95f, 0) } }.With(ground = new GroundHunting());
 
     void OnBuilt(int id)
     {
