@@ -398,7 +398,7 @@ public static partial class Land
     static Pic Starflower() => Blooming(static (p, at, s) =>
     {
         string Star(double far, double turn) => G.Round(0.5, [.. Enumerable.Range(0, 12).Select(i => (A: Math.Tau * (i + turn) / 12, R: s * (i % 2 == 0 ? far : far * 0.46))).Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
-        p.Fill(Star(23, 0), Pal.Red.Shade).Fill(Star(17, 1), Pal.Red.Base).Fill(Star(9, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
+        p.Fill(Star(25, 0), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.5)).Fill(Star(20, 1), Pal.Red.Base).Fill(Star(11, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
     });
 
     /// <summary>It needs no summer.</summary>

@@ -150,10 +150,11 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        Tone skin = new("#EAF4FF", "#8FC6FF", "#5FA2E8", "#1B4A8E");
+        // as deep a blue as the sun leaves blue: paler things turn to cream by day
+        Tone skin = new("#EAF4FF", "#58ACF4", "#3A84D8", "#143C7C");
         string Shore(double k) => Ground.ShoreOf(new(0, Shoreward + 4), k);
         // so clear that one sees how deep it is
-        var p = new Pic().Fill(Shore(0.9), "#5FB2E2", solid: false).Fill(Shore(0.85), "#3F92D2", solid: false).Fill(Shore(0.76), "#3079BE", solid: false);
+        var p = new Pic().Fill(Shore(0.9), "#4FA6DE", solid: false).Fill(Shore(0.85), "#2F7CC4", solid: false).Fill(Shore(0.76), "#2464AC", solid: false);
         string body = G.Blob(new(-270, 166), new(-262, 122), new(-218, 94), new(-146, 84), new(-74, 94), new(-14, 120), new(24, 140), new(52, 146), new(52, 164), new(14, 184), new(-46, 208), new(-124, 224), new(-204, 221), new(-252, 202));
         string tail = G.Round(0.7, new(40, 154), new(60, 136), new(66, 104), new(94, 84), new(106, 102), new(94, 138), new(80, 156), new(102, 178), new(106, 206), new(84, 212), new(60, 186));
         string fin = G.Round(0.7, new(-128, 178), new(-92, 180), new(-50, 214), new(-60, 234), new(-106, 220));

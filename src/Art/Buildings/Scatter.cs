@@ -109,7 +109,7 @@ public sealed partial class Ground
     [
         ("Starflower", new(-456, -142)), ("Snowrose", new(-374, -160)),
         ("Snowrose", new(-530, 168)), ("Starflower", new(-446, 150)), ("Snowrose", new(-364, 176)),
-        ("Snowrose", new(398, 130)), ("Starflower", new(482, 112)),
+        ("Snowrose", new(414, 98)), ("Starflower", new(500, 82)),
     ];
 
     void BesideSteps(Stock stock)
