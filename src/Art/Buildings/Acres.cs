@@ -1,13 +1,12 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's other fields, beyond its green: ploughed before the frost, and the snow lies on their ridges alone.</summary>
+/// <summary>Haymoor's other fields, beyond its green: ploughed before the frost, each a bed of its own with snow between the ridges.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between them the snow is calm.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
-        (new(-730, -262), 350, 112), (new(860, 780), 560, 168), (new(1590, 20), 220, 150), (new(20, -800), 430, 124),
-            (new(-1170, 900), 330, 160), (new(-1250, -850), 380, 120), (new(240, 1210), 460, 120),
+        (new(750, 815), 420, 138), (new(1640, 30), 205, 138), (new(-50, -800), 360, 112), (new(-1230, 862), 245, 124),
     ] : [];
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
@@ -15,64 +14,60 @@ public sealed partial class Ground
     {
         double most = 0;
         foreach (var (at, rx, ry) in Acres)
-            most = Math.Max(most, 1 - Math.Pow(Math.Pow(Math.Abs(q.X - at.X) / rx,
-                4) + Math.Pow(Math.Abs(q.Y + 0.16 * (q.X - at.X) - at.Y) / ry, 4), 0.25));
+            most = Math.Max(most, 1 - Math.Pow(Math.Pow(Math.Abs(q.X - at.X) / rx, 4) + Math.Pow(Math.Abs(q.Y + 0.16 * (q.X - at.X) - at.Y) / ry, 4), 0.25));
         return most;
     }
 
-    /// <summary>Broad rows, all of them as the land falls; they run out softly before the field ends.</summary>
+    /// <summary>Soft and brown: neither as loud as a way nor as dark as a hole.</summary>
+    static readonly Tone Tilled = new("#DDB592", "#C4936F", "#A06F55", "#7A5148");
+
     void Mown(Pic p, P mid)
     {
-        const double row = 72, step = 17;
         foreach (var (n, (at, rx, ry)) in Acres.Index())
         {
-            foreach (var (more, colour) in new[] { (0.08, "#FAFAFA"), (0.03, "#F6F5F4"), (-0.04, "#F1EEEA") })
-                p.Fill(Acre(n, mid, more), colour, 0.6);
-            for (int i = 0; i < 9; i++)
-                Heap(p, mid + Rim(n, Math.Tau * (i + 0.8 * Chance(i + n * 9 + 7400)) / 9, -0.02), 26 + 40 * Chance(i + n * 9 + 7500));
-            for (double y = -ry; y < ry; y += row)
+            string bed = Acre(n, mid, 0);
+            p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
+            const double row = 47;
+            for (double y = row / 2 - ry; y < ry - 12; y += row)
             {
-                List<P> run = [];
-                for (double x = -rx; x <= rx + step; x += step)
-                {
-                    P q = at + new P(x, y - 0.16 * x + 9 * Math.Sin(x / 150 + n));
-                    if (x <= rx && InAcre(q) > 0.06 + 0.1 * Chance((int)y + n * 50 + 7300) && IsOpenSnow(q)) run.Add(q + mid);
-                    else
-                    {
-                        if (run.Count > 9) Furrow(p, [.. run]);
-                        run.Clear();
-                    }
-                }
+                // each row ends where the bed turns round its corner
+                double half = rx * Math.Pow(1 - Math.Pow(Math.Abs(y) / ry, 4), 0.25) - 34;
+                if (half > 60) Ridge(p, bed, [.. Enumerable.Range(0, 25).Select(i => half * (i / 12.0 - 1)).Select(x => at + mid + Fall(x, y))], n * 40 + (int)(y / row));
             }
         }
     }
 
-    /// <summary>Its outline, so much larger: the snow has eaten into it from all sides.</summary>
-    string Acre(int acre, P mid, double more) =>
-        G.Blob([.. Enumerable.Range(0, 150).Select(i => mid + Rim(acre, Math.Tau * i / 150, more))]);
+    /// <summary>All fields lie as the land falls.</summary>
+    static P Fall(double x, double y) => new(x, y - 0.16 * x + 5 * Math.Sin(x / 120));
 
-    P Rim(int acre, double turn, double more)
+    /// <summary>Its outline, so many pixels larger.</summary>
+    string Acre(int acre, P mid, double more)
     {
         var (at, rx, ry) = Acres[acre];
-        P q = new P(Corner(Math.Cos(turn)) * rx, Corner(Math.Sin(turn)) * ry) * (0.97 + 1.5 * Bays(turn + acre) + more);
-        return at + q - new P(0, 0.16 * q.X);
+        return G.Blob([.. Enumerable.Range(0, 60).Select(i => Math.Tau * i / 60)
+            .Select(turn => at + mid + Fall((rx + more + 5 * Wave(turn * 2, acre)) * Corner(Math.Cos(turn)), (ry + more + 4 * Wave(turn * 3, acre + 2)) * Corner(Math.Sin(turn))))]);
     }
 
     /// <summary>A circle's sine, for something nearly square.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
 
-    /// <summary>Earth in the furrow, snow on the ridge above it, and what the scythe has left sticking out of that.</summary>
-    void Furrow(Pic p, P[] row)
+    /// <summary>A round back of earth with the sun on it, snow in the furrow below, and what the scythe has left.</summary>
+    void Ridge(Pic p, string bed, P[] row, int seed)
     {
-        double Thick(int i) => Ease(Math.Min(i, row.Length - 1 - i) / 4.0);
-        // here and there the wind has filled it
-        double Open(int i) => Thick(i) * Ease(1.5 + 1.6 * Wave(row[i].X / 190, row[i].Y / 80));
-        string Band(double up, double down, Func<int, double> wide) =>
-            G.Blob([.. row.Select((q, i) => q - new P(0, up * wide(i) + 2 * Wave(q.X / 13, 1))), .. row.Select((q, i) => q + new P(0, down * wide(i) + 2 * Wave(q.X / 11, 3))).Reverse()]);
-        p.Fill(Band(34, 22, Thick), Shaded, 0.3).Fill(Band(36, -8, Thick), "#FFFFFF", 0.9);
-        p.Fill(Band(12, 13, Open), Pal.Soil.Light).Fill(Band(12, 7, Open), Pal.Soil.Base).Fill(Band(12, -3, Open), Pal.Soil.Shade);
-        foreach (var (i, q) in Along(row, 1).Index())
-            if (Open(i) > 0.3 && Chance((int)q.X * 3 + (int)q.Y + 7600) < 0.8)
-                foreach (double x in new[] { 0.0, 7 }) p.Line(G.Line(q + new P(x, -13), q + new P(x + 3 * Chance((int)q.X + 7650) - 1, -25 - 6 * Chance((int)q.X + 7700))), "#C2924C", 4);
+        string Band(double up, double down) => G.Blob([.. row.Select((q, i) => q - new P(0, up * Thick(i))), .. row.Select((q, i) => q + new P(0, down * Thick(i))).Reverse()]);
+        double Thick(int i) => Ease((1 + Math.Min(i, row.Length - 1 - i)) / 3.0);
+        p.Inside(bed, Band(10, 15), Tilled.Shade).Inside(bed, Band(12, 9), Tilled.Base).Inside(bed, Band(12, -3), Tilled.Light);
+        // the wind has left more of it here than there
+        for (int from = 1 + (int)(4 * Chance(seed + 7300)), to; from < row.Length - 4; from = to + 1 + (int)(3 * Chance(seed + to + 7400)))
+        {
+            to = Math.Min(row.Length - 1, from + 6 + (int)(9 * Chance(seed + from + 7500)));
+            P[] lain = [.. row[from..to]];
+            string Drift(double wide, double down) => G.Blob([.. lain.Select((q, i) => q + new P(0, down - wide * Full(i))), .. lain.Select((q, i) => q + new P(0, down + wide * Full(i))).Reverse()]);
+            double Full(int i) => 0.2 + Ease(Math.Min(i, lain.Length - 1 - i) / 2.5) * (0.8 + 0.3 * Wave(lain[i].X / 40, seed));
+            p.Inside(bed, Drift(8, 24), Pal.Snow.Shade).Inside(bed, Drift(7, 22), "#FFFFFF");
+        }
+        foreach (var (i, q) in Along(row, 2).Index())
+            if (i % 2 == 1 && Chance(seed + i * 3 + 7600) < 0.75)
+                p.Line(G.Line(q - new P(4, 3), q - new P(6, 17)), "#D9A24A", 4.5).Line(G.Line(q + new P(4, -3), q + new P(7, -15)), "#EBC06A", 4.5);
     }
 }

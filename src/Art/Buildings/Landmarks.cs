@@ -207,7 +207,9 @@ public static partial class Land
             // each half of the village knits for its own
             p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
-        foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(Frostbitten, s < 0 ? west : east, 0.2), 6);
+        foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? Frostbitten : Bluenose, s < 0 ? west : east, 0.14), 6);
+        p.Line(G.Line(new(0, -147), new(0, -91)), Pal.Ink, 7);
+        Spark(p, new(0, -160));
         // snow has drifted up to them on the side that the little fire doesn't reach
         if (!isByNight)
             foreach (int s in new[] { -1, 1 })
@@ -222,6 +224,16 @@ public static partial class Land
 
     /// <summary>What a nose looks like that has been outside for so long.</summary>
     static readonly Tone Frostbitten = new("#FFC4B4", "#FF8E80", "#D85C62", "#7A2E44");
+
+    /// <summary>The other one's has been out for even longer.</summary>
+    static readonly Tone Bluenose = new("#B4DCFF", "#4E92F0", "#2F62C4", "#24407F");
+
+    /// <summary>Where they touch it crackles.</summary>
+    static void Spark(Pic p, P at)
+    {
+        string Star(double k) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Math.Tau * i / 8).Select((turn, i) => at + new P(Math.Sin(turn), -Math.Cos(turn)) * (k * (i % 2 == 1 ? 9 : i % 4 == 0 ? 29 : 21)))]);
+        p.Line(Star(1), Pal.Ink, 6).Fill(Star(1), "#FFC93C").Fill(Star(0.55), "#FFFFFF");
+    }
 
     /// <summary>They are large, but the furnace is larger.</summary>
     const double Grudge = 0.76;

@@ -273,33 +273,40 @@ public sealed partial class Ground
             return y;
         }
         double Calm(double x) => Enumerable.Range(-4, 9).Average(i => Top(x + 24 * i));
-        return [.. Enumerable.Range(0, 21).Select(i => -360 + (i + row % 2 * 0.5) * Plant).Select(x => new P(x, Calm(x) + 84 + row * Drill)).Where(q => Cut(meadow, q) > 40 && q.X > 26 * row - 350)];
+        return [.. Enumerable.Range(0, 21).Select(i => -360 + (i + row % 2 * 0.5) * Plant).Select(x => new P(x, Calm(x) + 84 + row * Drill)).Where(q => Cut(meadow, q) > 40 && q.X > (row < 2 ? 13 * row - 350 : 0) && !BesideFurnace(q))];
     }
+
+    /// <summary>Its gold and the furnace's would be one: grass lies between them.</summary>
+    static bool BesideFurnace(P q) => Math.Abs(q.X) < 316 + 0.4 * q.Y;
 
     /// <summary>So many plants stand in one piece: whoever walks by is before the one and behind the other.</summary>
     const int Sheaf = 5;
 
-    IEnumerable<(string Name, P[] Plants)> Standing => Crops.SelectMany((row, i) => row.Chunk(Sheaf).Select((plants, k) => ($"Wheat{i}{k}", plants)));
+    IEnumerable<(string Name, P[] Plants)> Standing => Crops.SelectMany((row, i) => row.GroupBy(static q => q.X > 0).SelectMany(static side => side.Chunk(Sheaf)).Select((plants, k) => ($"Wheat{i}{k}", plants)));
 
     /// <summary>Dark earth below the ears, in a furrow for each row.</summary>
     void Beds(Pic p, P mid)
     {
         string Bed(P[] far, P[] near, double up, double down) => G.Round(0.8, [far[0] + mid - new P(26, up * 0.4), .. far.Select(q => q + mid - new P(0, up)), far[^1] + mid + new P(24, -up * 0.4), near[^1] + mid + new P(24, down * 0.4), .. near.Reverse().Select(q => q + mid + new P(0, down)), near[0] + mid + new P(-26, down * 0.4)]);
-        p.Fill(Bed(Crops[0], Crops[^1], 44, 26), "#6E8A44", 0.8).Fill(Bed(Crops[0], Crops[^1], 38, 19), "#B4745A");
-        foreach (P[] row in Crops) p.Fill(Bed(row, row, 30, 9), "#77423A");
+        foreach (int side in new[] { -1, 1 })
+        {
+            P[][] rows = [.. Crops.Select(row => row.Where(q => Math.Sign(q.X) == side).ToArray()).Where(static row => row.Length > 1)];
+            p.Fill(Bed(rows[0], rows[^1], 44, 26), "#6E8A44", 0.8).Fill(Bed(rows[0], rows[^1], 38, 19), "#B4745A");
+            foreach (P[] row in rows) p.Fill(Bed(row, row, 30, 9), "#77423A");
+        }
     }
 
     /// <summary>Upright, each ear by itself, so that one sees the earth between them.</summary>
     Pic Wheat(P[] plants)
     {
-        Tone wheat = new("#FFF2A6", "#FFD84A", "#F2A030", "#96602E");
+        Tone wheat = new("#F2D488", "#D8A548", "#B07432", "#714A2C");
         Pic stalks = new(), ears = new();
         foreach (P at in plants.Select(q => q - plants[0]))
         {
             int lot = (int)(plants[0].X + at.X + 7 * plants[0].Y);
             double high = 78 + 8 * Chance(lot + 6000), lean = 3 + 6 * Chance(lot + 6100);
             P top = at + new P(lean, -high), neck = at + new P(lean * 0.5, 44 - high);
-            stalks.Line(G.Line(at, neck), "#F0CF74", 7).Line(G.Curve(P.Mix(at, neck, 0.1), P.Mix(at, neck, 0.8) + new P(-9, 0), P.Mix(at, neck, 0.5) + new P(-15, 2)), "#D3B04E", 5);
+            stalks.Line(G.Line(at, neck), "#CDA75C", 7).Line(G.Curve(P.Mix(at, neck, 0.1), P.Mix(at, neck, 0.8) + new P(-9, 0), P.Mix(at, neck, 0.5) + new P(-15, 2)), "#B08E46", 5);
             P Q(double x, double down) => top + new P(x, down);
             ears.Fill(G.Round(0.5, neck + new P(0, 6), Q(-15, 35), Q(-11, 28), Q(-16, 20), Q(-10, 13), Q(0, -4), Q(10, 13), Q(15, 21), Q(11, 29), Q(15, 36)), wheat.Base);
             foreach (double down in new[] { 12.0, 23, 34 }) ears.Line(G.Line(Q(-10, down - 2), Q(-2, down + 5)), wheat.Light, 6).Line(G.Line(Q(10, down - 1), Q(3, down + 6)), wheat.Shade, 5);

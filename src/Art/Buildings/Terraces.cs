@@ -225,6 +225,9 @@ public sealed partial class Ground
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
+            // by day the cloth tells whose wall it is
+            for (int i = 0; i <= bulbs; i += 2)
+                if (i < bulbs && Hung((i + 1.0) / bulbs) is var hem) Pennant(p, hem, side, 24, 46);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((i + 0.5) / bulbs) + new P(0, 9);
@@ -236,6 +239,13 @@ public sealed partial class Ground
             }
         }
         p.Add(glass, 0, 0);
+    }
+
+    /// <summary>It hangs from the middle of its upper edge.</summary>
+    static void Pennant(Pic p, P at, Tone cloth, double half, double high)
+    {
+        string flag = G.Poly(at - new P(half, 0), at + new P(half, 0), at + new P(0, high));
+        p.Line(flag, cloth.Deep, 6).Fill(flag, cloth.Base).Fill(G.Poly(at + new P(half * 0.2, 0), at + new P(half, 0), at + new P(0, high)), cloth.Shade).Line(G.Line(at - new P(half, 0), at + new P(half, 0)), "#FFE6B8", 6);
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>
@@ -361,7 +371,7 @@ public sealed partial class Ground
             p.Inside(G.Poly([.. line, line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.34), (0.5, snow, 0.24), (1, snow, 0)));
     }
 
-    /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet, and goes on as paint. Everybody queues across.</summary>
+    /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet, and goes on as two ropes. Everybody steps across.</summary>
     void Border(Pic p, P mid)
     {
         if (_map != 2) return;
@@ -376,8 +386,39 @@ public sealed partial class Ground
             var stairs = new Pic { Shines = _isByNight };
             for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
             p.Add(stairs, 0, 0);
-            for (int i = 0; i + 1 < line.Length; i++)
-                p.Line(G.Line(P.Mix(line[i], line[i + 1], 0.12) + new P(side * 11, 0), P.Mix(line[i], line[i + 1], 0.8) + new P(side * 11, 0)), Pal.Mix(dye.Base, dye.Light, 0.3), 17);
+        }
+        Ropes(p, line, mid);
+    }
+
+    /// <summary>From stake to stake, each side its own; snow has drifted over some of it, and where people walk there is none.</summary>
+    void Ropes(Pic p, P[] line, P mid)
+    {
+        const double aside = 30, high = 38;
+        bool Stands(int i) => i > 0 && i < line.Length && Trails.All(trail => Distance(line[i] - mid, trail.Way) > trail.Half + 34) && !OnCliff(line[i] - mid, 50)
+            && Math.Abs(line[i].Y - mid.Y - 910) > 86 && !HasHouse(line[i] - mid, 220, 250, 120);
+        for (int i = 1; i < line.Length; i++)
+        {
+            if (!Stands(i)) continue;
+            foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
+            {
+                P foot = line[i] + new P(side * aside, 0), top = foot - new P(0, high);
+                if (Stands(i + 1))
+                {
+                    P next = line[i + 1] + new P(side * aside, -high);
+                    string rope = G.Curve(top + new P(0, 5), P.Mix(top, next, 0.5) + new P(side * 9, 6), next + new P(0, 5));
+                    p.Line(rope, Pal.Ink, 12).Line(rope, dye.Base, 7);
+                }
+                p.Fill(G.Ellipse(foot.X + 9, foot.Y + 1, 15, 5), Pal.Ink, 0.22).Line(G.Line(foot, top), Pal.Ink, 13).Line(G.Line(foot, top), Pal.Wood.Base, 7);
+                string flag = G.Poly(top + new P(side * 3, -5), top + new P(side * 40, 8), top + new P(side * 3, 22));
+                p.Line(flag, Pal.Ink, 6).Fill(flag, dye.Base);
+                string heap = G.Blob(foot + new P(-20, 5), foot + new P(-8, -7), foot + new P(9, -6), foot + new P(21, 5), foot + new P(0, 9));
+                p.Fill(heap, Pal.Snow.Shade).Shifted(heap, -1, -4, "#FFFFFF");
+            }
+            if (i % 4 == 2 && Stands(i + 1) && P.Mix(line[i], line[i + 1], 0.5) is var lies)
+            {
+                string drift = G.Blob(lies + new P(-58, 10), lies + new P(-34, -16), lies + new P(2, -30), lies + new P(36, -18), lies + new P(60, 9), lies + new P(20, 18), lies + new P(-26, 17));
+                p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -3, -6, "#FFFFFF");
+            }
         }
     }
 

@@ -87,7 +87,8 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
 /// <summary>Nests of flying beasts. What they lose is worth a walk.</summary>
 public sealed class FlyingDinosaurConstruction : BaseWorkingConstruction, IHuntingPlace
 {
-    static readonly Vector2[] Nests = [new(-1.6f, 1.5f), new(0.3f, 2.2f), new(1.9f, 1.3f)];
+    /// <summary>In the first view each is seen whole or not at all: the card of tasks covers the rock.</summary>
+    static readonly Vector2[] Nests = [new(-1.9f, 1.5f), new(-0.9f, 2.2f), new(2.6f, 1.3f)];
 
     [Authored] GroundFlyingDinosaur ground = null!;
 
