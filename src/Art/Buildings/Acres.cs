@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Between them the snow is calm.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
-        (new(750, 815), 420, 138), (new(1640, 30), 205, 138), (new(-50, -800), 360, 112), (new(-1230, 862), 245, 124),
+        (new(750, 815), 420, 138), (new(1640, 30), 205, 138),
     ] : [];
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
@@ -19,7 +19,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Soft and brown: neither as loud as a way nor as dark as a hole.</summary>
-    static readonly Tone Tilled = new("#DDB592", "#C4936F", "#A06F55", "#7A5148");
+    static readonly Tone Tilled = new("#EDD0B0", "#D9B18C", "#B88B6C", "#926A56");
 
     void Mown(Pic p, P mid)
     {

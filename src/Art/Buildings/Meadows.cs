@@ -299,7 +299,7 @@ public sealed partial class Ground
     /// <summary>Upright, each ear by itself, so that one sees the earth between them.</summary>
     Pic Wheat(P[] plants)
     {
-        Tone wheat = new("#F2D488", "#D8A548", "#B07432", "#714A2C");
+        Tone wheat = new("#F4DA90", "#DFAD4C", "#B97C34", "#7A4F2C");
         Pic stalks = new(), ears = new();
         foreach (P at in plants.Select(q => q - plants[0]))
         {

@@ -394,8 +394,7 @@ public sealed partial class Ground
     void Ropes(Pic p, P[] line, P mid)
     {
         const double aside = 30, high = 38;
-        bool Stands(int i) => i > 0 && i < line.Length && Trails.All(trail => Distance(line[i] - mid, trail.Way) > trail.Half + 34) && !OnCliff(line[i] - mid, 50)
-            && Math.Abs(line[i].Y - mid.Y - 910) > 86 && !HasHouse(line[i] - mid, 220, 250, 120);
+        bool Stands(int i) => i > 0 && i < line.Length && Trails.All(trail => Distance(line[i] - mid, trail.Way) > trail.Half + 34) && line[i].Y - mid.Y < 824;
         for (int i = 1; i < line.Length; i++)
         {
             if (!Stands(i)) continue;

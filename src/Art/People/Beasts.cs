@@ -77,7 +77,7 @@ public static class Beasts
         new("4", 62, -34, 38, Frosty, Pal.Iron,
             p => p.Two(G.Blob(new(-62, -92), new(-36, -96), new(-18, -58), new(30, -56), new(60, -40), new(58, -4), new(30, 12), new(-28, 12), new(-52, -12), new(-60, -50)), Frosty, 9).Two(Cloud((-52, -46, 15), (-44, -28, 16), (-50, -66, 14), (-34, -14, 14)), Wool, 6)
                 // its village has taken sides, and so has it
-                .Two(G.Round(0.5, new(-48, -72), new(-32, -74), new(-22, -34), new(-40, -30)), Ground.Scarlet, 4).Two(G.Round(0.6, new(-70, -86), new(-48, -78), new(-26, -86), new(-24, -68), new(-46, -60), new(-70, -68)), Ground.Scarlet, 5),
+                .Two(G.Round(0.5, new(-50, -70), new(-28, -72), new(-14, -24), new(-38, -18)), Ground.Scarlet, 5).Two(G.Round(0.6, new(-73, -84), new(-48, -78), new(-22, -84), new(-18, -62), new(-46, -52), new(-73, -62)), Ground.Scarlet, 6),
             new(-50, -90), p => { Antler(p, 4, -36, 1); Antler(p, -10, -38, -0.85); p.Two(G.Blob(new(16, -30), new(38, -40), new(30, -20)), Frosty, 4).Two(G.Blob(new(20, 6), new(16, -32), new(-12, -42), new(-40, -22), new(-58, 4), new(-50, 20), new(-24, 18), new(0, 16)), Frosty, 7).Two(G.Blob(new(-46, 2), new(-62, 2), new(-62, 16), new(-48, 22), new(-38, 12)), Pal.Iron, 3); }) { Eyes = [(new(-14, -14), 6)], Angry = false, Thick = 14, Breadth = 60, Step = 1.1, Tail = (new(58, -36), p => p.Two(G.Blob(new(-8, -8), new(14, -8), new(20, 8), new(4, 12)), Wool, 3)) },
         new("5", 20, -26, 26, Wool, Wool,
             p => p.Two(G.Blob(new(-46, -24), new(-34, -56), new(4, -66), new(44, -56), new(60, -24), new(50, 4), new(10, 10), new(-36, 8)), Wool, 9).Two(G.Blob(new(10, -30), new(40, -36), new(54, -12), new(44, 10), new(12, 8), new(0, -10)), Wool, 6),

@@ -19,7 +19,7 @@ public class GroundMonster : MonoEntity
     static readonly Vector2[] Corners = [new(-1.9f, -0.5f), new(1.95f, -0.3f), new(0.05f, -1.15f), new(-3.6f, 0.5f), new(3.7f, 0.6f)];
 
     /// <summary>Somewhere in the corner of one of them.</summary>
-    public Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);
+    public virtual Vector2 RandomPosition(int index) => Transform.Position.XY() + Corners[index % Corners.Length] + RandomSource.InCircle() * new Vector2(0.4f, 0.2f);
 
     /// <summary>Where a hunter stands: on both sides in turn, each farther up than the one before, so that no animal hides him and he hides nobody.</summary>
     public Vector2 Stand(int place)
@@ -83,12 +83,8 @@ public sealed class GroundFlyingDinosaur : GroundMonster
         for (var i = 0; i < _posSpawn.Length; i++) Spawn(Dinosaur, i, SpawnTime * i);
     }
 
-    public override MonsterActor Spawn(int id, int index)
-    {
-        var monster = base.Spawn(id, index);
-        monster.Place(_posSpawn[index].Position.XY());
-        return monster;
-    }
+    /// <summary>Above its own nest.</summary>
+    public override Vector2 RandomPosition(int index) => _posSpawn[index].Position.XY() + RandomSource.InCircle() * new Vector2(0.3f, 0.15f);
 }
 
 /// <summary>Dragons that let people gather what they shed. Nobody can harm them, and once they are there they stay.</summary>

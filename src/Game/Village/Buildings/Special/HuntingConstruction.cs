@@ -88,7 +88,7 @@ public sealed class HuntingGroundConstruction : BaseConstruction, IHuntingPlace
 public sealed class FlyingDinosaurConstruction : BaseWorkingConstruction, IHuntingPlace
 {
     /// <summary>In the first view each is seen whole or not at all: the card of tasks covers the rock.</summary>
-    static readonly Vector2[] Nests = [new(-1.9f, 1.5f), new(-0.9f, 2.2f), new(2.6f, 1.3f)];
+    static readonly Vector2[] Nests = [new(-2, 1.2f), new(-1.1f, 1.3f), new(1.9f, -0.7f)];
 
     [Authored] GroundFlyingDinosaur ground = null!;
 
