@@ -209,6 +209,22 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
+    /// <summary>From his play to his poster there is a cut, and always something to be seen.</summary>
+    [Theory]
+    [InlineData(Wim)]
+    [InlineData(Mirren)]
+    public void Whoever_joins_never_leaves_the_screen_black(int hero)
+    {
+        var reveal = Scene.Show<UINewHero>(new List<int> { hero })!;
+        for (var i = 0; i < 200 && reveal._name.Alpha == 0; i++)
+        {
+            _village.Run.Run(0.05, 0.05);
+            var cover = reveal._set.Flash.Color;
+            Assert.False(cover.A > 0.5f && cover.R < 0.3f);
+        }
+        Assert.Equal(1f, reveal._name.Alpha);
+    }
+
     /// <summary>Nobody asks who comes when it is an old friend, or when the next one follows.</summary>
     [Fact]
     public void Old_friends_and_whoever_comes_next_are_no_riddle()
@@ -358,7 +374,7 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void Whoever_is_sent_on_leaves_no_light_to_the_next()
     {
-        Scene.Show<UINewHero>(new List<int> { Lio, Lio });
+        Scene.Show<UINewHero>(new List<int> { Mirren, Mirren });
         var reveal = Scene.View<UINewHero>()!;
         _village.Run.RunUntil(() => reveal._set.Gloom.Color.A > 0.3f, 20);
         reveal.Hide();

@@ -19,6 +19,8 @@ public sealed partial class RevealSet
     internal const float Still = 0.45f, Breath = 1.25f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
+    /// <summary>From the end of his play to his blow: he has just begun to gather himself.</summary>
+    const float Turns = Winds + 0.04f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet.</summary>
@@ -278,11 +280,11 @@ public sealed partial class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>Whatever was there with him is gone, and he stands in his own place. Whoever isn't known yet is a riddle there first, whoever is known has been seen already.</summary>
+    /// <summary>Whatever was there with him is gone, and he stands in his own place. Whoever isn't known yet gathers himself there as a shape first.</summary>
     internal void StepAside(Sequence show, float at, float seconds)
     {
-        const float dark = 0.2f, stands = 0.4f;
-        var (named, asks) = (at + seconds, IsSecret);
+        const float stands = 0.4f;
+        var (named, isHidden) = (at + seconds, IsSecret);
         show.InsertCall(at, () =>
             {
                 foreach (var cloud in new[] { _motes, _burst, _far })
@@ -299,12 +301,12 @@ public sealed partial class RevealSet
                 (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
                 (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Dusk, Effect.None);
                 _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);
-                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(asks ? 0.35f : 0), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
-                if (!asks) return;
+                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(isHidden && HasEntrance ? 0.35f : 0), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
+                if (!isHidden) return;
                 Hide(Grade.Dark, Grade.Light);
-                Sound.Play("Hero_Secret");
+                if (HasEntrance) Sound.Play("Hero_Secret");
             });
-        if (asks) Ask(show, at, named - Winds);
+        if (isHidden) Enter(show, at, named - Winds);
         var crouches = MathF.Min(Winds, seconds) / 2;
         show.Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), crouches).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
@@ -328,8 +330,6 @@ public sealed partial class RevealSet
             })
             .Insert(named, Actor.Transform.TweenScale(new Vector3(0.98f, 1.03f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
-        // Whoever leaps is still in the air.
-        if (asks && Way != Riddle.Leaps) Blaze(show, at, Color.Black, 1, dark);
         Blaze(show, named, Color.White, 0.7f, 0.16f);
         Shake(show, named + Stops, 70, 0.4f);
         Punch(show, named);

@@ -1,5 +1,5 @@
 /// <summary>
-/// Presents what joined the village, one after another: first a riddle, then the burst and what he can do, and only then calm and
+/// Presents what joined the village, one after another: first a shape at work, then the burst and what he can do, and only then calm and
 /// who he is. A tap leads from his play to his poster, and on from there once it has been seen.
 /// </summary>
 [CallbackBase]
@@ -194,9 +194,9 @@ public abstract class UINewReveal<T> : UIView
         var lasts = there + blow + Play.Lasts(_set.Trick);
         var pace = Math.Clamp(lasts / Plays, 1, Quickest);
         var begins = lasts / pace;
-        var aside = _set.IsSecret ? RevealSet.Breath + _set.Grade.Pause : RevealSet.Still;
+        var aside = _set.IsSecret ? _set.Hidden : RevealSet.Still;
         var named = begins + aside;
-        if (_set.IsSecret)
+        if (_set is { IsSecret: true, HasEntrance: true })
             show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         (_playEnds, _riddleEnds) = (begins, named);
         play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
