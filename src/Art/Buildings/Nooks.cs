@@ -225,7 +225,7 @@ public static partial class Land
     ];
 
     /// <summary>Where candles float.</summary>
-    static readonly P[] Wishes = [new(-226, 20), new(-10, -92), new(-84, 76), new(122, 92), new(238, -8)];
+    static readonly P[] Wishes = [new(-226, 20), new(104, 20), new(-84, 76), new(136, 94), new(238, -8)];
 
     /// <summary>By night each candle lies in gold on the water before it, and warms the cheek of whoever soaks beside it.</summary>
     internal static Pic CandlelitBath()

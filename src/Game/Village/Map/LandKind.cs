@@ -33,7 +33,7 @@ sealed record LandKind
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
-        ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Snowrose"] = new() { Shine = Color.Hex("#FFE4DCC0") },
+        ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Snowrose"] = new() { Shine = Color.Hex("#FFF8F4E8") },
         ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(0.5f, at) },
         ["Jetty"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at) },
         ["Wood"] = new() { IsFar = true },
