@@ -129,6 +129,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return (_battlePlayerStat.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0), elixir, levels);
     }
 
+    /// <summary>Somebody of the line-up who was never raised, though there is elixir for it.</summary>
+    public static Hero? FindNovice() => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => Assets.Get<SOHero>().Get(place.HeroId))
+        .Find(static hero => hero is { HeroSave.Level: 0 } && hero.GetLevelsWithinReach().Levels > 0);
+
     public Hero? FindRiser(bool isBehind = false) => FindRiser(DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId), isBehind);
 
     /// <summary>Whoever adds most to the line-up when he is raised now, if that is felt. Who is at home takes the place in which he does best.</summary>

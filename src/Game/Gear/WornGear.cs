@@ -15,7 +15,7 @@ public static class WornGear
     /// <summary>By its kind. The others are white, or have their colours already.</summary>
     static readonly IReadOnlyDictionary<int, string> Colors = new Dictionary<int, string>
     {
-        [0] = "#8E97B8", [3] = "#D68F52", [4] = "#F85A46", [5] = "#F7DBA0", [6] = "#FF9D38", [7] = "#9A6CDC", [9] = "#C86A58", [11] = "#FFC93C",
+        [0] = "#8E97B8", [3] = "#D68F52", [4] = "#F85A46", [5] = "#8E5BE0", [6] = "#FF9D38", [7] = "#9A6CDC", [9] = "#C86A58", [11] = "#FFC93C",
     };
 
     /// <summary>To be called when he has put on an outfit: that takes off what was shown before.</summary>

@@ -35,10 +35,10 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         var home = all.FindIndex(static hero => !DataManager.Save.BattleLocation.IsSelectHero(hero));
         if (home < 0 || sent.Count < Few || home > all.IndexOf(sent[^1])) return "";
         var folk = DataManager.Base.BattleMap.Level.BestFolk;
-        if (CountOf(folk, sent) >= Few && FolkOf(all[home]) != folk) return Localisation.Get("Battle/RestsForBest", NameOf(all[home]), Localisation.Get($"Battle/Folk_{folk}"));
+        if (CountOf(folk, sent) >= Few && FolkOf(all[home]) != folk) return Localisation.Get("Battle/RestsForBest", Resting(all[home]), Localisation.Get($"Battle/Folk_{folk}"));
         // Without what a folk gives together he would only make them stronger.
         var most = sent.CountBy(FolkOf).MaxBy(static group => group.Value);
-        return most.Value >= Few && heroes.GetPower([.. sent.SkipLast(1), all[home]]) < heroes.GetPower(sent) ? Localisation.Get("Battle/Rests", NameOf(all[home]), Localisation.Get($"Battle/Folk_{most.Key}")) : "";
+        return most.Value >= Few && heroes.GetPower([.. sent.SkipLast(1), all[home]]) < heroes.GetPower(sent) ? Localisation.Get("Battle/Rests", Resting(all[home]), Localisation.Get($"Battle/Folk_{most.Key}")) : "";
     }
 
     static BetterLineup Stronger(List<int> now, List<int> best)
@@ -50,6 +50,10 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
                 ? Localisation.Get("Battle/BetterTogether", NameOf(one), NameOf(other)) : Localisation.Get("Battle/BetterThan", NameOf(one), NameOf(other)), NameOf(one), best)
             : new(come[0], Localisation.Get("Battle/StrongerAtHome"), Localisation.Get("Battle/TheStronger"), best);
     }
+
+    /// <summary>Nobody is useless who isn't sent.</summary>
+    static string Resting(int hero) =>
+        HeroPlace.Of(hero) is { IsHere: true } place ? Localisation.Get("Battle/StaysAt", NameOf(hero), BuildText.Name(place.Building)) : Localisation.Get("Battle/StaysHome", NameOf(hero));
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
     static HeroBattleFaction FolkOf(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Faction;

@@ -112,7 +112,7 @@ public sealed class SOBattleSettingStart : SOEntity
         if (_isStarting || LocationManager.Instance is not { } field) return false;
         if (Refusal() is { } reason)
         {
-            GameScene.Instance?.View<UIToast>()?.ShowI2(reason);
+            GameScene.Instance?.View<UIToast>()?.Show(reason, ToastType.Normal);
             return false;
         }
         if (field.IsReady) Begin();
@@ -122,9 +122,9 @@ public sealed class SOBattleSettingStart : SOEntity
 
     string? Refusal()
     {
-        if (DataManager.Base.BattleMap.IsComingSoon) return "Coming soon";
-        if (DataManager.Save.BattleLocation.IsEmptyAllSlot) return "Please Pick One Hero To Start Battle";
-        return _consume.IsEnough() ? null : "GameMode/Not enough ticket";
+        if (DataManager.Base.BattleMap.IsComingSoon) return Localisation.Get("Coming soon");
+        if (DataManager.Save.BattleLocation.IsEmptyAllSlot) return Localisation.Get("Please Pick One Hero To Start Battle");
+        return _consume.IsEnough() ? null : TicketCounter.WhyNone;
     }
 
     async void BeginWhenReady(LocationManager field)

@@ -10,6 +10,8 @@ static class Odds
     const float Crowd = 0.935f;
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
     public const float Good = 1.1f, Hard = 0.94f;
+    /// <summary>From here on nobody needs to think about it.</summary>
+    const float Easy = 2;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -48,7 +50,13 @@ static class Odds
 
     public static bool AreBad(float odds) => odds < Hard;
 
-    public static string Tell(float odds) => Localisation.Get(odds >= Good ? "Battle/GoodOdds" : AreBad(odds) ? "Battle/BadOdds" : "Battle/Even");
+    public static string Tell(float odds) => Localisation.Get(odds switch
+    {
+        >= Easy => "Battle/Easy",
+        >= Good => "Battle/GoodOdds",
+        < Hard => "Battle/BadOdds",
+        _ => "Battle/Even",
+    });
 
     /// <param name="levels">So many more than they have.</param>
     public static float Of(List<int> heroes, int levels)

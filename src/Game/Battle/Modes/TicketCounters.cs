@@ -83,14 +83,20 @@ public sealed class UICDTimeTicketNextDay : UICDTimeTicket
 
 static class TicketCounter
 {
+    /// <summary>What somebody reads who wants to fight in the campaign and has no ticket.</summary>
+    public static string WhyNone => Localisation.Get("GameMode/Not enough ticket", DataManager.Save.BattleCollect.Cooldown.Show2());
+
     /// <param name="isShort">Without the time to the next one.</param>
-    public static SceneObject Build(BattleType type, bool ink = true, bool isShort = false)
+    /// <param name="isAbove">With that time below the number.</param>
+    public static SceneObject Build(BattleType type, bool ink = true, bool isShort = false, bool isAbove = false)
     {
         UICDTimeTicket counter = type == BattleType.Campaign ? new UICDTimeTicketCampaign() : new UICDTimeTicketNextDay { Consume = new() { Type = type, Value = 1 } };
         var item = counter._battleTicketItem = new UIBattleTicketItem { type = LootType.BattleTicket, rsIcon = "BattleTicket" };
         var number = Ui.Picture("Kit/Counter", "Tickets").Size(200, 56).With(new LayoutElement { PreferredWidth = 200, PreferredHeight = 56 }, item).With(
             Ui.Picture($"BattleTicket/{type}").Size(72, 72).Set<Image>(icon => (item.imgIcon, icon.KeepsAspect) = (icon, true)).At(Align.MiddleLeft, -10),
             Ui.Text("", 34).Set<Label>(text => item.txtAmount = text).Fill(62, 3, 14, 3));
-        return (isShort ? Ui.Row(0, number) : Ui.Row(14, number, Ui.Text("", 32, ink).Set<Label>(text => counter._txtCooldown = text))).With(counter);
+        if (isShort) return Ui.Row(0, number).With(counter);
+        var time = Ui.Text("", 32, ink).Set<Label>(text => counter._txtCooldown = text);
+        return (isAbove ? Ui.Column(2, number, time) : Ui.Row(14, number, time)).With(counter);
     }
 }

@@ -33,8 +33,8 @@ partial class UIGameMode
         return card.With(closed);
     }
 
-    /// <summary>What a fight costs stands where one decides for it.</summary>
-    static SceneObject Tickets(BattleType type) => TicketCounter.Build(type, isShort: true).At(Align.UpperLeft, 34, -104);
+    /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
+    static SceneObject Tickets(BattleType type) => TicketCounter.Build(type, ink: false, isAbove: true).At(Align.UpperLeft, 34, -104);
 
     static SceneObject Campaign()
     {

@@ -88,7 +88,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
         _stageText.Text = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"{map.Map.MapId}");
-        ShowWhoMeets(map.Level);
+        ShowWhoMeets(_hero, _enemy);
     }
 
     public override void OnClick()
@@ -110,12 +110,12 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     }
 
     /// <summary>Somebody of the line-up and the first of those who wait for him.</summary>
-    void ShowWhoMeets(BattleLevelEntity level)
+    internal static void ShowWhoMeets(FigureGraphic ours, FigureGraphic theirs)
     {
-        Stand(_hero, Leader);
-        _hero.Animation = "Pride";
-        Stand(_enemy, level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null);
-        _enemy.Animation = "Cheer";
+        Stand(ours, Leader);
+        ours.Animation = "Pride";
+        Stand(theirs, DataManager.Base.BattleMap.Level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null);
+        theirs.Animation = "Cheer";
     }
 
     internal static void Stand(FigureGraphic figure, string? rig)

@@ -171,9 +171,9 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>No word stands alone in the last line.</summary>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;
 
-    /// <summary>What his building has from him, as one would say it: who compares finds it to the tenth on his page.</summary>
+    /// <summary>What his building has from him, in the words and with the number of his page.</summary>
     static string Gain(StatData skill, ConstructionEntity building) =>
-        Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Gives(new StatData(skill.Type, Math.Round(skill.Value)), building);
+        Constant.HeroSpecialStats.Contains(skill.Type) ? Localisation.Get("Hero/Runs", BuildText.Name(building)) : Gives(skill, building);
 
     /// <summary>"x1.05" is for those who compare; here a newcomer brings "+5%", or saves so much.</summary>
     internal static string Gives(StatData skill, ConstructionEntity? building) => skill.Type switch

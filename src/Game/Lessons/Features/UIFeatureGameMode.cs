@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 /// <summary>Announces a new way to fight. When it closes, its banner flies into the button of battles, and its first lesson begins.</summary>
 public sealed class UIFeatureGameMode : UIView
 {
-    const float Width = 760, Height = 430, Seconds = 0.5f, Small = 0.12f;
+    const float Width = 760, Height = 430, Road = 90, Seconds = 0.5f, Small = 0.12f;
 
     /// <summary>The picture of each way, and the lesson that leads there.</summary>
     static readonly IReadOnlyDictionary<string, (string Picture, int Lesson)> Modes = new Dictionary<string, (string, int)>
@@ -15,6 +15,8 @@ public sealed class UIFeatureGameMode : UIView
     internal SceneObject _banner = null!;
     internal Image _imgIcon = null!;
     internal Label _nameEvent = null!, _txtAbout = null!;
+    /// <summary>Who meets on the road of the campaign: without them its picture is an empty field.</summary>
+    FigureGraphic _hero = null!, _enemy = null!;
     string _mode = "";
 
     [Template("Views/UIFeatureGameMode")]
@@ -28,7 +30,8 @@ public sealed class UIFeatureGameMode : UIView
             Ui.Text("", 44).Keep(out view._txtAbout).Set<Label>(static about => (about.MinSize, about.Wrap) = (30, true)).Size(960, 110).At(Align.MiddleCenter, 0, -352),
             Ui.Term("Tap to continue", 38).Size(800, 60).At(Align.MiddleCenter, 0, -446),
             new SceneObject("Banner").Size(Width, Height).Keep(out view._banner).At(Align.MiddleCenter, 0, 70).With(
-                Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0").Keep(out view._imgIcon).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter)),
+                Ui.Box("Place", new Mask()).Fill(10, 10, 10, 10).With(Ui.Picture("SelectMap/0").Keep(out view._imgIcon).Set<Image>(static picture => picture.TakesTaps = false).At(Align.MiddleCenter),
+                    GameModeCard.Figure(out view._hero, false).At(Align.LowerCenter, -130, Road), GameModeCard.Figure(out view._enemy, true).At(Align.LowerCenter, 130, Road)),
                 Ui.Picture("Kit/Frame").Set<Image>(static frame => frame.TakesTaps = false).Fill())));
     }
 
@@ -45,6 +48,8 @@ public sealed class UIFeatureGameMode : UIView
         }
         _imgIcon.Sprite = Sprites.Find(mode.Picture);
         _imgIcon.Object.Rect.SizeDelta = _imgIcon.Sprite?.Size ?? default;
+        if (_mode == "CAMPAIGN") UIGameModeItemCampaign.ShowWhoMeets(_hero, _enemy);
+        else _hero.Object.Active = _enemy.Object.Active = false;
         _nameEvent.Text = Localisation.Get("Menu/" + _mode);
         var about = $"NewFeature/About/{_mode}";
         _txtAbout.Text = Localisation.Has(about) ? Localisation.Get(about) : "";

@@ -18,7 +18,7 @@ public sealed class LineupAdvice : MonoEntity
     BetterLineup? _better;
     /// <summary>For whom there is better gear in the bag.</summary>
     Hero? _bare;
-    /// <summary>Who can be raised now, when the others are stronger or have just won.</summary>
+    /// <summary>Who can be raised now: when the others are stronger or have just won, and else whoever never was.</summary>
     Hero? _riser;
     /// <summary>Who was sent by a tap, until the player changes something himself.</summary>
     string _sent = "";
@@ -98,7 +98,8 @@ public sealed class LineupAdvice : MonoEntity
         var isBehind = !isEmpty && Odds.AreBad(odds);
         _warn(isBehind);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
-        _riser = _better is null && !isLed && _bare is null && !isEmpty && (isBehind || _hasLost) ? _soBattleQuickDeploy.FindRiser(isBehind) : null;
+        var isWinning = !isBehind && !_hasLost;
+        _riser = _better is not null || isLed || _bare is not null || isEmpty ? null : isWinning ? SOBattleQuickDeploy.FindNovice() : _soBattleQuickDeploy.FindRiser(isBehind);
         _button.Active = _better is not null || _bare is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";
@@ -111,7 +112,7 @@ public sealed class LineupAdvice : MonoEntity
         if ((_bare ?? _riser) is { HeroEntity.Id: var weak })
         {
             _face.Sprite = Sprites.Find("BattleHeroAvatar", $"{weak}");
-            _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
+            _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : isWinning ? "Battle/Novice" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
         var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);

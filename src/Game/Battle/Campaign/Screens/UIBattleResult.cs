@@ -7,6 +7,7 @@ public abstract class UIBattleResult : UIView, IGround
     /// <summary>Says what is missing while there is no ticket.</summary>
     internal Image _imgForward = null!;
     Sprite? _open;
+    readonly TickData _wait = new(Segment.RealtimeUpdate, 1);
     protected SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
     SOSkinHeroData _skinHero = null!;
@@ -24,8 +25,22 @@ public abstract class UIBattleResult : UIView, IGround
         _eventZoomOutCameraBattle.Raise();
         _open ??= _imgForward.Sprite;
         ShowTicket();
+        _wait.Action = CountDown;
+        _wait.Register();
         Hear<BattleType>(EventID.IncreaseBattleTicket, OnTicket);
         Hear<BattleType>(EventID.SubtractBattleTicket, OnTicket);
+    }
+
+    public override void Hide()
+    {
+        _wait.UnRegister();
+        base.Hide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _wait.UnRegister();
+        base.OnDestroyed();
     }
 
     /// <summary>Only its own buttons lead out of it.</summary>
@@ -37,7 +52,7 @@ public abstract class UIBattleResult : UIView, IGround
     protected static bool HasTicket()
     {
         if (Ticket.IsEnough()) return true;
-        GameScene.Instance?.View<UIToast>()?.ShowI2("GameMode/Not enough ticket");
+        GameScene.Instance?.View<UIToast>()?.Show(TicketCounter.WhyNone, ToastType.Normal);
         return false;
     }
 
@@ -56,7 +71,12 @@ public abstract class UIBattleResult : UIView, IGround
     }
 
     protected void ShowTicket() => (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
-        Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket"));
+        Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show2()));
+
+    void CountDown()
+    {
+        if (!Ticket.IsEnough()) ShowTicket();
+    }
 
     void OnTicket(BattleType type)
     {

@@ -57,7 +57,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         base.Show(data);
         var won = Campaign.Level;
         _isGreat = won.EnemyType == EnemyType.Boss;
-        ShowStars(Deeds.Fallen.Count, $"{won.MapId + 1}-{won.Level + 1}");
+        ShowStars(Deeds.Fallen, $"{won.MapId + 1}-{won.Level + 1}");
         var granted = Grant(FightRewards.Of(won, _soGardenStat));
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
@@ -113,12 +113,20 @@ public sealed partial class UIBattleWin : UIBattleResult
     }
 
     /// <summary>For the heroes who still stand, and the line below says so.</summary>
-    void ShowStars(int fallen, string fight)
+    void ShowStars(IReadOnlyList<int> fallen, string fight)
     {
-        var won = Math.Max(1, _stars.Length - fallen);
+        var won = Math.Max(1, _stars.Length - fallen.Count);
         foreach (var (place, star) in _stars.Index()) star.Active = place < won;
-        _txtHeadline.Text = Localisation.Get(fallen switch { 0 => "Battle/NobodyFell", 1 => "Battle/OneFell", _ => "Battle/SomeFell" }, fight, fallen);
+        _txtHeadline.Text = fallen switch
+        {
+            [] => Localisation.Get("Battle/NobodyFell", fight),
+            [var one] => Localisation.Get("Battle/OneFell", fight, NameOf(one)),
+            [var one, var other] => Localisation.Get("Battle/TwoFell", fight, NameOf(one), NameOf(other)),
+            _ => Localisation.Get("Battle/SomeFell", fight, fallen.Count),
+        };
     }
+
+    static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
 
     void Celebrate()
     {
@@ -266,6 +274,6 @@ public sealed partial class UIBattleWin : UIBattleResult
     void PointAtNext()
     {
         _isTutorialBattleEnd = true;
-        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000002_2", _btnForward, new(0, 250, 0), new(500, 95))).ShowRaycast(_btnForward).ShowHand(_btnForward, new(0, -30, 0));
+        Manager.UI?.ShowLock(LockType.Black).ShowBubble(new BubbleChatData("1000002_2", _btnForward, new(0, 180, 0), new(500, 95))).ShowRaycast(_btnForward).ShowHand(_btnForward, new(0, -30, 0));
     }
 }

@@ -90,7 +90,7 @@ public class UISelectMapItem : MonoEntity
         }
         if (!UISelectMapFight.HasTicket)
         {
-            GameScene.Instance?.View<UIToast>()?.ShowI2("GameMode/Not enough ticket");
+            GameScene.Instance?.View<UIToast>()?.Show(TicketCounter.WhyNone, ToastType.Normal);
             return;
         }
         ClearHint();
