@@ -224,7 +224,7 @@ public class HeroTests
         Raise(star);
         var now = InVillage();
         scene.Show<UINewHero>(new List<int> { id });
-        Assert.Equal($"{double.Parse(now[..^1], System.Globalization.CultureInfo.InvariantCulture):0}%", Percent(scene.View<UINewHero>()!._txtDeed.Text));
+        Assert.Equal(now, Percent(scene.View<UINewHero>()!._txtDeed.Text));
         scene.View<UINewHero>()!.ForceHide();
         scene.View<UINewHero>()!.Hide();
 

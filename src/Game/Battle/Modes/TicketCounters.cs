@@ -97,6 +97,6 @@ static class TicketCounter
             Ui.Text("", 34).Set<Label>(text => item.txtAmount = text).Fill(62, 3, 14, 3));
         if (isShort) return Ui.Row(0, number).With(counter);
         var time = Ui.Text("", 32, ink).Set<Label>(text => counter._txtCooldown = text);
-        return (isAbove ? Ui.Column(2, number, time) : Ui.Row(14, number, time)).With(counter);
+        return (isAbove ? Ui.Column(-2, number, time) : Ui.Row(14, number, time)).With(counter);
     }
 }

@@ -71,12 +71,15 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
 {
     internal Label _stageText = null!;
     internal FigureGraphic _hero = null!, _enemy = null!;
+    /// <summary>Without a ticket it only leads to the road.</summary>
+    SceneObject _play = null!;
 
     public override GameModeStatus Status => GameModeStatus.Battle;
 
     public override void Init(UIGameMode main)
     {
         base.Init(main);
+        _play = Object.Find("Play")!;
         SetReward(new MaterialData { Type = MaterialType.YellowStar, Value = 1 }.ToLootData());
         TutorialManager.Instance.RegisterNext(Lesson.FirstBattle, 1, Raycast);
     }
@@ -89,6 +92,9 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         _stageText.Text = Localisation.Get("Battle/Number", $"{map.Map.MapId + 1}-{map.Level.Level + 1}");
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);
+        var (color, word) = Consume.IsEnough() ? ("Green", "GameMode/Play") : ("Blue", "GameMode/Look");
+        _play.Get<Image>()!.Sprite = Sprites.Find("Kit/Button_" + color);
+        _play.GetInChildren<Label>(true)!.Text = Localisation.Get(word);
     }
 
     public override void OnClick()
