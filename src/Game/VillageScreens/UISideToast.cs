@@ -81,11 +81,12 @@ public abstract class UISideToast : UIButtonItem
     static SceneObject Build(UISideToast toast, string icon)
     {
         toast._size = new(Notice.Width, Notice.Height);
-        var plate = Notice.Plate(out var picture, out toast._text);
+        var plate = Notice.Plate(out var picture, out toast._text, toast is UIToastFirstEvening ? Notice.Answer + 20 : 24);
         picture.Sprite = Sprites.Find(icon);
         if (toast is UIToastWorker newcomers) newcomers._picture = picture;
         if (toast is UIToastSnowStorm storm) plate.Keep(out storm._plate).With(new Button { Clicked = storm.TellMore, Feedback = Feedback.None }).With(
             Ui.Picture("Sign/Info", "More").Set<Image>(static sign => sign.TakesTaps = false).Size(44, 44).Keep(out storm._info).At(Align.MiddleRight, -20), Answer("Blue_Small", "Fire/Calm", storm.BurnLess).Named("BurnLess").Keep(out storm._less), Answer("Green_Small", "Storm/Stoke", Proposal.KeepWarm).Named("BurnHot").Keep(out storm._more));
+        if (toast is UIToastFirstEvening) plate.With(Answer("Green_Small", "Builders/Show", UIToastFirstEvening.ShowFire).Named("ShowFire"));
         return new SceneObject(toast.GetType().Name).Size(toast._size.X, toast._size.Y).With(toast).With(Ui.Box("Content").With(plate).Keep(out toast._rectContent));
 
         static SceneObject Answer(string color, string term, Action act) =>
@@ -226,13 +227,18 @@ public sealed class UIToastSnowStorm : UISideToast
         : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
 }
 
-/// <summary>Warns of the first cold evening while there is time to get wood for it.</summary>
+/// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>
 public sealed class UIToastFirstEvening : UISideToast
 {
     const int Warns = 17 * 60, Sunset = 19 * 60 + 31;
 
+    /// <summary>Until then the furnace has no need of its hot fire.</summary>
+    public static bool IsNear => DataManager.Save is { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: >= Warns and < Sunset }, Tutorial: var had } && had.Has(Lesson.MoreBeds) && !had.Has(Lesson.ColdEvening);
+
+    internal static void ShowFire() => Way.To(new RequireData(RequireType.Furnace, 1))();
+
     protected override (int News, string Text)? Say() =>
-        DataManager.Save is { Map.Id: 0, TimeModel: { Day: 0, Model.TotalMinutes: >= Warns and < Sunset and var now }, Tutorial: { CurTut: 0 } had } && had.Has(Lesson.MoreBeds) && !had.Has(Lesson.ColdEvening)
+        IsNear && DataManager.Save is { Tutorial.CurTut: 0, TimeModel.Model.TotalMinutes: var now }
             ? (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show())) : null;
 }
 

@@ -40,10 +40,17 @@ public sealed class ScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
-    [Theory]
-    [InlineData(7, "Cottage 3"), InlineData(2, "Sawmill")]
-    public void What_has_to_come_first_cant_be_mistaken_for_what_stands(int needed, string text) =>
-        Assert.EndsWith(text, BuildText.Need(new UpgradeConstructionData { Construction = needed }), StringComparison.Ordinal);
+    /// <summary>Nobody is sent to a plot that waits for another one, nor to a cottage that stands.</summary>
+    [Fact]
+    public void What_has_to_come_first_is_what_can_be_begun_now()
+    {
+        var cottage = SOConstruction.Instance!.Get(7)!;
+        var need = new UpgradeConstructionData { Construction = cottage.Save.Id };
+        Assert.EndsWith("Sawmill", BuildText.Need(need), StringComparison.Ordinal);
+
+        SOConstruction.Instance.Get(cottage.Barrier!.Construction)!.Build!.BuildSuccess();
+        Assert.EndsWith("Cottage 3", BuildText.Need(need), StringComparison.Ordinal);
+    }
 
     [Fact]
     public void The_fire_is_switched_on_and_off_and_burns_nothing_that_isnt_there()

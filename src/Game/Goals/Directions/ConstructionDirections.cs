@@ -206,7 +206,7 @@ public sealed class SODirectionRequireSelectHero : SOBuiltDirection
     protected override void Show(UIUpgradeConstruction view, RequireData require) => view.GetEngine<UIUpgradeConstructionMain>()?.HighLightHero();
 }
 
-/// <summary>To one of the furnace's fires.</summary>
+/// <summary>To one of the furnace's fires: the plain one or the hot one. Before them stands the choice of none.</summary>
 public sealed class SODirectionRequireFurnace : SOConstructionDirection
 {
     SODirectionRequireBuild _directionRequireBuild = null!;
@@ -220,7 +220,7 @@ public sealed class SODirectionRequireFurnace : SOConstructionDirection
         return new(() =>
         {
             Visit(furnace);
-            if (GameScene.Instance?.View<UIUpgradeConstruction>() is { } view) SODirectionRequireUpgradeMachine.HighLight(view, IdIn(require));
+            if (GameScene.Instance?.View<UIUpgradeConstruction>() is { } view) SODirectionRequireUpgradeMachine.HighLight(view, 1 + IdIn(require));
         });
     }
 }

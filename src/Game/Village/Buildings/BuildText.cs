@@ -18,9 +18,10 @@ static class BuildText
         return count > 1 && number > 0 ? $"{name} {number}" : name;
     }
 
-    /// <summary>Which building has to stand or to reach which tier before.</summary>
+    /// <summary>Which building has to stand or to reach which tier before: of several, one after the other, the one that can be begun now.</summary>
     public static string Need(UpgradeConstructionData need)
     {
+        while (SOConstruction.Instance?.Get(need.Construction) is { Save: { IsInBuild: false, IsInUpgrade: false }, Barrier: { } earlier }) need = earlier;
         var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
         // Whoever has sent the builders would think that they never went.
         if (SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade)) return Localisation.Get("Build/UnderWay", name);

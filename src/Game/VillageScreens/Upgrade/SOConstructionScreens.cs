@@ -14,13 +14,16 @@ public sealed class SOConstructionScreens : SOEntity
     const float Feast = 3;
 
     SOConstruction _buildings = null!;
-    Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
+    Event<int> evtBuildDoneConstruction = null!, evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!;
+    /// <summary>What was promised when a tier was paid: of what better machines make meanwhile it is a smaller part.</summary>
+    readonly Dictionary<int, string> _promised = [];
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
     public override void Enter()
     {
         base.Enter();
         Hear(evtBuildDoneConstruction, id => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => ""));
+        Hear(evtUpgradeConstruction, Promise);
         Hear(evtUpgradeDoneConstruction, OnRaised);
         _tick.Action = CallFire;
         if (GameScene.Instance is not { } scene) return;
@@ -33,6 +36,12 @@ public sealed class SOConstructionScreens : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
+        _promised.Clear();
+    }
+
+    void Promise(int id)
+    {
+        if (_buildings.Get(id) is { UpgradeTier.Entity.Bonus.Data: StatData gain } building) _promised[id] = GainWords.Of(building, gain);
     }
 
     void OnRaised(int id)
@@ -52,7 +61,9 @@ public sealed class SOConstructionScreens : SOEntity
     }
 
     void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1),
-        static building => building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data is StatData gain ? GainWords.Had(building, gain) : building is FurnaceConstruction ? Localisation.Get("Call/Warmer") : "");
+        building => _promised.Remove(id, out var promised) ? promised
+            : building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data is StatData gain ? GainWords.Had(building, gain)
+            : building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowTier(building.Save)) : "");
 
     static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction or UIBuildConstruction;
 

@@ -236,7 +236,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void SetFire()
     {
-        FurnaceType[] fires = TutorialManager.Instance.Save.Has(Lesson.ColdEvening) ? [FurnaceType.Off, FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Off, FurnaceType.Normal];
+        FurnaceType[] fires = TutorialManager.Instance.Save.Has(Lesson.ColdEvening) || UIToastFirstEvening.IsNear ? [FurnaceType.Off, FurnaceType.Normal, FurnaceType.Boost] : [FurnaceType.Off, FurnaceType.Normal];
         foreach (var fire in fires)
         {
             if (AddItem<UIUpgradeItemFurnace>("Furnace") is not { } row) return;

@@ -9,8 +9,8 @@ sealed class GainToast : MonoEntity
     const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, Seconds = 0.35f, Above = 2.5f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
     const float Counters = 0.2f;
-    /// <summary>Nothing of the village covers it.</summary>
-    const int Order = 60;
+    /// <summary>Nothing of the village covers it, nor a building that a lesson lifts out of the dark.</summary>
+    const int Order = 499;
     static readonly Color Usual = Color.Hex("#C8F58A"), Great = Color.Hex("#FFE14D");
     static readonly RunStatic<GainToast?> Current = new();
 

@@ -54,7 +54,7 @@ public sealed partial class UIUpgradeItemNormal : UIUpgradeItemAutumn
         var makers = _sOConstructionTrackingProduction.Production.GetValueOrDefault(MaterialRequire!.Type, []);
         if (makers is [var first, ..] && makers.TrueForAll(static maker => maker.Save.Lock))
         {
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Sites/From", MaterialRequire.Type.ToNameText(), BuildText.Name(first.Entity)), ToastType.Normal);
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Sites/From", MaterialRequire.Type.ToNameText(), BuildText.Name(first.Entity), BuildText.Need(new UpgradeConstructionData { Construction = first.Entity.Id })), ToastType.Normal);
             return;
         }
         // No hour helps where nobody works.

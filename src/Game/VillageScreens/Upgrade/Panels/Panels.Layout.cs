@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>The strips of figures on the upgrade screen, by the names that the table of sources gives them.</summary>
 static class PanelLayout
 {
-    const float Height = 140;
+    const float Height = 164;
 
     /// <summary>Where more is to be said.</summary>
     static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64, 44));

@@ -171,7 +171,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var furnace = (FurnaceConstruction)construction;
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
         var state = furnace.FurnaceSave.State;
-        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
+        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm"
+            : furnace.LivesOnWork(state) ? "Furnace/LastsWithMore" : "Furnace/Lasts";
     }
 
     void Refresh()
@@ -265,8 +266,6 @@ public sealed class UIConstructionUnlock : MonoEntity
 public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 {
     internal Label _txtNext = null!, txtAfTemperator = null!;
-    /// <summary>What there is now, where both are compared.</summary>
-    internal Label? _txtNow;
     internal UIMaterialItem? _beSupply, _afSupply;
     internal LocalisedLabel? _burns;
     /// <summary>Warns where the next tier is paid, when its fire would go out.</summary>
@@ -333,17 +332,17 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 
     (double Now, double Next) Warmths(FurnaceConstruction furnace)
     {
-        var (tier, now) = (furnace.Save.Tier, furnace.WarmthWith(furnace.Lit, _temperature));
-        return (now, now + UtilityHelper.GetBaseTemperature(furnace.Save, tier + 1) - UtilityHelper.GetBaseTemperature(furnace.Save, tier));
+        var now = furnace.WarmthWith(furnace.Lit, _temperature);
+        return (now, now + Warmth.OfTier(furnace.Save));
     }
 
     void Show()
     {
         if (_furnace == null) return;
         var (tier, lit) = (_furnace.Save.Tier, _furnace.Lit);
-        var (now, next) = Warmths(_furnace);
-        txtAfTemperator.Text = Warmth.Show(next);
-        _txtNext.Text = Localisation.Get(_txtNow == null ? "Tier/Brings" : "Tier/Name", tier + 2);
+        // By the time it burns, newcomers may want their share: only what the tier itself adds is sure.
+        txtAfTemperator.Text = Warmth.ShowTier(_furnace.Save);
+        _txtNext.Text = Localisation.Get(_beSupply == null ? "Tier/Brings" : "Tier/Name", tier + 2);
         var need = _furnace.UpgradeTier!.Entity?.Build;
         var isOpen = UtilityHelper.IsBuild(need);
         if (_txtPrice is { } price) (price.Text, price.Color) = isOpen ? (Localisation.Get("Tier/Price"), PanelParts.Soft) : (BuildText.Need(need!), Constant.NotEnough);
@@ -355,8 +354,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
             _price[i].Set(goods[i]);
             _price[i].SetValue(UtilityHelper.ShowPrice(goods[i], Ui.Ink));
         }
-        if (_txtNow == null || _beSupply == null || _afSupply == null) return;
-        _txtNow.Text = Warmth.Show(now, "0.#");
+        if (_beSupply == null || _afSupply == null) return;
         if (_txtWarning is { } warning)
         {
             var (goesOut, hot) = (_furnace.IsNextTierTooHungry, _furnace.MinutesWithNextTier(FurnaceType.Boost));
@@ -385,6 +383,11 @@ static class Warmth
         var shown = UtilityHelper.GetShownClimate(celsius);
         return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
+
+    /// <summary>Each tier of the furnace adds as much as the one before.</summary>
+    public static double OfTier(ConstructionSave furnace) => UtilityHelper.GetBaseTemperature(furnace, furnace.Tier + 1) - UtilityHelper.GetBaseTemperature(furnace);
+
+    public static string ShowTier(ConstructionSave furnace) => $"{ShowGain(OfTier(furnace))} {UtilityHelper.GetShownTemperatureUnit()}";
 
     /// <summary>By how much something makes it warmer.</summary>
     public static string ShowGain(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";

@@ -35,7 +35,7 @@ static class TierLayout
         var reward = tier.reward;
         (reward._beSupply, reward._afSupply) = (new() { type = LootType.Material }, new() { type = LootType.Material });
         var job = Ui.Picture("Job/Furnace", "Job").Size(44, 44).With(new LayoutElement { PreferredWidth = 44, PreferredHeight = 44 }, tier._uiHeroJob = new UIHeroJob { _hint = new HeroJobHint() }, new Button(), tier._uiHeroJob._hint).Keep(out tier._uiHeroJob._icon);
-        var warmer = Ui.Row(12, Ui.Text("", 44, ink: true).Set<Label>(text => reward._txtNow = text), Becomes(), Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
+        var warmer = Ui.Row(12, Ui.Text("", 52, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out reward.txtAfTemperator));
         var more = Ui.Picture("Kit/Info", "More").Size(56, 56).With(new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var burns = PanelParts.Caption("Furnace/Burns", 32);
@@ -52,7 +52,7 @@ static class TierLayout
 
     static SceneObject Becomes() => PanelParts.Icon("Kit/Next", 34);
 
-    /// <summary>How warm it will be with the next tier, and for what.</summary>
+    /// <summary>How much warmer it will be with the next tier, and for what.</summary>
     public static SceneObject Warmer(UIUpgradeTierFurnaceReward reward)
     {
         reward._price = [new(), new(), new()];

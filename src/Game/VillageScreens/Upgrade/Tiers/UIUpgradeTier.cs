@@ -168,9 +168,10 @@ public class UIUpgradeTier : MonoEntity
         if (machine.Construction == _construction.Save.Id) ShowGain();
     }
 
+    /// <summary>Each finished building may open the next step to what is needed.</summary>
     void OnChangeOther(int id)
     {
-        if (objUpgrade.Active && id == Need?.Construction) ShowNeed();
+        if (objUpgrade.Active && id != _construction.Save.Id) ShowNeed();
     }
 }
 
