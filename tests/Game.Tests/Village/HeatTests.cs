@@ -165,6 +165,23 @@ public class HeatTests
     }
 
     [Fact]
+    public void A_storm_by_night_is_no_colder_than_one_by_day()
+    {
+        using var village = WhereStormsCome();
+        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase == 1, 200);
+        double At(int hour)
+        {
+            SetTime(hour, 0);
+            village.Run.Run(2);
+            return Temperature;
+        }
+        Assert.Equal(At(10), At(22), 3);
+
+        village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase < 0, 200);
+        Assert.True(At(22) < At(10));
+    }
+
+    [Fact]
     public void A_storm_that_fell_due_while_the_machine_slept_is_announced()
     {
         using var village = WhereStormsCome();

@@ -51,7 +51,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
-    /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer. The night may fall meanwhile.</summary>
+    /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer.</summary>
     /// <param name="change">What the fire does to the warmth before the storm is here.</param>
     public StormHarm Threat(double warmer, double change = 0)
     {
@@ -61,7 +61,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
-            var cold = calm + SOTemperatureTime.At(MinuteIn(wait + second - first)) + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
+            var cold = calm + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
             var isWork = IsWorkIn(wait + second - first);
@@ -184,10 +184,12 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void CheckPhase()
     {
         var phase = Config.GetTemperatureSnowStorm(Phase, Config.Temperature_SnowStorm_TimeDurationSeconds - Save.ExecuteSecondsSnowStorm);
-        if (phase == Phase) return;
+        var isNew = phase != Phase;
         Phase = phase;
-        Set(Config.Temperature_SnowStorm_Phase[phase].Temperature);
-        _evtTemperatureSnowStormChangePhase.Raise();
+        // Its clouds keep the frost of the night away: no fire could stand up to both.
+        var cold = Config.Temperature_SnowStorm_Phase[phase].Temperature - _night.Share;
+        if (cold != Share) Set(cold);
+        if (isNew) _evtTemperatureSnowStormChangePhase.Raise();
     }
 
     void Close()
