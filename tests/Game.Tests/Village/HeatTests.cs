@@ -384,7 +384,7 @@ public class HeatTests
     [InlineData(30, 3, 0, 0, 0, false)]
     [InlineData(0, 3, 1.2, 0.6, 0, false)]
     [InlineData(-10, 3, 1.225, 0.6, 0.15, true)]
-    [InlineData(0, 18, 0, 0.6, 0.15, false)] // it comes when people go to bed, and the night is colder
+    [InlineData(0, 18, 0, 0.6, 0, false)] // it comes when people go to bed, and the night makes it no colder
     public void A_storm_threatens_those_who_have_it_cold(double calm, int hour, double minutes, double worst, double warmed, bool isBitter)
     {
         using var village = WhereStormsCome();
