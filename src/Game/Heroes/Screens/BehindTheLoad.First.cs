@@ -115,7 +115,7 @@ sealed partial class BehindTheLoad
     /// <summary>Up it goes, one shot, and it rains. He counts whom it feeds, and the last of them has four legs.</summary>
     void Count()
     {
-        const float tosses = 1.15f, shoots = 2f, bursts = 2.2f, first = 2.5f, next = 0.2f, flees = 3.6f, share = 0.5f;
+        const float tosses = 1.15f, shoots = 2f, bursts = 2.2f, first = 2.4f, next = 0.18f, share = 0.5f;
         var (left, apart) = _set.IsWide ? (-260f, 250f) : (60f, 150f);
         var crowd = Enumerable.Range(0, _set.IsWide ? 3 : 2)
             .Select(i => Stand("Show/Villager", left - i * apart, "Look", Near + i % 2 * 40, $"{i}")).ToArray();
@@ -163,18 +163,21 @@ sealed partial class BehindTheLoad
             }
             var one = crowd[i];
             _show.InsertCall(lands, () => one.Animation = "Cheer");
-            Number(_set.Front, i, lands, one.Object.Rect.AnchoredPosition + new Vector2(0, 640 * Scale));
+            Number(_set.Front, $"{i + 1}", lands, one.Object.Rect.AnchoredPosition + new Vector2(0, 640 * Scale));
         }
         var caught = first + next * crowd.Length;
-        Number(goat.Object, crowd.Length, caught + 0.2f, new(0, 500 * Scale));
-        foreach (var one in crowd) _show.InsertCall(caught + 0.2f, () => (one.Animation, one.Skeleton.FlipX) = ("Point", false));
-        Hear(caught + 0.25f, "Surprised");
-        var spot = place + new Vector2(-60, 100);
-        _set.Look(_show, caught + 0.1f, 0.25f, spot, 1, 1.5f);
-        _set.Look(_show, flees, 0.25f, spot, 1.5f, 1);
-        _show.InsertCall(flees, () => (goat.Animation, goat.Skeleton.FlipX) = ("Run", false))
-            .Insert(flees, goat.Object.Rect.TweenAnchoredX(Outside, 0.5f).SetEase(Ease.InQuad));
-        Hear(flees, "Squeal");
+        Number(goat.Object, $"{crowd.Length + 1}", caught, new(0, 500 * Scale));
+        // Then he comes to himself, with nothing in his hands, and she chews.
+        var counts = caught + 0.2f;
+        Number(_set.Front, $"{crowd.Length + 2}?", counts, new(_x - 350 * _full, 470 * _full));
+        _show.InsertCall(counts, () =>
+        {
+            _set.IsArmed = false;
+            _set.Act("Idle");
+            goat.Animation = "Eat";
+            foreach (var one in crowd) one.Animation = "Look";
+        });
+        Hear(counts, "Surprised");
     }
 
     /// <summary>She doesn't wait until it is down.</summary>

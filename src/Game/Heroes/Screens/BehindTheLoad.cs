@@ -15,7 +15,8 @@ sealed partial class BehindTheLoad : RevealPlay
     /// <summary>How much smaller everybody is where there is no room beside him.</summary>
     const float Narrow = 0.7f;
     internal const int Farmer = 2, Nurse = 3;
-    const int Feller = 4, Cook = 7, Hunter = 8;
+    internal const int Cook = 7;
+    const int Feller = 4, Hunter = 8;
     /// <summary>How much longer it takes when more than one thing happens.</summary>
     const float Tells = 0.6f;
     static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Orange = Color.Hex("#FF8A1E");
@@ -241,7 +242,7 @@ sealed partial class BehindTheLoad : RevealPlay
         var meet = _set.IsWide ? Brink - 170 : -100;
         var villager = Stand("Show/Villager", meet, "Wave");
         villager.Skeleton.FlipX = false;
-        var goat = Enter("Show/Goat", Outside, meet - 150, 0.35f, 0.6f, "Dead");
+        var goat = Enter("Show/Goat", Outside, meet - 330 * Scale, 0.35f, 0.6f, "Dead");
         _show.InsertCall(0.95f, () => villager.Animation = "Nap");
         Hear(0.95f, "Hit_Heavy");
         _set.Shake(_show, 0.95f, 30, 0.3f);
@@ -378,9 +379,9 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>As he counts them.</summary>
-    void Number(SceneObject layer, int i, float at, Vector2 place)
+    void Number(SceneObject layer, string count, float at, Vector2 place)
     {
-        var number = RevealSet.Point("Number").With(Ui.Text($"{i + 1}", 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
+        var number = RevealSet.Point("Number").With(Ui.Text(count, 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
         number.Transform.LocalScale = Vector3.Zero;
         layer.Children.Add(number);
         _show.Insert(at, number.Transform.TweenScale(Scale, 0.2f).SetEase(Ease.OutBack));

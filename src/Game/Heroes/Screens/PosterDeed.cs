@@ -8,8 +8,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class PosterDeed
 {
-    /// <summary>Somebody comes in, he steps back and strikes, and it lands.</summary>
-    const float Comes = 0.2f, Enters = 0.35f, Makes = 0.3f, Steps = 0.28f, Strikes = 0.5f, Flies = 0.2f, Suffers = 0.5f, Leaves = 0.45f, Returns = 0.32f;
+    /// <summary>Somebody comes in, he steps back and strikes, and it lands. It is gone before they are: one wants to see their faces.</summary>
+    const float Comes = 0.2f, Enters = 0.35f, Makes = 0.3f, Steps = 0.28f, Strikes = 0.5f, Flies = 0.2f, Covers = 0.25f, Suffers = 0.9f, Leaves = 0.45f, Returns = 0.32f;
     /// <summary>Whoever strikes with what he has in his hand does it sooner than others. At the end of it he is seen for a moment.</summary>
     const float Swings = 0.62f, Aims = 0.68f, Holds = 0.24f, Held = 0.12f;
     /// <summary>Where those stand who come, where he does, and nearer to them if he needs it.</summary>
@@ -200,24 +200,28 @@ sealed class PosterDeed
                 _set.ThrowFore(_helps ? Hearts : RevealSet.Puff, to);
             })
             .Insert(lands, thing.Transform.TweenScale(way * new Vector3(1.18f, 0.84f, 1) * size, 0.07f)).Insert(lands + 0.07f, thing.Transform.TweenScale(way * size, 0.25f).SetEase(Ease.OutBack))
-            .Insert(lands + Suffers + 0.1f, thing.Transform.TweenScale(0, 0.16f).SetEase(Ease.InQuad));
+            .Insert(lands + (_helps ? Suffers + 0.1f : Covers), thing.Transform.TweenScale(0, 0.16f).SetEase(Ease.InQuad));
         if (i > 0) return;
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
         _set.Blaze(_show, lands, _set.Grade.Light, 0.25f * _set.Grade.Rank, 0.2f);
     }
 
-    static readonly Color Frost = Color.Hex("#8FD8FF");
+    static readonly Color Frost = Color.Hex("#8FD8FF"), Scald = Color.Hex("#FF3B1F");
 
     /// <summary>Out of the picture, and not by his own will. Whoever is held stands there first as he was met.</summary>
     void Fly(FigureGraphic one, float x, float at, int i)
     {
         var (place, isPushed) = (one.Object, _does is "Push" or "Freeze");
+        // Flat as a pancake, and still looking.
+        var isFlat = _trick.Way is SightWay.Drop or SightWay.Fall;
+        if (isFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
         var away = new Vector2(-Outside - 200 - x, isPushed ? 0 : 700 + 260 * i);
         _show.InsertCall(at, () =>
             {
-                one.Animation = Opponent(i).Pain;
+                if (!isFlat) one.Animation = Opponent(i).Pain;
                 if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.6f };
-                if (_does is "Slow" or "Freeze" or "Stun" or "Silence") one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
+                else if (_set.Hero == BehindTheLoad.Cook) one.Effect = Effect.None with { Flash = Scald, FlashAmount = 0.45f };
+                if (_does is "Slow" or "Freeze" or "Stun" or "Silence" || isFlat) one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
             })
             .Insert(at + Suffers, Tweens.Value(0f, 1f, Leaves, way =>
             {

@@ -121,7 +121,7 @@ public sealed class UINewHero : UINewReveal<int>
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
         (_txtRarity.Text, _rarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Paper);
         _stars.Set(row.StartStar);
-        _txtWorth.Object.Active = row.StartStar >= UIHeroStars.Milestone;
+        _txtWorth.Object.Active = row.StartStar > 0;
         _txtWorth.Text = Localisation.Get("New Hero/Worth", (row.StartStar + 1) * hero.HeroSave!.LevelCapacityPerStar);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
@@ -132,13 +132,14 @@ public sealed class UINewHero : UINewReveal<int>
         var gain = InVillage(hero);
         (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : Against(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;
-        // Who only fights is known for his blow first.
-        var (first, second) = gain is null ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
+        // What one has from him today comes first: whoever has no building here yet already fights.
+        var fightsFirst = fighter is not null && (gain is null || HeroPlace.Of(row.Id) is { IsHere: false });
+        var (first, second) = fightsFirst ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
         PlaceDeed(first.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
         if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
-        _txtTrick.Text = Localisation.Get(gain is null ? "New Hero/NextFight" : "New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
+        _txtTrick.Text = Localisation.Get(fightsFirst ? "New Hero/NextFight" : "New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
     }
 
     /// <summary>What brought him here, in a few words: nobody drops from the sky.</summary>
