@@ -6,7 +6,11 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class UIButtonNextMission : UIButtonItem
 {
+    /// <summary>So long nothing new opens over a reward that waits.</summary>
+    const float Claimable = 3;
+
     Event<int> evtMissionReceived = null!;
+    Event<UIView> _evtHideView = null!;
     SOLootCache _soLootCache = null!;
     SOConstructionProgress _works = null!;
     internal UIMissionItemNext _row = null!;
@@ -29,7 +33,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal Image _face = null!;
     internal Label _txtName = null!, _txtFights = null!;
     readonly TickData _tick = new(Segment.Update, 1);
-    int _shown = -1;
+    int _shown = -1, _offered = -1;
 
     static MissionsSave Missions => DataManager.Save.Mission;
 
@@ -58,6 +62,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         lessons.RegisterComplete(Lesson.FirstTask, Look);
         Lasting.Hear(evtMissionReceived, OnReceived);
         Lasting.Hear(EventID.MissionComplete, OnComplete);
+        Lasting.Hear(_evtHideView, LetClaim);
         Lasting.Hear<MaterialType>(EventID.MaterialChange, OnGood);
         _tick.Action = Look;
         _tick.Register();
@@ -266,6 +271,14 @@ public sealed class UIButtonNextMission : UIButtonItem
     static BaseConstruction? Find(int id) => SOConstruction.Instance?.Get(id);
 
     void OnComplete() => Look();
+
+    /// <summary>Between two things that want the player's attention he can take what he has earned. Once for each task: who leaves it there isn't held up.</summary>
+    void LetClaim(UIView hidden)
+    {
+        if (!hidden.IsPopup || _shown == _offered || !_row.Object.IsActive || _row.MissionSave.State != MissionState.Complete) return;
+        _offered = _shown;
+        GameScene.Instance?.Rest(Claimable);
+    }
 
     /// <summary>The counters above follow at once: a task that names an older lack would contradict them.</summary>
     void OnGood(MaterialType _)

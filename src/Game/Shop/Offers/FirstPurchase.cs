@@ -52,8 +52,8 @@ public sealed class SOFirstPurchase : SOEntity
         else Give();
     }
 
-    /// <summary>Only the shop may lie below it: whatever else is open was opened to be read or to be celebrated.</summary>
-    static bool IsBusy => DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance is { CountPopup: > 0 } scene && !(scene is { CountPopup: 1 } && scene.IsShow<UIMarket>());
+    /// <summary>Only the shop may lie right below it, wherever one came from: whatever else is open was opened to be read or to be celebrated.</summary>
+    static bool IsBusy => DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance?.TopPopup is not (null or UIMarket);
 
     void Give()
     {
