@@ -91,12 +91,15 @@ public static partial class LoadingArt
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y < 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
         if (isWide) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
+        // No post stands before somebody's face.
+        foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (911, 1540, 1.4), (1560, 1530, 1.3) }) Lamps(x, y, scale);
         foreach (var (x, y, who, arm, isLeft) in Crowd) p.Add(Human.Still(Villagers.All[who], new Pose { Near = arm, Far = arm > 90 ? -arm : 36, Head = 4 }), x, y, scale: 1.5, flip: !isLeft);
-        // The tip and the bar lie between the outer ones.
-        foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (494, 1760, 2.2), (1020, 1540, 1.4), (1560, 1530, 1.3) })
-            foreach (int side in new[] { -1, 1 }) p.Add(Lamp(), 540 + side * x, y, scale: scale);
+        // The tip and the bar lie between them.
+        Lamps(494, 1760, 2.2);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y > 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
         p.Fill(G.Rect(view.Left, 1560, view.Width, view.Bottom - 1560), Defs.Down((0, "#171338", 0), (360 / (view.Bottom - 1560), "#171338", 0.75), (1, "#171338", 0.8)), solid: false);
+
+        void Lamps(double aside, double y, double scale) => p.Add(Lamp(), 540 - aside, y, scale: scale).Add(Lamp(), 540 + aside, y, scale: scale);
     }
 
     /// <summary>Each has a side in the light and one in the shade, and snow that lies on both down to its gullies.</summary>

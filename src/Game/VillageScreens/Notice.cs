@@ -80,4 +80,16 @@ static class Notice
 }
 
 /// <summary>Marks what holds all lines.</summary>
-public sealed class TopLines : MonoEntity;
+public sealed class TopLines : MonoEntity
+{
+    static readonly RunStatic<TopLines?> Current = new();
+
+    /// <summary>How far down they reach on the screen, if there are any.</summary>
+    public static float? Bottom => Current.Value != null && Current.Value!.Object is { IsActive: true, Rect: { Size.Y: > 0 } lines } ? lines.Rect.Through(lines.Matrix).Y : null;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Current.Value = this;
+    }
+}

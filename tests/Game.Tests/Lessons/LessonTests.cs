@@ -154,6 +154,25 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Who_follows_the_warning_and_burns_hot_before_the_first_cold_evening_has_learnt_it()
+    {
+        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.ColdEvening, Lesson.HotterFire])]);
+        (Had.CurTut, Had.CurStep) = (0, 0);
+        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        furnace.Supply(FurnaceType.Boost).Save.Value = 1000;
+        furnace.SetState(FurnaceType.Normal);
+        DataManager.Save.TimeModel.SetTime(18, 0);
+        _game.Run(2);
+
+        _game.Tap("ShowFire");
+        _game.Run(1);
+        GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items.OfType<UIUpgradeItemFurnace>().Last().Toggle();
+        _game.Run(2);
+
+        Assert.Equal((FurnaceType.Boost, true), (furnace.FurnaceSave.State, Had.Has(Lesson.HotterFire)));
+    }
+
+    [Fact]
     public void Who_finds_overtime_by_himself_has_learnt_it_and_keeps_his_window()
     {
         Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.NightShift, Lesson.FirstOvertime])]);

@@ -90,6 +90,26 @@ public sealed class AlertTests
     }
 
     [Fact]
+    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        DataManager.Save.TimeModel.SetTime(1, 0);
+        var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
+        if (workshop.Ot!.Choose) workshop.Ot.Toggle();
+        workshop.Press!.Click();
+        village.Run.Run(0.5);
+        DataManager.Save.Tutorial.CurTut = Lesson.FirstOvertime;
+        Scenes.Find<UIOTWorker>()!.Toggle();
+        DataManager.Save.Tutorial.CurTut = 0;
+        Assert.True(workshop.Ot.Choose);
+
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        village.Run.Run(1);
+        Assert.False(workshop.Ot.Choose);
+    }
+
+    [Fact]
     public void Cold_hands_are_offered_a_hot_fire_once_a_day_and_for_a_while()
     {
         using var village = new LivingVillage(8);

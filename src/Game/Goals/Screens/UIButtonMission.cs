@@ -26,10 +26,10 @@ public abstract class UIButtonMission : UIButtonItem
     /// <summary>What was done before the player sees the village is no news to him.</summary>
     void OnArrive() => Lasting.Hear(EventID.MissionComplete, OnMissionComplete);
 
-    /// <summary>Who hasn't heard of tasks can't have done one.</summary>
+    /// <summary>Who hasn't heard of tasks can't have done one, and who celebrates his chapter looks at that.</summary>
     static void OnMissionComplete()
     {
-        if (Lessons.Save.Has(Lesson.Tasks) && GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete) is { } toast) toast._motion.StandAside();
+        if (Lessons.Save.Has(Lesson.Tasks) && GameScene.Instance?.IsShow<UILoot>() != true && GameScene.Instance?.View<UIToast>()?.ShowI2("Mission Complete", ToastType.MissionComplete) is { } toast) toast._motion.StandAside();
     }
 }
 

@@ -85,7 +85,11 @@ public sealed class UISuggestTutorial : TutorialPart
         return LessonRoom.Around(place.Center with { X = menu.Center.X > all.Center.X ? menu.X - away : menu.Right + away }, place.Size);
     }
 
-    static Rect OnTop(Vector2 size) => LessonRoom.Around(new(Painter.Area.Center.X, Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters) - size.Y / 2), size);
+    static Rect OnTop(Vector2 size)
+    {
+        var top = Screen.Window.Top - (WidePage.IsWide ? WideCounters : Counters);
+        return LessonRoom.Around(new(Painter.Area.Center.X, Math.Min(top, TopLines.Bottom ?? top) - size.Y / 2), size);
+    }
 
     /// <summary>Above a house hangs its sign. Below a hero stand his friends, and there is room between the two sides.</summary>
     static Rect Below(Vector2 at, Vector2 size)

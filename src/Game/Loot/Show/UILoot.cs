@@ -31,6 +31,7 @@ public sealed partial class UILoot : UIView
             Close();
             return;
         }
+        GameScene.Instance?.View<UIToast>()?.EndRibbons();
         StartList();
         _reward.AddRewardEvent = OnAdded;
         _reward.Set(_piles.Select(static pile => pile.Front));

@@ -98,8 +98,8 @@ public sealed class SOCameraFirstGame : SOManager
 /// <summary>Begins over the heart of the village, as far away as one can be.</summary>
 public sealed class SOCameraFirstGameDragMotion : SOEntity
 {
-    /// <summary>The first houses behind the furnace stand below the counters then.</summary>
-    static readonly Vector3 Higher = new(0, 1.3f, 0);
+    /// <summary>The first houses behind the furnace stand below the counters then, and below what is told there.</summary>
+    static readonly Vector3 Higher = new(0, 2.3f, 0);
 
     SOCameraFirstGameData _soCameraFirstGameData = null!;
     SOConstruction _soConstruction = null!;
