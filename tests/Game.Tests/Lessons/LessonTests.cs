@@ -156,16 +156,12 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Who_follows_the_warning_and_burns_hot_before_the_first_cold_evening_has_learnt_it()
     {
-        Had.Know([.. LessonOrder.Rules.Keys.Except([Lesson.ColdEvening, Lesson.HotterFire])]);
-        (Had.CurTut, Had.CurStep) = (0, 0);
-        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
-        furnace.Supply(FurnaceType.Boost).Save.Value = 1000;
-        furnace.SetState(FurnaceType.Normal);
-        DataManager.Save.TimeModel.SetTime(18, 0);
-        _game.Run(2);
+        Assert.True(_player.Play(1500, static () => Scenes.Find<UIToastFirstEvening>() is { IsShow: true }), Diary());
+        _game.Run(1);
 
         _game.Tap("ShowFire");
         _game.Run(1);
+        var furnace = (FurnaceConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
         GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items.OfType<UIUpgradeItemFurnace>().Last().Toggle();
         _game.Run(2);
 
