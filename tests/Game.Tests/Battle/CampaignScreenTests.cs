@@ -610,6 +610,39 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void Back_leads_from_the_line_up_to_the_village()
+    {
+        OpenLineup();
+        _run.Press(Key.Back);
+        _run.RunUntil(static () => Scenes.Active.Name == SceneNames.Normal, 20);
+        Assert.False(Scene.IsShow<UIConfirm>());
+    }
+
+    [Fact]
+    public void Who_asks_for_the_strongest_again_hears_that_they_stand_there()
+    {
+        OpenLineup();
+        Pick();
+        Assert.DoesNotContain(Scenes.FindAll<UIToastItem>(), Says);
+        Pick();
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), Says);
+
+        static bool Says(UIToastItem toast) => toast.txtContent.Text == "This is your strongest team.";
+    }
+
+    [Fact]
+    public void Chests_open_when_the_victory_was_seen()
+    {
+        OpenLineup(level: 60);
+        Save.BattleMap.Level = 19;
+        Again();
+        Fight();
+        Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
+        _run.Run(4);
+        Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>()));
+    }
+
+    [Fact]
     public void A_folk_brings_each_hero_as_many_followers_as_its_list_says()
     {
         OpenLineup(level: 59);

@@ -53,7 +53,7 @@ public sealed class FinalViewEngine : ViewEngine
     static bool Counts(UIView view) => view is not IViewComponent;
 }
 
-/// <summary>Lets the back key close the view that was opened last. Where there is none, it asks whether to leave the game.</summary>
+/// <summary>Lets the back key close the view that was opened last. Where there is none, it leads out of a line-up, and in a village it asks whether to leave the game.</summary>
 public sealed class BackViewEngine : ViewEngine
 {
     readonly TickData _tick = new();
@@ -88,6 +88,7 @@ public sealed class BackViewEngine : ViewEngine
         if (!Input.WasPressed(Key.Back) || _finalView == null || _finalView.Final is { IsBack: false } || IsLocked) return;
         if (_views.Count > 0) _views[^1].Back();
         else if (Scenes.FindAll<UIDrawer>().Find(static drawer => drawer.IsOpen) is { } drawer) drawer.Close();
+        else if (_scene.Ground is { } ground) ground.Back();
         else AskToQuit();
     }
 

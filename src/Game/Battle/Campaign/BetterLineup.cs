@@ -37,8 +37,8 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         var folk = DataManager.Base.BattleMap.Level.BestFolk;
         if (CountOf(folk, sent) >= Few && FolkOf(all[home]) != folk) return Localisation.Get("Battle/RestsForBest", Resting(all[home]), Localisation.Get($"Battle/Folk_{folk}"));
         // Without what a folk gives together he would only make them stronger.
-        var most = sent.CountBy(FolkOf).MaxBy(static group => group.Value);
-        return most.Value >= Few && heroes.GetPower([.. sent.SkipLast(1), all[home]]) < heroes.GetPower(sent) ? Localisation.Get("Battle/Rests", Resting(all[home]), Localisation.Get($"Battle/Folk_{most.Key}")) : "";
+        var (weakest, together) = (FolkOf(sent[^1]), CountOf(FolkOf(sent[^1]), sent));
+        return together >= Few && Odds.Of([.. sent.SkipLast(1), all[home]], 0) < Odds.Of(sent, 0) ? Localisation.Get("Battle/Rests", Resting(all[home]), together, Localisation.Get($"Battle/Folk_{weakest}")) : "";
     }
 
     static BetterLineup Stronger(List<int> now, List<int> best)

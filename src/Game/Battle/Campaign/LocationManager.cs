@@ -86,23 +86,25 @@ public sealed class LocationManager : MonoEntity
         else place.SelectHero(next);
     }
 
-    /// <summary>Lets the best five for this fight stand, unless they do already.</summary>
-    public void QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroForNextFight());
+    /// <summary>Lets the best five for this fight stand. False if they do already.</summary>
+    public bool QuickDeploy() => QuickDeploy(_soBattleQuickDeploy.GetFiveListHeroForNextFight());
 
     /// <summary>The same with others, as one change.</summary>
-    public void QuickDeploy(List<int> heroes)
+    public bool QuickDeploy(List<int> heroes)
     {
         _eventQuickDeploy.Raise();
-        Deploy(heroes);
+        var isOther = Deploy(heroes);
         _eventQuickDeploySuccess.Raise();
+        return isOther;
     }
 
-    /// <summary>Lets these stand, in the order of the places; with -1 a place stays free.</summary>
-    public void Deploy(List<int> heroes)
+    /// <summary>Lets these stand, in the order of the places; with -1 a place stays free. False if they do already.</summary>
+    public bool Deploy(List<int> heroes)
     {
-        if (heroes.Count == 0 || Save.IsSameFormation(heroes)) return;
+        if (heroes.Count == 0 || Save.IsSameFormation(heroes)) return false;
         foreach (var place in _locationItemsPlayer) place.UnselectHero();
         foreach (var (place, hero) in _locationItemsPlayer.Zip(heroes).Where(static pair => pair.Second >= 0)) place.SelectHero(hero);
+        return true;
     }
 
     public void GetLevelEnemyFormation()

@@ -14,11 +14,11 @@ public sealed class SideHealth : MonoEntity
     internal Image _fill = null!;
     /// <summary>Shown in its place until they fight, where there is such a thing.</summary>
     internal SceneObject? _before;
-    /// <summary>Tells how many still fight. Where it is, followers count too: they can win when their leaders have fallen.</summary>
+    /// <summary>Tells how many still fight. Where it is, followers count too: they can win when their leaders have fallen. Two at his feet stand for all of one leader.</summary>
     internal Label? _standing;
     /// <summary>Hears who is the greatest of them. Beside a boss nobody else counts.</summary>
     internal Action<Agent>? _greatest;
-    int _told;
+    (int Leaders, int Followers) _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     Event<AgentDieArgs> _eventAgentDie = null!;
@@ -55,14 +55,20 @@ public sealed class SideHealth : MonoEntity
     {
         base.OnFrame();
         if (_most <= 0) return;
-        var (left, standing) = (0f, 0);
+        var (left, leaders, followers) = (0f, 0, 0);
         foreach (var fighter in _fighters)
         {
             if (fighter == null) continue;
             left += fighter.HealthEngine.CurrentHealth;
-            if (!fighter.IsDead) standing++;
+            if (fighter.IsDead) continue;
+            if (fighter.HasTag(Tagger.Troop)) followers++;
+            else leaders++;
         }
-        if (_standing is { } count && standing != _told) count.Text = $"{_told = standing}";
+        if (_standing is { } count && _told != (leaders, followers))
+        {
+            _told = (leaders, followers);
+            count.Text = followers == 0 ? $"{leaders}" : Localisation.Get("Battle/Standing", leaders, followers);
+        }
         _fill.FillAmount += ((left > 0 ? Math.Max(Sliver, left / _most) : 0) - _fill.FillAmount) * Math.Min(1, Quick * Time.Delta);
     }
 

@@ -61,7 +61,7 @@ static class CampaignBench
     {
         foreach (var place in LocationManager.Instance!.Players.Skip(1)) place.UnselectHero();
         game.Run(1);
-        return game.Frames(Deploying, LocationManager.Instance.QuickDeploy);
+        return game.Frames(Deploying, static () => LocationManager.Instance!.QuickDeploy());
     }
 
     static double[] Fight(MeasuredGame game)

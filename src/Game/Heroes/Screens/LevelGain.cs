@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What levels have brought, over the sign of what grew and beside its words, until one has read it. As long as it is there further levels add to it, so a
+/// What levels have brought, at the end of the line that names what grew, until one has read it. As long as it is there further levels add to it, so a
 /// held button tells all that it gave.
 /// </summary>
 public sealed class LevelGain : MonoEntity
@@ -47,10 +47,11 @@ public sealed class LevelGain : MonoEntity
         Forget();
     }
 
-    internal static SceneObject Build(out LevelGain gain)
+    /// <param name="right">So much room others need there.</param>
+    internal static SceneObject Build(out LevelGain gain, float right)
     {
         gain = new LevelGain { _shown = new CanvasGroup { Alpha = 0, BlocksTaps = false } };
-        return Ui.Picture("Kit/Badge_Green", "Gain").Size(148, 70).At(Align.LowerLeft, -8, -6).Set<Image>(static ground => ground.TakesTaps = false).With(gain, gain._shown)
-            .With(Ui.Text("", 46).Set<Label>(static text => (text.MinSize, text.Outline) = (26, 6)).Keep(out gain._text).Fill(10, 4, 10, 8));
+        return Ui.Picture("Kit/Badge_Green", "Gain").Size(148, 56).At(Align.LowerRight, -right, 6).Set<Image>(static ground => ground.TakesTaps = false).With(gain, gain._shown)
+            .With(Ui.Text("", 46).Set<Label>(static text => (text.MinSize, text.Outline) = (26, 6)).Keep(out gain._text).Fill(10, 2, 10, 6));
     }
 }

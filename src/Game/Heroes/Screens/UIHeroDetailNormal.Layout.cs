@@ -138,7 +138,7 @@ partial class UIHeroInfoDetailItemNormal
             Ui.Text("", 56, ink: true).Keep(out stat.txtBonusTitle).At(Align.MiddleLeft, Words, 22).Size(560, 66).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).Keep(out stat._txtWhere).At(Align.MiddleLeft, Words, -32).Size(560, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Text("", 60).Keep(out stat.txtBonusValue).At(Align.MiddleRight, -30).Size(260, 90).Set<Label>(static text => text.MinSize = 30),
-            LevelGain.Build(out stat._gain));
+            LevelGain.Build(out stat._gain, 14));
     }
 
     static SceneObject Gift()
@@ -159,7 +159,7 @@ partial class UIHeroInfoDetailItemNormal
             Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(700, 66).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(700, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Picture("Kit/Info").Size(76, 76).Set<Image>(static sign => sign.TakesTaps = false).At(Align.MiddleRight, -26),
-            LevelGain.Build(out power._gain));
+            LevelGain.Build(out power._gain, 112));
     }
 
     /// <summary>What makes up his strength, in the place of the lines before it.</summary>

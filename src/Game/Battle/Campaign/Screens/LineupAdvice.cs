@@ -129,12 +129,10 @@ public sealed class LineupAdvice : MonoEntity
             // Helpers decide more than they look.
             if (DataManager.Base.BattleMap.Level.ListCompetitor.ConvertAll(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId])
                 .MaxBy(static enemy => enemy.Role == HeroBattleRole.Support) is not { } enemy || Shapes.Get(enemy.SkillId) is not { } skill) return "";
-            var word = SkillKinds.WordOf(skill);
-            return word is "Hit" or "HitMany" && Sent.Any(static hero => SkillKinds.IsHealing(Shapes.Get(hero.SkillId))) ? "" : Localisation.Get("Battle/Against_" + word, Localisation.Get($"Enemy_Name/{enemy.EnemyId}"));
+            return Localisation.Get("Battle/Against_" + SkillKinds.WordOf(skill), Localisation.Get($"Enemy_Name/{enemy.EnemyId}"));
         }
     }
 
     static SkillShapeTable Shapes => DataManager.Base.SkillShape;
-    static IEnumerable<HeroBattleEntity> Sent => DataManager.Save.BattleLocation.GetAllSelect.Select(static place => DataManager.Base.HeroBattle.Dictionary[place.HeroId]);
     static bool IsGuarded => DataManager.Save.BattleLocation.Location.Take(Front).Any(static place => place.HasHero && Odds.IsGuard(DataManager.Base.HeroBattle.Dictionary[place.HeroId]));
 }

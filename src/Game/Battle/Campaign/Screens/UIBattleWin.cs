@@ -40,7 +40,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>A whole land is won: that stays until the player has seen it.</summary>
     bool _isGreat;
 
-    /// <summary>Boxes of gear and what was in them: it is the player's at once, and they open when he has seen that he won.</summary>
+    /// <summary>Chests and boxes and what was in them: it is the player's at once, and they open when he has seen that he won.</summary>
     (List<LootData> Won, List<LootData> Held)? _boxes;
 
     /// <summary>There is more to see than the prize.</summary>
@@ -143,10 +143,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         var boxes = rewards.FindAll(static reward => reward.Type is LootType.GearBox or LootType.Chest);
         List<LootData> rest = [.. rewards.Except(boxes)];
-        // A chest tells of those who joined by what was there before it.
-        if (boxes.Exists(static box => box.Type == LootType.Chest)) SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true);
-        else if (boxes.Count > 0) _boxes = (boxes, SOLootSaveFactory.Instance!.Loot(boxes, Location.Battle, Source, true));
         List<int> known = [.. Unseen];
+        if (boxes.Count > 0) _boxes = (boxes, SOLootSaveFactory.Instance!.Loot(boxes, Location.Battle, Source, true));
         _evtBeforeLoot.Raise(new EventLootData(rest, Location.Battle, Source));
         var granted = SOLootSaveFactory.Instance!.Loot(rest, Location.Battle, Source, true);
         (_newcomers, _news) = ([.. Unseen.Except(known)], new EventLootData(granted, Location.Battle, Source));

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, Middle = 218, Height = 118;
+    const float Side = 400, Middle = 218, Height = 118, BesideNumber = 420;
 
     [Template("Views/UIMainBattleFix")]
     internal static SceneObject Build()
@@ -20,6 +20,8 @@ partial class UIMainBattleFix
                 // The sides have all of the width between them, but for the name of the fight.
                 foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - Middle) / 2 - 16 : Side, Height);
                 player._factionBuff._bonus.Object.Size(isWide ? 420 : 250, 40);
+                player._parts.Object.Active = isWide;
+                player._parts.Object.Size(Math.Max(0, ours.Rect.Size.X - BesideNumber), 40);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies),
@@ -39,7 +41,8 @@ partial class UIMainBattleFix
         var power = Line("Sign/Sword", 40, out info._powerText);
         if (isOurs) power.With(Ui.Picture("Kit/Info", "Parts").Size(42, 42).With(new LayoutElement { PreferredWidth = 42, PreferredHeight = 42 }, new Button(), new HeroHint { _tell = UIMainBattlePlayer.TellParts }));
         var before = new SceneObject("Before").Fill().With(strength, power.At(outer, inner, 29), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -31));
-        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 46).Keep(out Label count));
+        if (info is UIMainBattlePlayer player) before.With(Ui.Text("", 30).Keep(out player._parts).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).At(Align.MiddleRight, -10, 27));
+        var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 38).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));
     }

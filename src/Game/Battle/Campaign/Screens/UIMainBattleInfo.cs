@@ -27,7 +27,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         OnChangeInfo();
     }
 
-    public void OnChangeInfo()
+    public virtual void OnChangeInfo()
     {
         AnimPower(CalculatePower());
         _factionBuff.OnChangeInfo();
@@ -62,6 +62,8 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
+    /// <summary>Beside the number, where there is room for it.</summary>
+    internal Label _parts = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
     bool _isDeploying;
 
@@ -87,10 +89,21 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     }
 
     /// <summary>What the number above the field is made of: it is more than those on the cards add up to.</summary>
-    internal static void TellParts(UIHint hint, Vector3 position)
+    static string Parts
     {
-        var (all, heroes) = (MathF.Round(Odds.Ours), MathF.Round(Odds.OnCards));
-        hint.ShowText(position, Localisation.Get("Battle/Parts", heroes.Show(), Math.Max(0, all - heroes).Show()), 700);
+        get
+        {
+            var (all, heroes) = (MathF.Round(Odds.Ours), MathF.Round(Odds.OnCards));
+            return Localisation.Get("Battle/Parts", heroes.Show(), Math.Max(0, all - heroes).Show());
+        }
+    }
+
+    internal static void TellParts(UIHint hint, Vector3 position) => hint.ShowText(position, Parts, 700);
+
+    public override void OnChangeInfo()
+    {
+        base.OnChangeInfo();
+        _parts.Text = Parts;
     }
 
     protected override float CalculatePower() => MathF.Round(Odds.Ours);

@@ -6,7 +6,7 @@ partial class UIMainPreBattle
     internal static SceneObject Build()
     {
         var view = new UIMainPreBattle { IsPopup = false, IsBack = false, Mask = MaskType.None };
-        var bar = new UIMainPreBattleBar();
+        var bar = view._bar = new UIMainPreBattleBar();
         var screen = Kit.View(view, LineupPanel.Build(new UIInfoHeroCard { _card = FighterCard.Hero }, BattleType.Campaign, LineupAdvice.Build(bar.Warn),
             Ui.IconButton("Kit/Back", bar.OnBack).Size(92, 92).Named("Home").At(Align.UpperLeft, 0, -4),
             LineupPanel.Tool("FeatureUnlockIcon/HEROES", "Menu/HEROES", bar.OnCollection).At(Align.UpperLeft, 116),

@@ -6,12 +6,15 @@ public sealed partial class UIMainPreBattle : UIView, IGround
 {
     internal UIHighLightFx? _highLightFx;
     internal SceneObject _posEff = null!;
+    internal UIMainPreBattleBar _bar = null!;
 
     /// <summary>Where the spent ticket flies from.</summary>
     public Transform PosEff => _posEff.Transform;
 
     /// <summary>Somebody was sent here for battles and is here already.</summary>
     public void HighLight() => _highLightFx?.HighLight();
+
+    public override void Back() => _bar.OnBack();
 }
 
 /// <summary>What the player can do before a fight: go home, raise heroes, let the best be picked, begin.</summary>
@@ -38,7 +41,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     {
         if (_gate.IsRunning) return;
         WaitToBattle(AfterDeploying);
-        LocationManager.Instance?.QuickDeploy();
+        if (LocationManager.Instance?.QuickDeploy() == false) GameScene.Instance?.View<UIToast>()?.ShowI2("Battle/IsBest");
     }
 
     public void OnBattle()

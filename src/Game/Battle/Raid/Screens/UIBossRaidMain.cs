@@ -4,7 +4,10 @@ using Brindlemoor.Game.Battle;
 /// <summary>Before a raid the player picks who goes for all of its waves. Cards tell whom the raid's rules help or hinder.</summary>
 public sealed partial class UIBossRaidMain : UIView<UIBossRaidMain>, IGround
 {
+    internal UIBossRaidMainPreBattleBar _bar = null!;
     protected override UIBossRaidMain Main => this;
+
+    public override void Back() => _bar.BackToMain();
 }
 
 /// <summary>The list of heroes.</summary>
