@@ -249,8 +249,9 @@ public sealed class UIHeroManagerStat : UIHeroPart
     /// <summary>Without a number beside them the words have the whole line.</summary>
     void Fit()
     {
-        var width = txtBonusValue.Text.Length > 0 ? 560 : 810;
-        foreach (var line in new[] { txtBonusTitle, _txtWhere }) line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
+        // Beside the second line there is room for what levels bring.
+        var (title, where) = txtBonusValue.Text.Length > 0 ? (560, 560) : (810, 680);
+        foreach (var (line, width) in new[] { (txtBonusTitle, title), (_txtWhere, where) }) line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
     }
 
     string Trade => Localisation.Get(UIHeroJob.NameOf(Row.Job, Row.Id));

@@ -103,7 +103,8 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     public override void OnChangeInfo()
     {
         base.OnChangeInfo();
-        _parts.Text = Parts;
+        // Who comes alone is as strong as his card says.
+        _parts.Text = Odds.Ours > Odds.OnCards + 1 ? Parts : "";
     }
 
     protected override float CalculatePower() => MathF.Round(Odds.Ours);
