@@ -230,7 +230,7 @@ public abstract class UINewReveal<T> : UIView
             _set.ClearFore();
             if (HasMore) _set.Welcome();
         }).Insert(told, _words.TweenAlpha(1, WordSeconds));
-        _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + 2 * WordSeconds, () => _isTold = true).SetRealTime();
+        _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + WordSeconds, () => _isTold = true).SetRealTime();
     }
 
     /// <summary>A blow that was skipped would land on his poster.</summary>
