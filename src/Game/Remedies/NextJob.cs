@@ -22,6 +22,18 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
             .ThenBy(static building => building.Actors.Count).FirstOrDefault();
     }
 
+    /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store.</summary>
+    public static BaseConstruction? Spare()
+    {
+        var lacking = UIButtonNextMission.MissingGoods();
+        var (made, used) = (Assets.Get<SOConstructionTrackingProduction>(), Assets.Get<SOConstructionTrackingConsumption>());
+        return SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).OrderBy(IsMissed).ThenByDescending(static place => StockOf(place)).FirstOrDefault();
+
+        bool IsMissed(BaseConstruction place) => place.Entity.Product is { Type: var good } && (good == MaterialType.Food || lacking.Contains(good)
+            || made.GetProductionAtWork(good) - made.GetProductionAtWork(place) / place.Actors.Count < used.GetConsumptionsAtWork(good).Values.Sum());
+        static double StockOf(BaseConstruction place) => place.Entity.Product is { Type: var good } ? DataManager.Save.MaterialProduct.GetMaterial(good).Value : 0;
+    }
+
     static NextJob? Of(BaseConstruction place)
     {
         if (!place.Save.Lock) return OfLevels(place);

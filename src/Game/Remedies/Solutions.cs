@@ -200,10 +200,8 @@ static class Solutions
     static IEnumerable<Solution> Beds() => (SOConstruction.Instance?.Get(ConstructionType.Generator) ?? []).FindAll(Remedy.Bed.Helps)
         .OrderBy(NextRoom.NeedsTier).ThenBy(NextRoom.LevelsTo).Take(1).Select(Remedy.Bed.For);
 
-    /// <summary>Where most people work one of them is missed least.</summary>
-    static string WhoCouldMove() =>
-        SOConstruction.Instance?.Pick.Where(static place => place.Actors.Count > 1 && !Way.IsAt(place)).MaxBy(static place => place.Actors.Count) is { } place
-            ? Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count) : Localisation.Get("Remedy/Move");
+    static string WhoCouldMove() => NextJob.Spare() is { } place
+        ? Localisation.Get("Remedy/MoveFrom", BuildText.Name(place.Entity), place.Actors.Count) : Localisation.Get("Remedy/Move");
 
     /// <summary>Hands that are missing in one place may be busy in another: there all of them are, and the one where they are missing is marked.</summary>
     static Solution[] Move(BaseConstruction? lacking) => GameScene.Instance is not { } scene || scene.IsShow<UIWorkerManagement>() ? [] :

@@ -100,6 +100,8 @@ public sealed class UIToastSnowStorm : UISideToast
     const double AfterSeconds = 12, MoreSeconds = 10;
     /// <summary>How many such fires the store must feed before nobody needs to save for one.</summary>
     const double Plenty = 4;
+    /// <summary>Seconds of a storm for which nobody lights a hot fire any more.</summary>
+    const int Last = 30;
 
     Event _evtTemperatureSnowStormChangeStatus = null!;
     SOTemperatureSnowStorm _temperatureSnowStorm = null!;
@@ -172,7 +174,7 @@ public sealed class UIToastSnowStorm : UISideToast
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var threat = isHere || IsComing ? ThreatAt(furnace, FurnaceType.Boost) : default;
         _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
-        _more.Active = isHere && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
+        _more.Active = isHere && Save.ExecuteSecondsSnowStorm > Last && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
         _info.Active = !isAnswered && Time.Now >= _tellsUntil && threat.Worst > 0 && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);

@@ -124,7 +124,7 @@ public sealed class MissionTests : IDisposable
         (plot.IsBuilding, plot.Time) = (true, _run.UtcNow.AddSeconds(100));
         _run.Run(0.2);
         Assert.Equal("Ready in 01:40", row.txtProcess.Text);
-        Assert.Contains("Still being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
+        Assert.Contains("still being built", BuildText.Need(new UpgradeConstructionData { Construction = plot.Id }));
     }
 
     [Fact]

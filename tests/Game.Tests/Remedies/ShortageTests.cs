@@ -107,6 +107,35 @@ public class ShortageTests
     }
 
     [Fact]
+    public void Whoever_is_moved_comes_from_where_he_is_missed_least()
+    {
+        using var village = new LivingVillage(12, 1);
+        var sawmill = Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        Assert.True(TakesTwo(sawmill));
+        var other = Buildings.Pick.First(static place => place.Entity.Product is { Type: not (MaterialType.Wood or MaterialType.Food or MaterialType.Meat) } && TakesTwo(place));
+        DataManager.Save.Furnace.SetState(FurnaceType.Off);
+        foreach (var place in Buildings.Pick)
+            if (place.Entity.Product is { } product) DataManager.Save.MaterialProduct.GetMaterial(product.Type).Value = 1e6;
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 5e6;
+        Assert.Equal(sawmill, NextJob.Spare());
+
+        // A fire that eats all of it needs every hand there.
+        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+        DataManager.Save.MaterialProduct.GetMaterial(other.Entity.Product!.Type).Value = 2e6;
+        Assert.Equal(other, NextJob.Spare());
+
+        static bool TakesTwo(BaseConstruction place)
+        {
+            for (var hand = 0; hand < 2 && Assets.Get<SOWorker>().GetFree() is { } free; hand++)
+            {
+                if (place.FindAvailable() < 0) place.AddNewSlot();
+                place.InviteActor(free, -1);
+            }
+            return place.Actors.Count == 2;
+        }
+    }
+
+    [Fact]
     public void A_tier_that_costs_meat_is_no_way_to_the_first_meat()
     {
         using var village = new Village();

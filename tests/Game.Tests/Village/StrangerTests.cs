@@ -127,17 +127,26 @@ public class StrangerTests
     }
 
     [Fact]
-    public void Without_scenes_he_gives_to_whoever_closes_the_window_and_it_counts_like_one()
+    public void Without_scenes_he_waits_for_a_choice_and_it_counts_like_one()
     {
         using var village = new LivingVillage(6, 2);
         DataManager.Save.Ad.SetLastTimeRemainRemoveAdHour(24);
-        Meet(village).Press();
+        var stranger = Meet(village);
+        stranger.Press();
         village.Run.Run(0.5);
         var seen = 0;
         village.Run.Listener(EventID.GameShowAdRewardSuccess, _ => seen++);
         village.Run.Press(Key.Back);
         village.Run.Run(1);
-        Assert.Equal((1, 1, false), (Save.Receive, seen, Scene.IsShow<UIStranger>()));
+        Assert.Equal((0, 0, false, false), (Save.Receive, seen, Scene.IsShow<UIStranger>(), stranger.IsLeaving));
+        Assert.InRange(Assets.Get<SOStrangerAutoLeave>().Left!.Value.TotalSeconds, 140, 150);
+
+        stranger.Press();
+        village.Run.Run(0.5);
+        Assert.Null(Assets.Get<SOStrangerAutoLeave>().Left);
+        Scene.View<UIStranger>()!.Choices[2].Claim();
+        village.Run.Run(1);
+        Assert.Equal((1, 1, false, true), (Save.Receive, seen, Scene.IsShow<UIStranger>(), stranger.IsLeaving));
         Assert.Empty(village.Run.Errors);
     }
 

@@ -24,7 +24,7 @@ static class BuildText
         while (SOConstruction.Instance?.Get(need.Construction) is { Save: { IsInBuild: false, IsInUpgrade: false }, Barrier: { } earlier }) need = earlier;
         var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
         // Whoever has sent the builders would think that they never went.
-        if (SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade)) return Localisation.Get("Build/UnderWay", name);
+        if (SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade)) return Localisation.Get("Build/After", name);
         return need.Tier == 0 ? Localisation.Get("Build Construction Unlock Feature", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
 

@@ -96,6 +96,10 @@ public sealed class SOStrangerAutoLeave : SOEntity
     Event<UIView> _evtShowView = null!, _evtHideView = null!;
     readonly InvokeKey _keyLeave = new();
     StrangerActor? _waiting;
+    double _leavesAt;
+
+    /// <summary>How long he still waits; nothing while he walks or talks.</summary>
+    public TimeSpan? Left => _keyLeave.IsRunning ? TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(_leavesAt - Time.Now))) : null;
 
     public override void Enter()
     {
@@ -137,6 +141,9 @@ public sealed class SOStrangerAutoLeave : SOEntity
 
     void Wait()
     {
-        if (_waiting != null) _keyLeave.Register(_waiting.Leave, (float)SOStrangerRewardNormal.AdsConfig.Duration);
+        if (_waiting == null) return;
+        var patience = (float)SOStrangerRewardNormal.AdsConfig.Duration;
+        _leavesAt = Time.Now + patience;
+        _keyLeave.Register(_waiting.Leave, patience);
     }
 }

@@ -8,9 +8,11 @@ public sealed class UIButtonStranger : UIButtonItem
     Event<StrangerActor> _evtGoStranger = null!, _evtNotFreeStranger = null!;
     Event<int> _evtStrangerRewardTick = null!;
     SOStrangerRewardNormal _reward = null!;
+    SOStrangerAutoLeave _patience = null!;
     internal SceneObject _face = null!;
     internal Image _uiReward = null!;
-    readonly TickData _vibrate = new(Segment.Update, DelayVibrate);
+    internal Label _txtTime = null!;
+    readonly TickData _vibrate = new(Segment.Update, DelayVibrate), _count = new(Segment.Update, 1);
     StrangerActor? _stranger;
     Tween? _tween;
     bool _enableClick;
@@ -19,7 +21,8 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         var button = new UIButtonStranger();
         Kit.Side(button, "Sign/Gift", "Stranger/Button", "Yellow");
-        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.LowerRight, 14, 0));
+        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8),
+            Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtTime).Fill(6, 0, 6, 0)));
         return button;
     }
 
@@ -32,7 +35,7 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         base.OnStarted();
         Show(false);
-        _vibrate.Action = Vibrate;
+        (_vibrate.Action, _count.Action) = (Vibrate, ShowTime);
         Hear(_evtGoStranger, OnGoStranger);
         Hear(_evtNotFreeStranger, OnNotFreeStranger);
         Hear(_evtStrangerRewardTick, OnTick);
@@ -42,6 +45,7 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         base.OnDestroyed();
         _vibrate.UnRegister();
+        _count.UnRegister();
     }
 
     void OnGoStranger(StrangerActor stranger)
@@ -49,6 +53,8 @@ public sealed class UIButtonStranger : UIButtonItem
         _stranger = stranger;
         Show(true);
         _uiReward.Sprite = _reward.Shown;
+        ShowTime();
+        _count.Register();
         _face.Rect.AnchoredPosition = new(Outside, 0);
         Slide(0, () =>
         {
@@ -62,6 +68,7 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         (_stranger, _enableClick) = (null, false);
         _vibrate.UnRegister();
+        _count.UnRegister();
         Slide(Outside, () => Show(false));
     }
 
@@ -69,6 +76,14 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         _tween?.Kill();
         _tween = _face.Rect.TweenAnchoredX(to, Duration).SetEase(Ease.OutQuad).OnComplete(done);
+    }
+
+    /// <summary>Nobody should miss him without having known that he goes.</summary>
+    void ShowTime()
+    {
+        var left = _patience.Left;
+        _txtTime.Object.Parent!.Active = left is not null;
+        if (left is { } time) _txtTime.Text = time.Show();
     }
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);

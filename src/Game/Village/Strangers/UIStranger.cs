@@ -53,16 +53,11 @@ public sealed partial class UIStranger : UIView
 
     public override void Hide()
     {
-        // Who has no scenes any more gets a gift without choosing, too, and it counts like one.
-        if (_stranger != null && _chosen is null && !_isAds && !IsIntroduction && !DataManager.Save.Ad.IsShowReward)
-        {
-            Choose(_reward.GetRewards()[0]);
-            return;
-        }
         // Whatever closes it a second time finds nobody.
         var stranger = _stranger;
         _stranger = null;
-        var isDone = stranger != null && !_isAds;
+        // Who has a choice to make and makes none will come back; a single gift is nothing to think over.
+        var isDone = stranger != null && (_chosen is not null || IsIntroduction && _items.Count == 1);
         if (isDone) ClaimReward();
         Clear();
         base.Hide();

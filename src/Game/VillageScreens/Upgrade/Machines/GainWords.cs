@@ -7,7 +7,12 @@ static class GainWords
     public static string Of(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat));
 
     /// <summary>The same of what the building has had for a moment.</summary>
-    public static string Had(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat) is { } share and < 1 && !stat.IsFaster() ? share / (1 - share) : ShareOf(building, stat));
+    public static string Had(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat) switch
+    {
+        { } share when stat.IsFaster() => share / (1 + share),
+        { } share and < 1 when !stat.AddsToAll() => share / (1 - share),
+        var share => share,
+    });
 
     /// <summary>The same once the first machine has that level: a promise must not shrink while the player works for it.</summary>
     public static string From(BaseConstruction building, StatData stat, int level)
