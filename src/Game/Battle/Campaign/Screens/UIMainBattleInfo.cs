@@ -89,22 +89,16 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     }
 
     /// <summary>What the number above the field is made of: it is more than those on the cards add up to.</summary>
-    static string Parts
-    {
-        get
-        {
-            var (all, heroes) = (MathF.Round(Odds.Ours), MathF.Round(Odds.OnCards));
-            return Localisation.Get("Battle/Parts", heroes.Show(), Math.Max(0, all - heroes).Show());
-        }
-    }
+    static string Parts(float all, float heroes) => Localisation.Get("Battle/Parts", MathF.Round(heroes).Show(), Math.Max(0, MathF.Round(all) - MathF.Round(heroes)).Show());
 
-    internal static void TellParts(UIHint hint, Vector3 position) => hint.ShowText(position, Parts, 700);
+    internal static void TellParts(UIHint hint, Vector3 position) => hint.ShowText(position, Parts(Odds.Ours, Odds.OnCards), 700);
 
     public override void OnChangeInfo()
     {
         base.OnChangeInfo();
+        var (all, heroes) = (Odds.Ours, Odds.OnCards);
         // Who comes alone is as strong as his card says.
-        _parts.Text = Odds.Ours > Odds.OnCards + 1 ? Parts : "";
+        _parts.Text = all > heroes + 1 ? Parts(all, heroes) : "";
     }
 
     protected override float CalculatePower() => MathF.Round(Odds.Ours);
