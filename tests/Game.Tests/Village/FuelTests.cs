@@ -37,6 +37,24 @@ public class FuelTests
         else Assert.Equal(burnt, said, Math.Max(0.6, burnt / 10));
     }
 
+    /// <summary>Cold hands make less wood, and the hot fire warms them.</summary>
+    [Fact]
+    public void A_fire_lasts_as_long_as_was_read_before_it_was_chosen()
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        SettledVillage.Staff();
+        village.RunTo(20);
+        Furnace.SetState(FurnaceType.Normal);
+        var temperature = Assets.Get<SOTemperature>();
+        temperature.Flat(StatType.Temperature, temperature.GetStat(StatType.Temperature), -20);
+        var fuel = Furnace.Supply(FurnaceType.Boost);
+        fuel.Save.Value = fuel.Value * 60 * 6;
+        var promised = Furnace.Minutes(FurnaceType.Boost);
+        Furnace.SetState(FurnaceType.Boost);
+        Assert.Equal(promised, Furnace.Minutes(), 3);
+    }
+
     [Theory]
     [InlineData(100.5, "4d"), InlineData(5.4, "24h"), InlineData(1e12, "694d")]
     public void Where_more_comes_in_than_burns_it_tells_how_long_the_stock_would_last_at_least(double hours, string told)

@@ -16,6 +16,8 @@ public sealed class FurnaceConstruction : BaseConstruction
     SOConstruction _registry = null!;
     SOTimeModel _soTimeModel = null!;
     SOGardenStat _soGardenStat = null!;
+    SOTemperature _temperature = null!;
+    SOTemperatureTime _night = null!;
     SOTemperatureSnowStorm _storm = null!;
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -76,9 +78,9 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells for how many days the
     /// stock alone would last, and never less than the day that can be foreseen: a smaller fire must not seem to end sooner.
     /// </summary>
-    string SayLeft(MaterialData burnt, FurnaceType state, double price)
+    string SayLeft(MaterialData burnt, FurnaceType state, double price, int tiers = 0)
     {
-        if (Minutes(burnt, state, price) is var minutes && minutes <= Foreseeable) return Say(minutes);
+        if (Minutes(burnt, state, price, tiers) is var minutes && minutes <= Foreseeable) return Say(minutes);
         // A hoard would last longer than any clock can tell.
         var alone = burnt.Value > 0 ? Math.Clamp((burnt.Save.Value - price) / burnt.Value / SecondsOfMinute, Foreseeable, Endless) : Endless;
         return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
@@ -110,14 +112,14 @@ public sealed class FurnaceConstruction : BaseConstruction
     public double MinutesWithNextTier(FurnaceType state)
     {
         var burnt = NextSupply(state);
-        return Minutes(burnt, state, PriceIn(burnt.Type));
+        return Minutes(burnt, state, PriceIn(burnt.Type), 1);
     }
 
     /// <summary>The same in words, as the furnace tells it afterwards.</summary>
     public string TimeLeftWithNextTier()
     {
         var burnt = NextSupply(Lit);
-        return SayLeft(burnt, Lit, PriceIn(burnt.Type));
+        return SayLeft(burnt, Lit, PriceIn(burnt.Type), 1);
     }
 
     /// <summary>What the next tier takes of it, unless that is paid already.</summary>
@@ -141,7 +143,7 @@ public sealed class FurnaceConstruction : BaseConstruction
     double FindMissing()
     {
         var (burnt, minute, enough) = (NextSupply(Lit), MinuteLength, Enough);
-        var change = Changes(burnt, Lit);
+        var change = Changes(burnt, Lit, 1);
         var (left, lowest) = (0.0, 0.0);
         for (var ahead = 0; ahead * minute < enough; ahead += Step)
         {
@@ -160,10 +162,11 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// <summary>How long one of the village's minutes takes, in real ones.</summary>
     static double MinuteLength => (double)DataManager.Live.Config.Time_SecondsGameMinutesInGame / SecondsOfMinute;
 
-    double Minutes(MaterialData burnt, FurnaceType state, double price)
+    /// <param name="tiers">How many more the furnace has by then.</param>
+    double Minutes(MaterialData burnt, FurnaceType state, double price, int tiers = 0)
     {
         if (burnt.Value == 0) return double.PositiveInfinity;
-        var (change, minute) = (Changes(burnt, state), MinuteLength);
+        var (change, minute) = (Changes(burnt, state, tiers), MinuteLength);
         var stock = Math.Max(burnt.Save.Value - price, 0);
         var left = stock;
         for (var ahead = 0; ahead < Day; ahead += Step)
@@ -176,13 +179,14 @@ public sealed class FurnaceConstruction : BaseConstruction
     }
 
     /// <summary>
-    /// By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now. A storm pulls at the fire and slows
-    /// people down, but is soon over.
+    /// By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now. Whoever is warmer makes more of it. A
+    /// storm pulls at the fire and slows people down, but is soon over.
     /// </summary>
-    Func<int, double> Changes(MaterialData burnt, FurnaceType state)
+    Func<int, double> Changes(MaterialData burnt, FurnaceType state, int tiers)
     {
-        var (now, calm) = (DataManager.Save.TimeModel.Model!.TotalMinutes, _storm.Calm);
-        var (byDay, byNight) = (calm * Gain(burnt.Type, 1, 1), calm * Gain(burnt.Type, 0, _soGardenStat.NightProfit));
+        var (now, pace) = (DataManager.Save.TimeModel.Model!.TotalMinutes, _temperature.GetStat(StatType.Profit));
+        var (byDay, byNight) = (Gain(burnt.Type, 1, 1) / pace, Gain(burnt.Type, 0, _soGardenStat.NightProfit) / pace);
+        var warmth = CalmWith(state, tiers);
         var storm = IsStorm ? DataManager.Save.Temperature.ExecuteSecondsSnowStorm / DataManager.Live.Config.Time_SecondsGameMinutesInGame : 0;
         return ahead => GainAt(now + ahead) - burnt.Value * SecondsOfMinute * Pull(state, ahead < storm);
 
@@ -190,8 +194,16 @@ public sealed class FurnaceConstruction : BaseConstruction
         {
             var activity = _soTimeModel.GetActivity(time % Day);
             if (activity != _soTimeModel.GetActivity((time - Way + Day) % Day)) return 0;
-            return activity == StateType.Work ? byDay : activity == StateType.Sleep ? byNight : 0;
+            var gain = activity == StateType.Work ? byDay : activity == StateType.Sleep ? byNight : 0;
+            return gain * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth + SOTemperatureTime.At(time % Day)).Profit);
         }
+    }
+
+    /// <summary>How warm the village would be by day and without a storm.</summary>
+    double CalmWith(FurnaceType state, int tiers)
+    {
+        var config = DataManager.Live.Config;
+        return WarmthWith(state, _temperature) - _storm.Share - _night.Share + config.GetFurnaceHeat(state, Save.Tier + tiers) - config.GetFurnaceHeat(state, Save.Tier);
     }
 
     /// <summary>How warm the village would be now if it burnt so.</summary>

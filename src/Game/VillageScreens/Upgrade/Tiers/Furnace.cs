@@ -268,7 +268,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal Label _txtNext = null!, txtAfTemperator = null!;
     internal UIMaterialItem? _beSupply, _afSupply;
     internal LocalisedLabel? _burns;
-    /// <summary>Warns where the next tier is paid, when its fire would go out.</summary>
+    /// <summary>How long the fuel lasts once the next tier is paid: a warning when its fire would go out.</summary>
     internal Label? _txtWarning;
     /// <summary>What it costs, where nothing else says so.</summary>
     internal UIMaterialItem[] _price = [];
@@ -358,9 +358,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_txtWarning is { } warning)
         {
             var (goesOut, hot) = (_furnace.IsNextTierTooHungry, _furnace.MinutesWithNextTier(FurnaceType.Boost));
-            warning.Object.Active = goesOut || _furnace.IsShorterThanDay(hot);
-            if (warning.Object.Active) warning.Text = goesOut ? Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText())
-                : Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot));
+            var isShort = goesOut || _furnace.IsShorterThanDay(hot);
+            warning.Color = isShort ? Constant.NotEnough : PanelParts.Soft;
+            warning.Text = goesOut ? Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText())
+                : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
         }
         // The same fire says the same above.
         _burns!.Key = lit == FurnaceType.Boost ? "Furnace/BurnsHot" : "Furnace/Burns";
