@@ -314,7 +314,7 @@ public sealed partial class Ground
             double far = Math.Clamp(Math.Pow((x - mid.X) / mid.X, 2) + Math.Pow((y - mid.Y) / mid.Y, 2), 0, 1);
             p.Fill(patch, i % 3 == 0 ? _land.Hollow : _land.Drift, (i % 3 == 0 ? 0.7 : 0.9) * (1 - far) + 0.08);
         }
-        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunny, 0.85), (0.5, Sunny, 0.5), (1, Sunny, 0)), solid: false);
+        p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1500, 900), Defs.Radial((0, Sunny, 0.95), (0.6, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];
         Relief(p, mid);
         Mown(p, mid);
@@ -354,7 +354,7 @@ public sealed partial class Ground
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#5576BE", 0.44);
     /// <summary>Where it lies towards the sun.</summary>
-    const string Sunny = "#FFF6E4";
+    const string Sunny = "#FFFAEC";
     /// <summary>The clear blue of a slope that only the sky lights.</summary>
     string Lee => Pal.Mix(_land.Clear, "#6C94E4", 0.62);
 

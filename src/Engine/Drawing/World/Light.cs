@@ -25,7 +25,7 @@ public sealed class Light : Component
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#A9BDEC"), EveningShadow = Color.Hex("#A48CF8");
+    static readonly Color Shadow = Color.Hex("#98B0EC"), EveningShadow = Color.Hex("#A48CF8");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
@@ -42,7 +42,7 @@ public sealed class Light : Component
     /// own colour stays in it: light that takes away some blue looks like dirt on the snow.
     /// </summary>
     static readonly (float Reach, float Strength, float White, float Night, float Rose)[] Coats = [(1, 0.5f, 0, 0.8f, 0.7f), (0.76f, 0.6f, 0, 0.2f, 0.2f), (0.5f, 0.85f, 0.16f, 0, 0)];
-    static readonly Color Sun = Color.Hex("#FFF3DA");
+    static readonly Color Sun = Color.Hex("#FFF7E2");
 
     readonly record struct Pool(Vector2 At, float Radius, float Strength, Color Color, Color Night, Color Rim)
     {

@@ -37,7 +37,7 @@ static class Skies
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#3460B0", "#4470C4", ["#A4CCE4", "#DCF4EA", "#F6FCF2"], "#FCFFFE", ["#FFEEDC", "#D2C2FF", "#6C8CE8"], "#F4FFF890", "#FF9CC8F0", "#C888F0A8", new()
         {
-            Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#FF9C94"), Flame = Color.Hex("#FFE6C8"),
+            Glow = 0.34f, Distant = new(0.44f, 0.54f, 0.74f), Moon = Color.Hex("#C8E4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"), Rim = Color.Hex("#D08CCC"), Flame = Color.Hex("#FFE6C8"),
         }) { Honey = "#FFDED4A0" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#6C8CE4"], "#FFC4A8A0", "#FFB0C8F0", "#F878A4B0", new()
@@ -61,7 +61,7 @@ static class Skies
                 new GlobalLight2D
                 {
                     // rosy in the morning, white at noon, honey in the afternoon
-                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFF0D690")), (0.5f, Color.Hex("#FFFAF0A8")), (0.57f, Color.Hex("#FFFAF0A8")),
+                    _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFF6E490")), (0.5f, Color.Hex("#FFFAF0A8")), (0.57f, Color.Hex("#FFFAF0A8")),
                         (0.66f, Color.Hex(hours.Honey)), (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex("#FF90C4B8")), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
@@ -87,7 +87,7 @@ static class Skies
         Components =
         {
             new FarAir(land) { IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#F6E4EC90")), (0.36f, Color.Hex("#EDF4FFA0")), (0.66f, Color.Hex("#EDF4FFA0")), (0.72f, Color.Hex("#F4C8E070")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
+            new Sundown { _colors = new((0, Color.Hex("#2E48A870")), (0.24f, Color.Hex("#8E9CE080")), (0.3f, Color.Hex("#F6E4EC90")), (0.36f, Color.Hex("#DCE9FF70")), (0.66f, Color.Hex("#DCE9FF70")), (0.72f, Color.Hex("#F4C8E070")), (0.77f, Color.Hex("#8878F060")), (0.82f, Color.Hex("#3C54B870")), (1, Color.Hex("#2E48A870"))) },
         },
     };
 
