@@ -8,6 +8,7 @@ public sealed partial class Ground
     string Lip => _map < 100 ? "#FFFFFF" : _land.Drift;
     /// <summary>The same where the snow has melted from below, in the shade of its lip.</summary>
     string Thawed => Pal.Mix(_land.Clear, "#3F6FD0", 0.62);
+    const string Slush = "#C2E4E0", Soaked = "#48A084";
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
@@ -33,12 +34,27 @@ public sealed partial class Ground
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), Pal.Mix(grass, "#2F8A7C", 0.34)).Fill(Zone(0.86, 1), Pal.Mix(grass, "#3F9A6E", 0.12)).Fill(Zone(0.7, 3), Pal.Mix(grass, "#E8E46A", 0.3)).Fill(Zone(0.58, 5), Pal.Mix(grass, "#F2E66C", 0.5));
         Lawn(meadow, At, lush, sunny);
         // the sun lies on its upper left
-        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.4), (1, "#FFF6B0", 0)), solid: false);
+        if (_map > 0) meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
         else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
+        // and a cooler green away from it
+        if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.34), (0.5, "#1F7A86", 0.24), (1, "#1F7A86", 0)), solid: false);
         Melted(p, Ring, meadow);
+        if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) + Lobes(turn)), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
         return p;
+    }
+
+    /// <summary>Grass breaks through wherever the snow has become thin: no line parts the two.</summary>
+    void Rushes(Pic p, Func<double, P> rim, string lush)
+    {
+        for (int i = 0; i < 90; i++)
+        {
+            double turn = Math.Tau * (i + 0.8 * Chance(i + 6100)) / 90;
+            if (Wave(turn * 4, 5) < -0.2) continue;
+            P at = rim(turn) + new P(Math.Cos(turn), Math.Sin(turn) * 0.7) * (30 * Chance(i + 6200) - 16);
+            Tuft(p, at + new P(0, 8), 0.6 + 0.6 * Chance(i + 6300), Pal.Mix(lush, "#2F8A6C", 0.5 * Chance(i + 6400)));
+        }
     }
 
     /// <summary>Snow melts in wide bays, and no two are alike: what that adds to the reach of open ground.</summary>
@@ -58,6 +74,12 @@ public sealed partial class Ground
     void Melted(Pic p, Func<double, double, string> ring, Pic ground)
     {
         string edge = ring(0, 1);
+        if (_map == 3)
+        {
+            // warm ground: the snow turns to slush, and what has drunk it is dark
+            p.Fill(ring(44, 0.3), Lip, 0.5).Fill(ring(26, 0.6), Lip).Fill(ring(14, 0.8), Slush).Fill(edge, Soaked).Clipped(ground, 0, 0, ring(-26, 0.4));
+            return;
+        }
         p.Fill(ring(32, 0.3), Shaded, 0.5, "translate(3 7)").Fill(ring(26, 0.3), Lip).Fill(edge, Thawed);
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }

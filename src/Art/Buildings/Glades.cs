@@ -98,22 +98,11 @@ public sealed partial class Ground
                 yield return ("NorthernLight", g.At);
                 yield return ("Sleeper", g.At - new P(0, Art.Land.Shoreward));
                 yield return ("Jetty", Pierhead);
-                yield return ("Anglers", g.Point(-0.05, -0.46));
+                yield return ("Anglers", g.Point(-0.05, -0.7));
                 break;
             case 2:
                 yield return ("Quarriers", g.Point(0.12, 0.42));
                 break;
-        }
-    }
-
-    /// <summary>Snow that the wind has pushed over the edge.</summary>
-    void Drifts(Pic p, Glade g, double far, int count)
-    {
-        for (int i = 0; i < count; i++)
-        {
-            double a = Math.Tau * (i + 0.8 * Chance(i + 800)) / count, size = 26 + 50 * Chance(i + 820);
-            P at = g.At + new P(Math.Cos(a) * g.Rx * far, Math.Sin(a) * g.Ry * far);
-            p.Fill(Rough(at + new P(3, 5), size, size * 0.34, i, 0.12), Shaded, 0.6).Fill(Rough(at, size, size * 0.34, i, 0.12), "#FFFFFF");
         }
     }
 

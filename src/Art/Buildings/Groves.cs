@@ -194,6 +194,8 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
+        ("Elders0", () => Mixed([(-34, -30, 450, Kin.Old), (92, -6, 310, Kin.Laden), (-118, 6, 190, Kin.Old), (30, 16, 96, Kin.Young)], 0)),
+        ("Elders1", () => Mixed([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)], 0)),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
         .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
         ("Wood30", () => Mixed(Far[0], 0.3)), ("Wood31", () => Mixed(Far[1], 0.3)), ("Wood34", () => Steamy(false)), ("Wood35", () => Steamy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),

@@ -5,7 +5,7 @@ public static partial class Land
 {
     public static (string Name, Func<Pic> Make)[] Nooks =>
     [
-        ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Still(new Pic().Barrel(0, 0, 0.9)), 140, 18), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
+        ("Anglers", () => Nook((Hole(), 0, 0), (Seated(Grandfather), 88, 8), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
         ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), -70, 24))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
@@ -150,29 +150,31 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        // as deep a blue as the sun leaves blue: paler things turn to cream by day
-        Tone skin = new("#EAF4FF", "#58ACF4", "#3A84D8", "#143C7C");
-        string Shore(double k) => Ground.ShoreOf(new(0, Shoreward + 4), k);
-        // so clear that one sees how deep it is
-        var p = new Pic().Fill(Shore(0.9), "#4FA6DE", solid: false).Fill(Shore(0.85), "#2F7CC4", solid: false).Fill(Shore(0.76), "#2464AC", solid: false);
-        string body = G.Blob(new(-270, 166), new(-262, 122), new(-218, 94), new(-146, 84), new(-74, 94), new(-14, 120), new(24, 140), new(52, 146), new(52, 164), new(14, 184), new(-46, 208), new(-124, 224), new(-204, 221), new(-252, 202));
-        string tail = G.Round(0.7, new(40, 154), new(60, 136), new(66, 104), new(94, 84), new(106, 102), new(94, 138), new(80, 156), new(102, 178), new(106, 206), new(84, 212), new(60, 186));
-        string fin = G.Round(0.7, new(-128, 178), new(-92, 180), new(-50, 214), new(-60, 234), new(-106, 220));
-        P brow = new(-232, 102), lamp = new(-300, 112);
-        string stalk = G.Curve(brow, new(-252, 66), new(-288, 64), lamp);
-        var fish = new Pic { Shines = true }.Line(stalk, skin.Deep, 13).Line(stalk, skin.Base, 5);
-        foreach (string part in new[] { tail, body }) fish.Line(part, skin.Deep, 11).Fill(part, skin.Shade).Shifted(part, -3, -9, skin.Base);
-        fish.Inside(body, G.Ellipse(-176, 232, 128, 42), skin.Light);
-        foreach (var (x, y, r) in new[] { (-120.0, 104.0, 10.0), (-84, 118, 7), (-40, 126, 9), (-4, 144, 6) }) fish.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), skin.Light, 0.8);
-        fish.Line(fin, skin.Deep, 9).Fill(fin, skin.Shade);
+        // dark on pale ice, at any hour
+        Tone skin = new("#DFF3FF", "#3C78C8", "#2A5AA8", "#1B3F84");
+        string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
+        string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
+        string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
+        P brow = new(-252, 86), lamp = new(-322, 92);
+        var p = new Pic();
+        var rim = new Pic { Shines = true };
+        foreach (string part in new[] { tail, body, fin }) rim.Line(part, "#8CCBFA", 20);
+        p.Add(rim, 0, 0);
+        string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
+        p.Line(stalk, "#7CBCF4", 22).Line(stalk, skin.Base, 9);
+        foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -10, skin.Base);
+        var face = new Pic { Shines = true };
+        face.Inside(body, G.Ellipse(-190, 220, 140, 46), skin.Light);
+        foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), "#8CC4F0", solid: false);
         // he smiles, as whoever dreams of summer does
-        fish.Line(G.Curve(new(-220, 146), new(-213, 156), new(-200, 160), new(-187, 156), new(-180, 146)), skin.Deep, 8).Line(G.Curve(new(-264, 180), new(-246, 191), new(-222, 192), new(-200, 180)), skin.Deep, 6).Fill(G.Ellipse(-172, 172, 17, 10), Pal.Pink.Light, 0.9);
-        fish.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF");
-        p.Add(fish, 0, 0);
-        // the sky lies on the ice above him, and it has cracked where his tail is
-        foreach (var (x, w) in new[] { (-96.0, 40.0), (-40, 12), (190, 30) }) p.Inside(Shore(0.9), G.Poly(new(x, -40), new(x + w, -40), new(x + w - 96, 300), new(x - 96, 300)), "#FFFFFF", 0.2);
-        foreach (P[] crack in new P[][] { [new(118, 232), new(160, 214), new(204, 222), new(250, 204)], [new(160, 214), new(166, 196)], [new(-20, 242), new(14, 226), new(50, 234)] })
-            p.Line(G.Line(crack), "#FFFFFF", 4, 0.9);
+        face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), "#FFFFFF", 9).Fill(G.Ellipse(-182, 152, 18, 11), Pal.Pink.Base, solid: false);
+        face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);
+        p.Add(face, 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
+        p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false), 0, 0);
+        // the sky lies on the ice above him, and it has cracked
+        foreach (var (x, w) in new[] { (-120.0, 44.0), (-60, 14) }) p.Inside(body, G.Poly(new(x, 20), new(x + w, 20), new(x + w - 96, 260), new(x - 96, 260)), "#FFFFFF", 0.18);
+        foreach (P[] crack in new P[][] { [new(-64, 224), new(-34, 186), new(6, 172), new(34, 140), new(86, 128), new(128, 104)], [new(6, 172), new(40, 184), new(66, 214)], [new(34, 140), new(26, 112)] })
+            p.Line(G.Line(crack), "#FFFFFF", 5);
         (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
     }
@@ -213,7 +215,7 @@ public static partial class Land
         // beside the faces, and clear of who digs behind the pool
         foreach (var (i, at) in new P[] { new(-212, -50), new(-66, -128), new(262, 50) }.Index()) p.Points[$"Puff{i}"] = at;
         p.Points["Room"] = new(310, 64);
-        return Steaming(p, new(-110, -60), new(150, 40));
+        return Steaming(p, new(-110, -60), new(150, 40), new(250, -120), new(-230, 70));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =
@@ -283,14 +285,14 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>Up to the shoulders in warm water, with closed eyes.</summary>
+    /// <summary>Up to the shoulders in warm water, with closed eyes, and as large as whoever walks past.</summary>
     static Pic Guest(Person k)
     {
         var p = new Pic().Two(G.Round(0.9, new(-28, 14), new(-22, -10), new(0, -15), new(22, -10), new(28, 14)), k.Skin, 5).Add(Limbs.Head(k), -2, -15).Add(Limbs.Face(k, "Sleep"), -2, -15);
         var water = new Pic().Fill(G.Round(0.9, new(-25, -4), new(0, -8), new(25, -4), new(36, 9), new(34, 26), new(20, 24), new(16, 35), new(-16, 35), new(-20, 24), new(-34, 26), new(-36, 9)), Submerged(k.Skin.Base), 0.85, solid: false)
             .Clipped(p.Outline(3.2), 0, 0, G.Poly(new(-70, -130), new(70, -130), new(70, -1), new(20, 2), new(-20, 0), new(-70, 1)));
         foreach (var (y, w) in new[] { (3.0, 42.0), (11, 26) }) water.Line(G.Curve(new(-w, y), new(-w * 0.5, y - 3), new(0, y), new(w * 0.5, y - 3), new(w, y)), "#E8FFFA", 4);
-        return water;
+        return new Pic().Add(water, 0, 0, scale: 0.84);
     }
 
     /// <summary>Half a barrel of hot water, for whoever comes home cold.</summary>

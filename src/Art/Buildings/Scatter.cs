@@ -90,6 +90,7 @@ public sealed partial class Ground
         BesideWays(stock);
         AroundSquare(stock);
         foreach (var glade in Glades) stock.Add(Furniture(glade));
+        if (_map == 0) stock.Add(Gateposts);
         stock.Add(OnFields());
         if (_land.Clusters.Length > 0) stock.Add(Groups(stock.Taken).Concat(Frame(stock.Taken)));
         else Wilderness(stock);
@@ -104,13 +105,16 @@ public sealed partial class Ground
         return stock.Pieces;
     }
 
-    /// <summary>Red and white beside each other, on the green where nobody walks.</summary>
+    /// <summary>Red and violet beside each other, on the green where nobody walks.</summary>
     static readonly (string Kind, P At)[] Posies =
     [
-        ("Starflower", new(-456, -142)), ("Snowrose", new(-374, -160)),
-        ("Snowrose", new(-530, 168)), ("Starflower", new(-446, 150)), ("Snowrose", new(-364, 176)),
-        ("Snowrose", new(414, 98)), ("Starflower", new(500, 82)),
+        ("Starflower", new(-456, -142)), ("Crocus", new(-374, -160)),
+        ("Crocus", new(-524, 118)), ("Starflower", new(-440, 104)), ("Crocus", new(-402, 142)),
+        ("Crocus", new(414, 98)), ("Starflower", new(500, 82)),
     ];
+
+    /// <summary>The oldest firs stand before Kindle's woods, on both sides of whoever looks at the fire.</summary>
+    static readonly (string Kind, P At)[] Gateposts = [("Elders0", new(-1520, 610)), ("Elders1", new(1560, 850)), ("Elders1", new(-1600, -300)), ("Elders0", new(1610, -60))];
 
     void BesideSteps(Stock stock)
     {

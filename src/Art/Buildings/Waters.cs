@@ -199,20 +199,16 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Frozen deep: pale at the shore and blue in the middle. Everybody's skates have been on it, and the cold has cracked it.</summary>
+    /// <summary>One pale sheet below a bank of snow, bluer towards the middle. The cold has cracked it.</summary>
     void Ice(Pic p, Glade g)
     {
         string Shore(double k, double down = 0) => ShoreOf(g.At + new P(0, down), k);
         string bank = Shore(1);
-        p.Fill(Shore(1.17, 8), Shaded, 0.5).Fill(Shore(1.13), "#FFFFFF").Fill(bank, "#6F97D2").Shifted(bank, 0, 9, "#A9C6EC").Shifted(bank, 0, 15, "#D9F4FD");
-        foreach (var (i, colour) in new[] { "#B2E6F8", "#8AD3F1", "#66BCE8", "#4CA5DC" }.Index()) p.Inside(bank, Rough(g.At + new P(10 * i, 14), g.Rx * (0.93 - 0.16 * i), g.Ry * (0.92 - 0.17 * i), 3 + i, 0.08), colour);
-        foreach (var (u, w) in new[] { (-0.78, 0.12), (-0.58, 0.04), (0.1, 0.16), (0.34, 0.05), (0.74, 0.1) })
-            p.Inside(bank, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#FFFFFF", 0.26);
-        // round and round, and one who can turn
-        foreach (double k in new[] { 1.0, 0.93, 0.84 }) p.Line(Rough(g.At + new P(g.Rx * 0.2 + 16 * k, g.Ry * 0.14), g.Rx * 0.56 * k, g.Ry * 0.56 * k, k * 30, 0.04), "#FFFFFF", 3.4, 0.75);
-        p.Line(G.Curve([.. Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => g.Point(0.22 + 0.2 * Math.Sin(a), 0.12 + 0.24 * Math.Sin(2 * a)))]), "#FFFFFF", 3.4, 0.5);
-        foreach (var (u, v, turn, length) in new[] { (-0.5, 0.62, -0.5, 150.0), (0.62, -0.62, 2.5, 170), (0.78, 0.5, 3.5, 120), (-0.1, -0.76, 0.9, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
-        Drifts(p, g, 0.95, 15);
+        p.Fill(Shore(1.15, 8), Shaded, 0.6).Fill(Shore(1.1), "#FFFFFF").Fill(bank, "#5C86D0").Shifted(bank, 2, 9, "#E6FAFF").Shifted(bank, 4, 14, "#C9EFFC");
+        foreach (var (i, colour) in new[] { "#B6E8FA", "#A6DFF7" }.Index()) p.Inside(bank, Rough(g.At + new P(20 * i, 16), g.Rx * (0.88 - 0.24 * i), g.Ry * (0.84 - 0.26 * i), 3 + i, 0.06), colour);
+        foreach (var (u, w) in new[] { (0.5, 0.14), (0.7, 0.05) })
+            p.Inside(bank, G.Poly(g.Point(u, -1.2), g.Point(u + w, -1.2), g.Point(u + w - 0.3, 1.2), g.Point(u - 0.3, 1.2)), "#FFFFFF", 0.4);
+        foreach (var (u, v, turn, length) in new[] { (0.92, -0.1, 2.9, 150.0), (-0.86, -0.3, 0.1, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
     }
 
     /// <summary>Where the jetty begins, measured from the middle of the lake: its road comes down there. It leads out to the deep.</summary>
@@ -307,7 +303,7 @@ public sealed partial class Ground
         var water = new Pic { Shines = true };
         // no snow stays on its banks: it runs through a ribbon of green
         string lush = Lush;
-        (double More, string Colour, double Ragged)[] rim = [(68, Lip, 9), (52, Thawed, 9)], green = [(44, lush, 9), (5, Sinter.Base, 3)];
+        (double More, string Colour, double Ragged)[] rim = [(66, Lip, 9), (51, Slush, 9)], green = [(45, Soaked, 9), (35, lush, 9), (5, Sinter.Base, 3)];
         foreach (var (more, colour, ragged) in (isBare ? green : [.. rim, .. green]).Concat(Currents))
         {
             var on = more < 0 ? water : p;

@@ -33,7 +33,7 @@ sealed record LandKind
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
-        ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Snowrose"] = new() { Shine = Color.Hex("#FFF8F4E8") },
+        ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(0.5f, at) },
         ["Jetty"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at) },
         ["Wood"] = new() { IsFar = true },
@@ -87,7 +87,7 @@ sealed record LandKind
     static void OnGrass(SceneObject lamp)
     {
         Lamplit(lamp, 0.3f);
-        lamp.With(SpotLight2D.Aura(new(4.6f, 2.5f), new(0.3f, -0.1f), "#FFBE64FF"), SpotLight2D.Aura(new(2.4f, 1.2f), new(0.3f, -0.06f), "#FFE0A0F0"));
+        lamp.With(SpotLight2D.Aura(new(3, 1.6f), new(0.3f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(1.8f, 0.9f), new(0.3f, -0.06f), "#FFD880F0"));
     }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>

@@ -213,7 +213,7 @@ static class MapLayout
         {
             if (CrownsOf(name.Split(' ')[0], at / Sprite.PixelsPerUnit) is { } crowns && Array.Exists(sites, site => crowns.Overlaps(new(site.X - Beside, site.Y - Step, 2 * Beside, Step)))) continue;
             var piece = LandPiece.Build(name.Split(' ')[0], theme, at / Sprite.PixelsPerUnit);
-            piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
+            if (!name.StartsWith("Elders", StringComparison.Ordinal)) piece.Get<SpriteRenderer>()!.Color = Color.Lerp(Color.White, Shade, (Vector2.Abs(at / ground.Size * 2) is var far ? MathF.Max(far.X, far.Y) : 0) * 2.5f - 1.3f);
             // Kindle's woods come closer towards the front
             if (map.MapId == 0 && (name.StartsWith("Firs", StringComparison.Ordinal) || name.StartsWith("Wood", StringComparison.Ordinal))) piece.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y / ground.Size.Y * 2, 0.76f, 1)), 1);
             land.Children.Add(piece);
