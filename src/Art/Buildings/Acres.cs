@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Between them the snow is calm.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
-        (new(750, 815), 420, 138), (new(1640, 30), 205, 138),
+        (new(750, 815), 420, 138), (new(1640, 30), 205, 138), (new(-960, 240), 215, 92),
     ] : [];
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
@@ -19,7 +19,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Soft and brown: neither as loud as a way nor as dark as a hole.</summary>
-    static readonly Tone Tilled = new("#EDD0B0", "#D9B18C", "#B88B6C", "#926A56");
+    static readonly Tone Tilled = new("#FBE3AE", "#EFCB88", "#D2A15E", "#9A6E48");
 
     void Mown(Pic p, P mid)
     {
@@ -27,13 +27,8 @@ public sealed partial class Ground
         {
             string bed = Acre(n, mid, 0);
             p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
-            const double row = 47;
-            for (double y = row / 2 - ry; y < ry - 12; y += row)
-            {
-                // each row ends where the bed turns round its corner
-                double half = rx * Math.Pow(1 - Math.Pow(Math.Abs(y) / ry, 4), 0.25) - 34;
-                if (half > 60) Ridge(p, bed, [.. Enumerable.Range(0, 25).Select(i => half * (i / 12.0 - 1)).Select(x => at + mid + Fall(x, y))], n * 40 + (int)(y / row));
-            }
+            Stubble(p, bed, at, rx, ry, mid);
+            p.Add(Corn(Uncut[n]), mid.X, mid.Y);
         }
     }
 
@@ -51,23 +46,17 @@ public sealed partial class Ground
     /// <summary>A circle's sine, for something nearly square.</summary>
     static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
 
-    /// <summary>A round back of earth with the sun on it, snow in the furrow below, and what the scythe has left.</summary>
-    void Ridge(Pic p, string bed, P[] row, int seed)
+    /// <summary>What the scythe has left, in rows, with snow between them.</summary>
+    void Stubble(Pic p, string bed, P at, double rx, double ry, P mid)
     {
-        string Band(double up, double down) => G.Blob([.. row.Select((q, i) => q - new P(0, up * Thick(i))), .. row.Select((q, i) => q + new P(0, down * Thick(i))).Reverse()]);
-        double Thick(int i) => Ease((1 + Math.Min(i, row.Length - 1 - i)) / 3.0);
-        p.Inside(bed, Band(10, 15), Tilled.Shade).Inside(bed, Band(12, 9), Tilled.Base).Inside(bed, Band(12, -3), Tilled.Light);
-        // the wind has left more of it here than there
-        for (int from = 1 + (int)(4 * Chance(seed + 7300)), to; from < row.Length - 4; from = to + 1 + (int)(3 * Chance(seed + to + 7400)))
+        const double row = 40;
+        for (double y = row / 2 - ry; y < ry; y += row)
         {
-            to = Math.Min(row.Length - 1, from + 6 + (int)(9 * Chance(seed + from + 7500)));
-            P[] lain = [.. row[from..to]];
-            string Drift(double wide, double down) => G.Blob([.. lain.Select((q, i) => q + new P(0, down - wide * Full(i))), .. lain.Select((q, i) => q + new P(0, down + wide * Full(i))).Reverse()]);
-            double Full(int i) => 0.2 + Ease(Math.Min(i, lain.Length - 1 - i) / 2.5) * (0.8 + 0.3 * Wave(lain[i].X / 40, seed));
-            p.Inside(bed, Drift(8, 24), Pal.Snow.Shade).Inside(bed, Drift(7, 22), "#FFFFFF");
+            P[] along = [.. Enumerable.Range(-12, 25).Select(i => at + Fall(i * rx / 12, y))];
+            p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 7)), .. along.Reverse().Select(q => q + mid + new P(0, 6))]), "#FFFFFF", 0.75);
+            string stalks = string.Concat(Evenly(along, 19).Where(q => InAcre(q + new P(0, 16)) > 0.05).Select((q, i) => G.Line(q + mid + new P(0, 20), q + mid + new P(i % 3 - 1, 6 - i % 2 * 4))));
+            if (stalks == "") continue;
+            p.Line(stalks, Tilled.Shade, 7).Line(stalks, Tilled.Light, 3.4);
         }
-        foreach (var (i, q) in Along(row, 2).Index())
-            if (i % 2 == 1 && Chance(seed + i * 3 + 7600) < 0.75)
-                p.Line(G.Line(q - new P(4, 3), q - new P(6, 17)), "#D9A24A", 4.5).Line(G.Line(q + new P(4, -3), q + new P(7, -15)), "#EBC06A", 4.5);
     }
 }

@@ -92,17 +92,9 @@ public static partial class Land
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(Pool(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
         // whoever slips draws a long line
         foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
-        var whole = Corner((new Pic().Add(p, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (Still(PondBench()), 104, 44), (SnowLight(0.8), 210, 2));
+        var whole = Corner((new Pic().Add(p, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
         whole.Points["Room"] = new(185, 62);
         return whole;
-    }
-
-    /// <summary>For whoever brings them bread.</summary>
-    static Pic PondBench()
-    {
-        var p = new Pic();
-        foreach (double x in new[] { -42.0, 36 }) p.Box(Pal.DarkWood, x, -9, 0, 7, 18, 15);
-        return p.Box(Pal.Wood, -50, -13, 15, 100, 26, 6).Box(Pal.Red, -30, -11, 21, 56, 22, 4);
     }
 
     static Pic Goose(Tone? scarf)
@@ -199,11 +191,11 @@ public sealed partial class Ground
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
-            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("HayRoll", new(800, 800)), ("HayRoll1", new(900, 762)), ("Stump", Clearing + new P(-60, 40)),
+            ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("Haywain", new(1076, 842)), ("Crows", new(1180, 700)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],
-        2 => [("SnowWar", new(0, 900)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
+        2 => [("SnowWar", new(-30, 896)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830))],
         _ => [],
     };

@@ -17,7 +17,7 @@ public static partial class Land
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
         ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge),
-        ("Well", Well), ("Haycart", Haycart), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
+        ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Crows", Crows), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
         // for the side villages
@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "SnowWar", "Starflower", "Crocus", "Elders"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Haywain", "SnowWar", "Starflower", "Crocus", "Elders"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -216,6 +216,45 @@ public static partial class Land
         p.Fill(G.Circle(hub.X, hub.Y, 23), Pal.DarkWood.Shade).Fill(G.Circle(hub.X, hub.Y, 16), Pal.Hide.Base);
         for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047), Math.Sin(i * 1.047)) * 17; p.Line(G.Line(hub - u, hub + u), Pal.DarkWood.Base, 5); }
         return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base));
+    }
+
+    /// <summary>The last load, as high as it will go. The horse has gone home for its supper.</summary>
+    static Pic Haywain()
+    {
+        var p = new Pic();
+        void Wheel(double x, double y, double r)
+        {
+            P hub = Iso.At(x, y, r);
+            p.Fill(G.Ellipse(hub.X, hub.Y, r * 0.92, r), Pal.DarkWood.Base).Fill(G.Ellipse(hub.X + 2, hub.Y, r * 0.66, r * 0.74), Pal.DarkWood.Deep);
+            for (int i = 0; i < 3; i++) { P u = new P(Math.Cos(i * 1.047 + 0.3), Math.Sin(i * 1.047 + 0.3)) * (r * 0.76); p.Line(G.Line(hub - u, hub + u), Pal.Wood.Light, 6); }
+            p.Fill(G.Circle(hub.X, hub.Y, 8), Pal.Red.Base);
+        }
+        p.Rod(Iso.At(-96, 0, 30), Iso.At(-196, 0, 6), 9, Pal.DarkWood);
+        Wheel(62, 44, 34);
+        p.Box(Pal.Red, -104, -40, 34, 208, 80, 42);
+        // it bulges over the boards on all sides
+        P On(double x, double y, double z) => Iso.At(x, y, z);
+        p.Two(G.Round(0.7, On(-106, -42, 72), On(-72, -52, 62), On(-30, -46, 76), On(10, -54, 62), On(56, -46, 76), On(108, -46, 66), On(126, 0, 84), On(112, 44, 112), On(94, 30, 146), On(62, 16, 164), On(34, 12, 196), On(0, 4, 188), On(-34, 0, 204), On(-70, -6, 172), On(-106, -14, 160), On(-128, -20, 112)), Ground.Ripe, 15);
+        foreach (var (x, z) in new[] { (-84.0, 118.0), (-52, 92), (-22, 134), (12, 98), (44, 130), (76, 100) }) p.Line(G.Curve(On(x, -50, z + 14), On(x - 3, -53, z), On(x + 1, -54, z - 18)), Ground.Ripe.Shade, 6);
+        foreach (var (x, z) in new[] { (-86.0, 146.0), (-46, 160), (-2, 158) }) p.Line(G.Line(On(x, -34, z), On(x + 22, -34, z + 3)), Ground.Ripe.Light, 8);
+        foreach (double x in new[] { -56.0, 52 }) p.Line(G.Curve(On(x, -50, 56), On(x, -54, 120), On(x + 4, -14, 176)), Pal.DarkWood.Base, 5);
+        p.Fill(G.Blob(On(-62, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(60, 16, 168), On(34, -6, 176), On(4, -12, 174), On(-20, -20, 178)), Pal.Snow.Light);
+        Wheel(-62, -46, 38);
+        Wheel(66, -46, 38);
+        return Proud(p);
+    }
+
+    /// <summary>They have always known when harvest is.</summary>
+    static Pic Crows()
+    {
+        var p = new Pic();
+        foreach (var (x, y, s, flip) in new[] { (-34.0, -6.0, 1.0, false), (40, 8, 0.9, true), (4, 26, 0.8, false) })
+        {
+            var crow = new Pic().Line(G.Line(new(-3, -8), new(-5, 1)), Pal.Iron.Deep, 4).Line(G.Line(new(6, -8), new(5, 1)), Pal.Iron.Deep, 4);
+            crow.Two(G.Round(0.8, new(-20, -32), new(-12, -41), new(-2, -36), new(14, -24), new(38, -12), new(14, -7), new(-8, -8), new(-16, -20)), Pal.Iron, 5).Fill(G.Poly(new(-18, -35), new(-34, -29), new(-18, -28)), Pal.Orange.Shade).Fill(G.Circle(-13, -34, 2.6), "#FFFFFF", solid: false);
+            p.Add(crow, x, y, scale: s, flip: flip);
+        }
+        return Still(p);
     }
 
     /// <summary>Cold, unless there is a flame that nobody has to light.</summary>

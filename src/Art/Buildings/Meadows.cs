@@ -80,7 +80,6 @@ public sealed partial class Ground
                 p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#B4F08C", 0.9), (0.45, "#A4EC8C", 0.86), (0.75, "#98E492", 0.7), (1, "#90D8A0", 0.5)));
                 for (int i = 0; i < coats; i++)
                     p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#2E7A6E", 0), (0.32, "#2E7A6E", 0), (0.5, "#2E7A6E", 0.04), (0.8, "#2C6A84", 0.07), (1, "#2C6A84", 0.07)));
-                Beds(p, mid);
                 continue;
             }
             var stubble = new Pic().Fill(Edge(0), green);
@@ -107,7 +106,6 @@ public sealed partial class Ground
             }
             // warm around the fire alone
             stubble.Fill(Edge(0), Defs.Radial((0, "#FFE2A0", 0.5), (0.5, "#FFE2A0", 0.12), (0.62, "#FFE2A0", 0)), solid: false);
-            Beds(stubble, mid);
             Melted(p, Edge, stubble);
             Unmown(p, turn => at + Along(meadow, turn, far(turn)), at);
         }
@@ -221,11 +219,11 @@ public sealed partial class Ground
     public static IEnumerable<(string Name, Func<Pic> Make)> Farm()
     {
         var ground = Of(1);
-        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Standing.Select(row => (row.Name, (Func<Pic>)(() => ground.Wheat(row.Plants))))];
+        return [.. ground.Fences.Select((posts, i) => ($"Paling{i}", (Func<Pic>)(() => Paling(posts)))), ("HayRoll", () => HayRoll(true)), ("HayRoll1", () => HayRoll(false)), .. ground.Halves.Select(row => (row.Name, (Func<Pic>)(() => Corn(row.Rows.Select(line => line.Select(q => q - row.At).ToArray())))))];
     }
 
     /// <summary>Posts along the road, a few to each piece.</summary>
-    P[][] Fences => _fences ??= [.. Meadows.SelectMany(meadow => new[] { [.. Posts(meadow)], BesideRoad }).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
+    P[][] Fences => _fences ??= [.. Meadows.Select(meadow => Posts(meadow).ToArray()).SelectMany(posts => Enumerable.Range(0, (posts.Length + 2) / 4).Select(i => posts.Skip(4 * i).Take(5).ToArray()))];
     P[][]? _fences;
 
     IEnumerable<P> Posts(Meadow meadow)
@@ -238,9 +236,6 @@ public sealed partial class Ground
             yield return new(x, y - 14);
         }
     }
-
-    /// <summary>Between the road and the field below it.</summary>
-    static P[] BesideRoad => [.. Enumerable.Range(0, 9).Select(static i => new P(350 + 76 * i, 722 - 9 * i))];
 
     static Pic Paling(P[] posts)
     {
@@ -257,62 +252,9 @@ public sealed partial class Ground
         return whole;
     }
 
-    /// <summary>How far apart the plants of a row stand, and the rows.</summary>
-    const double Plant = 38, Drill = 60;
-
-    /// <summary>What nobody has cut yet: one field from one end of the fence to the other, in three rows that are set against each other.</summary>
-    P[][] Crops => _crops ??= [.. Meadows.SelectMany(meadow => Enumerable.Range(0, 3).Select(row => Sown(meadow, row)))];
-    P[][]? _crops;
-
-    P[] Sown(Meadow meadow, int row)
-    {
-        double Top(double x)
-        {
-            double y = meadow.At.Y - meadow.Ry;
-            while (y < meadow.At.Y && Cut(meadow, new(x, y)) < 10) y += 4;
-            return y;
-        }
-        double Calm(double x) => Enumerable.Range(-4, 9).Average(i => Top(x + 24 * i));
-        return [.. Enumerable.Range(0, 21).Select(i => -360 + (i + row % 2 * 0.5) * Plant).Select(x => new P(x, Calm(x) + 84 + row * Drill)).Where(q => Cut(meadow, q) > 40 && q.X > (row < 2 ? 13 * row - 350 : 0) && !BesideFurnace(q))];
-    }
-
-    /// <summary>Its gold and the furnace's would be one: grass lies between them.</summary>
-    static bool BesideFurnace(P q) => Math.Abs(q.X) < 316 + 0.4 * q.Y;
-
-    /// <summary>So many plants stand in one piece: whoever walks by is before the one and behind the other.</summary>
-    const int Sheaf = 5;
-
-    IEnumerable<(string Name, P[] Plants)> Standing => Crops.SelectMany((row, i) => row.GroupBy(static q => q.X > 0).SelectMany(static side => side.Chunk(Sheaf)).Select((plants, k) => ($"Wheat{i}{k}", plants)));
-
-    /// <summary>Dark earth below the ears, in a furrow for each row.</summary>
-    void Beds(Pic p, P mid)
-    {
-        string Bed(P[] far, P[] near, double up, double down) => G.Round(0.8, [far[0] + mid - new P(26, up * 0.4), .. far.Select(q => q + mid - new P(0, up)), far[^1] + mid + new P(24, -up * 0.4), near[^1] + mid + new P(24, down * 0.4), .. near.Reverse().Select(q => q + mid + new P(0, down)), near[0] + mid + new P(-26, down * 0.4)]);
-        foreach (int side in new[] { -1, 1 })
-        {
-            P[][] rows = [.. Crops.Select(row => row.Where(q => Math.Sign(q.X) == side).ToArray()).Where(static row => row.Length > 1)];
-            p.Fill(Bed(rows[0], rows[^1], 44, 26), "#6E8A44", 0.8).Fill(Bed(rows[0], rows[^1], 38, 19), "#B4745A");
-            foreach (P[] row in rows) p.Fill(Bed(row, row, 30, 9), "#77423A");
-        }
-    }
-
-    /// <summary>Upright, each ear by itself, so that one sees the earth between them.</summary>
-    Pic Wheat(P[] plants)
-    {
-        Tone wheat = new("#F4DA90", "#DFAD4C", "#B97C34", "#7A4F2C");
-        Pic stalks = new(), ears = new();
-        foreach (P at in plants.Select(q => q - plants[0]))
-        {
-            int lot = (int)(plants[0].X + at.X + 7 * plants[0].Y);
-            double high = 78 + 8 * Chance(lot + 6000), lean = 3 + 6 * Chance(lot + 6100);
-            P top = at + new P(lean, -high), neck = at + new P(lean * 0.5, 44 - high);
-            stalks.Line(G.Line(at, neck), "#CDA75C", 7).Line(G.Curve(P.Mix(at, neck, 0.1), P.Mix(at, neck, 0.8) + new P(-9, 0), P.Mix(at, neck, 0.5) + new P(-15, 2)), "#B08E46", 5);
-            P Q(double x, double down) => top + new P(x, down);
-            ears.Fill(G.Round(0.5, neck + new P(0, 6), Q(-15, 35), Q(-11, 28), Q(-16, 20), Q(-10, 13), Q(0, -4), Q(10, 13), Q(15, 21), Q(11, 29), Q(15, 36)), wheat.Base);
-            foreach (double down in new[] { 12.0, 23, 34 }) ears.Line(G.Line(Q(-10, down - 2), Q(-2, down + 5)), wheat.Light, 6).Line(G.Line(Q(10, down - 1), Q(3, down + 6)), wheat.Shade, 5);
-        }
-        return new Pic().Add(stalks, 0, 0).Add(ears.Outline(2.4, wheat.Deep), 0, 0);
-    }
+    /// <summary>Nobody is ever between its rows, so each half is one piece, and all of it is behind the fire.</summary>
+    IEnumerable<(string Name, P At, P[][] Rows)> Halves => from half in Bow.SelectMany(static row => new[] { -1, 1 }.Select(side => (Side: side, Row: row.Where(q => q.X * side >= -6).ToArray()))).Where(static half => half.Row.Length > 3).GroupBy(static half => half.Side)
+        select ($"Wheat{(half.Key + 1) / 2}", new P(half.Key > 0 ? 330 : -200, Math.Min(-14, half.Max(static one => one.Row.Min(static q => q.Y)))), half.Select(static one => one.Row).ToArray());
 
     /// <summary>Rolled up where it was mown.</summary>
     static Pic HayRoll()
@@ -352,5 +294,5 @@ public sealed partial class Ground
     const double Bale = 0.54;
 
     IEnumerable<(string Kind, P At)> OnFields() =>
-        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Standing.Select(static row => (row.Name, row.Plants[0])), .. Meadows.SelectMany(meadow => meadow.Rolls.Select((roll, i) => (i == 0 ? "HayRoll" : "HayRoll1", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
+        [.. Fences.Select((posts, i) => ($"Paling{i}", posts[0])), .. Halves.Select(static row => (row.Name, row.At)), .. Meadows.SelectMany(meadow => meadow.Rolls.Select((roll, i) => (i == 0 ? "HayRoll" : "HayRoll1", meadow.At + new P(roll.U * meadow.Rx, roll.V * meadow.Ry))))];
 }

@@ -14,7 +14,7 @@ public static partial class Land
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))),
         ("Benches3", () => Nook((new Pic().Add(Seated(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -114, -46), (Seated(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
-        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub), ("HayHorse", HayHorse),
+        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -28,25 +28,6 @@ public static partial class Land
         }
         p.Points["Room"] = new(pieces.Max(q => Math.Abs(q.X)) + 30, 50);
         return p;
-    }
-
-    /// <summary>Left over from the harvest, and on runners, since every child wanted to ride it. It has never been fed, to be on the safe side.</summary>
-    static Pic HayHorse()
-    {
-        var p = new Pic();
-        // the far legs and the tail first
-        p.Rod(new(-30, -44), new(-42, -8), 13, Pal.Mix(Pal.Straw, Pal.DarkWood, 0.3)).Rod(new(34, -44), new(46, -8), 13, Pal.Mix(Pal.Straw, Pal.DarkWood, 0.3));
-        p.Two(G.Round(0.6, new(-44, -78), new(-68, -82), new(-82, -58), new(-80, -30), new(-68, -44), new(-60, -40), new(-50, -60)), Pal.Mix(Pal.Straw, Pal.DarkWood, 0.4), 5);
-        p.Two(G.Round(0.5, new(-54, -78), new(-30, -88), new(14, -84), new(30, -112), new(42, -134), new(50, -148), new(56, -134), new(74, -124), new(92, -104), new(86, -90), new(70, -92), new(56, -98), new(50, -62), new(38, -42), new(-44, -40), new(-56, -54)), Pal.Straw, 8);
-        p.Rod(new(-36, -46), new(-28, -6), 15, Pal.Straw).Rod(new(28, -46), new(28, -6), 15, Pal.Straw);
-        foreach (var (x, y) in new[] { (-44.0, -66.0), (-36, -54), (30, -70), (36, -88), (44, -108) }) p.Line(G.Line(new(x, y), new(x + 11, y - 3)), Pal.Straw.Shade, 3.4);
-        p.Two(G.Round(0.5, new(48, -142), new(36, -146), new(24, -128), new(18, -106), new(4, -88), new(20, -84), new(34, -104), new(44, -126)), Pal.Mix(Pal.Straw, Pal.DarkWood, 0.4), 5);
-        p.Two(G.Round(0.3, new(-26, -90), new(8, -88), new(12, -56), new(-28, -56)), Pal.Red, 5);
-        p.Line(G.Line(new(72, -124), new(66, -94)), Pal.Red.Base, 6).Fill(G.Circle(59, -118, 4.6), Pal.Ink);
-        p.Line(G.Curve(new(-78, -14), new(-44, -1), new(4, 4), new(52, -1), new(84, -14)), Pal.DarkWood.Base, 10);
-        var whole = new Pic().Fill(G.Ellipse(8, 2, 74, 13), Iso.ShadowTone, 0.4).Add(Sized(Still(p), 0.72), 0, 0);
-        whole.Points["Room"] = new(60, 26);
-        return whole;
     }
 
     /// <summary>Whoever comes in from the cold gets a mug here.</summary>

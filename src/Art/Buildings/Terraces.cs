@@ -77,7 +77,7 @@ public sealed partial class Ground
     static readonly Tone Sandstone = new("#DDA08E", "#BE7670", "#905264", "#4E2F58"), Slate = new("#A2B4E2", "#7489C2", "#53669F", "#333A72");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
-    internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.26, 3 => 0.5, _ => 0 });
+    internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
 
     /// <summary>The land breaks off in one long wall of rock below an unbroken edge of snow.</summary>
     /// <param name="isBare">Drawn once more above the bare ground: the light on the land is there already.</param>
@@ -86,7 +86,7 @@ public sealed partial class Ground
         P[] run = [.. cliff.Select(q => q + mid)];
         string Band(Func<double, double> top, Func<double, double> foot) =>
             G.Blob([.. run.Select(q => q + new P(0, top(q.X - mid.X))), .. run.Reverse().Select(q => q + new P(0, foot(q.X - mid.X)))]);
-        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 74 + 26 * Wave(x / 260, seed)), Shaded, 0.4);
+        if (!isBare) p.Fill(Band(_ => Drop - 10, x => Drop + 92 + 26 * Wave(x / 260, seed)), Pal.Mix(Shaded, "#4A62B4", 0.3), 0.5);
         // thin snow would be a film on grass
         foreach (var (back, strong) in isBare ? [(20, 1)] : new[] { (96.0, 0.3), (56, 0.5), (20, 1) })
             p.Fill(Band(x => -back - 0.4 * back * Wave(x / 210, seed + back), _ => 30), "#FFFFFF", strong);
@@ -128,7 +128,7 @@ public sealed partial class Ground
         string wall = G.Poly([.. across.Select(Top), .. across.Reverse().Select(Foot)]), joint = Pal.Mix(rock.Shade, Haze.Deep, 0.5);
         // it throws its shade on the snow below
         string shade = G.Poly([.. across.Select(Foot), .. across.Reverse().Select(x => Foot(x) + new P(20, 40 + 9 * Wave(x / 90, seed)))]);
-        p.Fill(shade, Shaded, 0.6).Line(wall, Pal.Mix(rock.Shade, Haze.Deep, 0.5), 5).Fill(wall, joint);
+        p.Fill(shade, Pal.Mix(Shaded, "#3E4F9E", 0.35), 0.85).Line(wall, Pal.Mix(rock.Shade, Haze.Deep, 0.5), 5).Fill(wall, joint);
         foreach (var (n, piece) in pieces.Index())
         {
             int lot = seed + n * 31 + 1400;
@@ -136,7 +136,7 @@ public sealed partial class Ground
             {
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
                 // houses are louder than what they stand on
-                Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.5), Haze, 0.1);
+                Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.5), Haze, 0.02);
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -145,7 +145,7 @@ public sealed partial class Ground
                 {
                     if (down - from < 0.05) continue;
                     double a = k == 0 ? 0 : tilt, b = k == 0 ? tilt : 0;
-                    double bright = 0.3 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.14 : 0) - 0.14 * k - 0.3;
+                    double bright = 0.3 * Chance(lot + 5 + k) + (piece.Before > 24 ? 0.14 : 0) - 0.14 * k - 0.6;
                     string tone = bright > 0 ? Pal.Mix(stone.Base, stone.Light, bright) : Pal.Mix(stone.Base, stone.Shade, -bright);
                     void Block(double edge, string colour) =>
                         p.Inside(wall, G.Round(0.2, On(x + 2 + lean * from, from + 0.02 - a), On(to - edge + next * from, from + 0.02 + a),
@@ -167,7 +167,7 @@ public sealed partial class Ground
         }
         string Lip(double down) => G.Poly([.. across.Select(x => Top(x) + new P(0, down - 26)),
             .. across.Reverse().Select(x => Top(x) + new P(0, down + 17 + 11 * Math.Abs(Math.Sin(x / 31 + Wave(x / 120, seed)))))]);
-        p.Inside(wall, Lip(13), rock.Deep, 0.26);
+        p.Inside(wall, Lip(16), rock.Deep, 0.6);
         Snowed(p, Lip(3));
         // it goes on behind the edge without a seam
         if (!_isByNight) p.Line(G.Line([.. across.Select(x => Top(x) - new P(0, 24))]), "#FFFFFF", 16);

@@ -5,7 +5,7 @@ public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
-            ("Barrow", Barrow), ("Cans", Cans), ("Hens", Hens), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
+            ("Barrow", Barrow), ("Cans", Cans), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
 
@@ -93,14 +93,6 @@ public static class Yards
         return Still(p);
     }
 
-    static Pic Hens()
-    {
-        var p = new Pic().Walls(Wall.Planks, Pal.Yellow, -24, -14, 14, 50, 40, 26).Roof(Pal.Red, Wall.Planks, Pal.Yellow, -24, -14, 50, 40, 40, 24, alongFront: false, over: 6, snow: 0.5).OnFront(new Pic().Fill("M-10 0V-12A10 10 0 0 1 10 -12V0Z", Pal.DarkWood.Deep), new(0, -14, 14));
-        foreach (var (x, y, s) in new[] { (-44.0, 10.0, 0.66), (0, 26, 0.6) })
-            p.Add(new Pic().Two(G.Blob(new(-20, -18), new(-14, -30), new(-4, -16), new(12, -20), new(24, -30), new(22, -8), new(4, 0), new(-14, -4)), Pal.White, 5).Fill(G.Circle(-14, -32, 5), Pal.Red.Base).Fill(G.Poly(new(-20, -24), new(-29, -21), new(-20, -18)), Pal.Orange.Base).Fill(G.Circle(-14, -24, 2.4), Pal.Ink), x, y, scale: s);
-        return Still(p);
-    }
-
     /// <summary>In Quarrel one sits outside together, but back to back.</summary>
     static Pic Chairs()
     {
@@ -145,20 +137,14 @@ public static class Yards
         return p;
     }
 
-    /// <summary>Pressed straw: one sees its cut ends on the one side and its stalks on the other, and some have come loose.</summary>
+    /// <summary>Rolled tight and bound once: as soft as straw gets.</summary>
     internal static Pic Bale(double s)
     {
-        const double half = 28, deep = 16, high = 26;
-        var p = new Pic();
-        p.Box(Pal.Straw, -half, -deep, 0, 2 * half, 2 * deep, high);
-        void Stalk(double from, double to, double y, double z, string colour) => p.Line(G.Line(Iso.At(from, y, z), Iso.At(to, y, z + 1)), colour, 2.8);
-        foreach (var (from, to, z) in new[] { (-24.0, -12.0, 19.0), (-5, 6, 20), (-4, 9, 8), (17, 25, 15), (-25, -15, 8) }) Stalk(from, to, -deep, z, Pal.Straw.Shade);
-        foreach (var (from, to, y) in new[] { (-22.0, -13.0, 4.0), (-6, 7, -6), (-3, 5, 7), (17, 24, 2) }) Stalk(from, to, y, high, Pal.Straw.Base);
-        for (int i = 0; i < 12; i++) { P end = Iso.At(half, -deep + 5 + i % 4 * 7.4, 5 + i / 4 * 7.6 + i % 2 * 2); p.Fill(G.Circle(end.X, end.Y, 2.5), i % 3 == 0 ? Pal.Straw.Light : Pal.Straw.Deep); }
-        foreach (double x in new[] { -10.0, 13 }) p.Line(G.Line(Iso.At(x, -deep, 0), Iso.At(x, -deep, high), Iso.At(x, deep, high)), Pal.Hide.Deep, 2.6);
-        // they stick out of its edges and lie around it
-        foreach (var (x, y, z, dx, dy) in new[] { (-half, -deep, 20.0, -10.0, -3.0), (-15, deep, high, -3, -9), (-9, deep, high, 4, -8), (19, deep, high, 8, -8), (half, deep, 18, 9, -4), (-18, -deep - 8, 0, -13, 3), (8, -deep - 9, 0, 12, 2), (half + 8, 0, 0, 10, -5) })
-            p.Line(G.Line(Iso.At(x, y, z), Iso.At(x, y, z) + new P(dx, dy)), Pal.Straw.Shade, 2.8);
+        const double r = 31, high = 25;
+        var p = new Pic().Drum(Pal.Straw, 0, 0, 0, r, high);
+        P top = Iso.At(0, 0, high), middle = Iso.At(0, 0, high * 0.45);
+        p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Math.PI * i / 8).Select(a => middle + new P(r * Math.Cos(a), r * Iso.Flat * Math.Sin(a)))]), Pal.Red.Base, 6);
+        p.Line(G.Curve([.. Enumerable.Range(0, 22).Select(i => (Turn: i * 0.7, Far: 3 + i * 0.92)).Select(q => top + new P(q.Far * Math.Cos(q.Turn), q.Far * Iso.Flat * Math.Sin(q.Turn)))]), Pal.Straw.Shade, 3.4);
         return new Pic().Add(p, 0, 0, scale: s);
     }
 

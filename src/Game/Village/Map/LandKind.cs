@@ -18,7 +18,7 @@ sealed record LandKind
     {
         ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 1.16f, Front = -0.7f, Room = new(1.4f, 1.25f), Shine = Color.White },
+        ["Quarrellers"] = new() { Size = 0.8f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.White },
         ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
         ["Geyser"] = new() { Size = 1.25f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
@@ -29,7 +29,7 @@ sealed record LandKind
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
-        ["SnowWar"] = new() { Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["SnowWar"] = new() { Size = 1.38f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
@@ -138,8 +138,8 @@ sealed record LandKind
         _ => SpotLight2D.Halo(0.7f, at),
     };
 
-    /// <summary>From one wall to the other, and now and then back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.3f, Life = new(0.95f, 1.05f), Area = new(30, 6), Speed = new(290, 330), Pull = new(0, -420), Size = new(15, 18), Spin = new(90, 240), Most = 2 };
+    /// <summary>From one wall to the other, and back.</summary>
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(0.95f, 1.05f), Area = new(30, 6), Speed = new(290, 330), Pull = new(0, -420), Size = new(15, 18), Spin = new(90, 240), Most = 3 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {

@@ -34,7 +34,7 @@ sealed class Wing : MonoEntity
     static readonly string?[][] Things =
     [
         ["YuleTree", null, "Gifts", "Kennel", "Snowman"],
-        ["Cans", "Barrow", "Hens", "Swing"],
+        [null, "Barrow", null, "Swing", "Cans"],
         ["Letters", "Chairs", "Game"],
         ["Towels", "Tub", "Oranges", "Pot"],
     ];
