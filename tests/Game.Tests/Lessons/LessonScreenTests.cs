@@ -76,12 +76,13 @@ public sealed class LessonScreenTests : IDisposable
         Assert.DoesNotContain(fallen.Id, DataManager.Save.Worker.Exhausted);
     }
 
-    /// <summary>The last word of a talk over a window, with a finger that is already on the window's button.</summary>
-    [Fact]
-    public void Whoever_taps_a_button_at_the_last_word_needn_t_tap_it_again()
+    /// <summary>A talk over a window, with a finger that is already on the window's button.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public void Whoever_holds_a_button_while_people_talk_needn_t_press_it_again(int word)
     {
         var player = Begin("first day", out _);
-        Assert.True(player.Play(300, static () => Had.IsAt(Lesson.MoreBeds, 2) && Manager.UI!.IsTalking), string.Join('\n', player.Diary));
+        Assert.True(player.Play(300, () => Had.IsAt(Lesson.MoreBeds, word) && Manager.UI!.IsTalking), string.Join('\n', player.Diary));
         var cottage = GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
         var machines = cottage.Construction.Save.Machines;
         _run.Run(0.5);

@@ -152,6 +152,24 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void On_days_without_scenes_one_tap_leaves_nothing_free_behind()
+    {
+        using var village = Haymoor(isWelcome: false);
+        Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product);
+        var gems = UIGemPackOnlyAdsItem.Reward.Value;
+        Assert.Contains(ShopGifts.Ready(), gift => gift.Holds.Any(loot => loot.Data is MaterialData { Type: MaterialType.Gem } good && good.Value == gems));
+        Assert.True(ShopGifts.TakeAll());
+        Assert.Equal((0, 0, false), (Save.Shop.NumberAdsGemRemaining, Save.Chest.AdsAvailable, Save.Chest.FreeAvailable));
+        Assert.Empty(ShopGifts.Ready());
+        // What comes next is told once, however much ripens at the same time.
+        UIMarket.Open(MarketStatus.Chest);
+        village.Run.Run(2);
+        Assert.Single(Scenes.FindAll<Label>(), static text => text.Object.IsActive && text.Text.Contains("more Gems come"));
+        Assert.DoesNotContain(Scenes.FindAll<UIGemPackItem>(), static pack => pack.Object.IsActive);
+    }
+
+    [Fact]
     public void Between_fights_the_shop_gives_as_much_as_at_home()
     {
         using var village = Haymoor(isWelcome: false);

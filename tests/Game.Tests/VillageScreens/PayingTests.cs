@@ -105,22 +105,6 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
-    public void A_held_button_rests_where_the_price_has_doubled()
-    {
-        const int cottage = 7, start = 5;
-        At(cottage).Build!.BuildSuccess();
-        Wood.Value = 1e6;
-        for (var level = 0; level < start; level++) At(cottage).UpgradeMachine!.Upgrade(0);
-        Open(cottage);
-        var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[0];
-        var price = row.MaterialRequire!.Value;
-        _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, 1.5);
-        var reached = At(cottage).Save.Machines[0];
-        Assert.InRange(reached, start + 1, 9);
-        Assert.True(row.MaterialRequire!.Value > 2 * price && ((MaterialData)At(cottage).Entity.Machine[0][reached - 1].Loot.Data!).Value <= 2 * price);
-    }
-
-    [Fact]
     public void A_building_is_paid_once_however_often_it_is_tapped()
     {
         var price = OfferCanteen();

@@ -109,22 +109,31 @@ public sealed class ScreenTests : IDisposable
         return row;
     }
 
-    /// <summary>A finger that stays down spends nothing of which its owner hasn't thought.</summary>
-    [Fact]
-    public void A_hold_ends_at_each_step_and_at_a_price_that_takes_much_of_the_stock()
+    /// <summary>A finger that stays down passes nothing that its owner wanted to reach before he could lift it.</summary>
+    [Theory]
+    [InlineData(1.7, 10, 10), InlineData(2.6, 11, 19)]
+    public void A_held_button_rests_at_a_step_and_goes_on(double seconds, int from, int to)
     {
-        var cottage = SOConstruction.Instance!.Get(ConstructionType.Generator).First(static home => !home.Save.Lock);
         Wood.Value = 1e6;
-        Open(cottage.Save.Id);
-        Hold();
-        Assert.Equal(10, cottage.Save.Machines[0]);
-        var price = Hold(0).MaterialRequire!;
-        Assert.Equal(11, cottage.Save.Machines[0]);
-        // Of four levels it buys three: the last would take all that is left.
-        price.Save.Value = 4 * price.Value;
-        Hold();
-        Assert.Equal(14, cottage.Save.Machines[0]);
+        Open(Home.Save.Id);
+        Hold(seconds);
+        Assert.InRange(Home.Save.Machines[0], from, to);
     }
+
+    /// <summary>Of four levels it buys three: the last would take all that is left.</summary>
+    [Fact]
+    public void A_held_button_ends_at_a_price_that_takes_much_of_the_stock_and_says_so()
+    {
+        Wood.Value = 1e6;
+        Open(Home.Save.Id);
+        var price = Hold(0).MaterialRequire!;
+        price.Save.Value = 4 * price.Value;
+        var row = Hold(6);
+        Assert.Equal(4, Home.Save.Machines[0]);
+        Assert.Equal(Localisation.Get("Machine/Dear"), row._txtHint.Text);
+    }
+
+    static BaseConstruction Home => SOConstruction.Instance!.Get(ConstructionType.Generator).First(static home => !home.Save.Lock);
 
     [Fact]
     public void Buttons_stay_where_they_are_when_a_machine_has_to_wait_for_its_building()

@@ -13,7 +13,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     internal string _nameButtonKey = "Upgrade";
 
     TaskHandle? _handle;
-    float _second;
+    float _second, _rest;
     bool _active = true, _isOver;
     Func<bool>? _condition;
     Action? _action, _actionEnter, _actionExit;
@@ -43,6 +43,11 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
         if (image != null && spActive != spInActive) image.Sprite = value ? spActive : spInActive;
     }
 
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Who still holds it goes on after so many seconds, slowly at first.</summary>
+    public void Rest(float seconds) => _rest = seconds;
+
     public void ActionSuccess() => _action?.Invoke();
 
     /// <summary>Ends the hold.</summary>
@@ -58,23 +63,30 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     void IPressable.OnPress(Pointer pointer)
     {
         Kill();
+        IsPressed = true;
         _actionEnter?.Invoke();
-        (_second, _isOver) = (delay.Y, false);
+        (_second, _rest, _isOver) = (delay.Y, 0, false);
         // The first step runs at once, when there is nothing to stop yet. It may have ended the hold or taken the button away.
         _handle = Scheduler.Shared.Start(Repeat());
         if (_isOver || !IsActiveAndEnabled) Kill();
     }
 
-    void IPressable.OnRelease(Pointer pointer) => Kill();
+    void IPressable.OnRelease(Pointer pointer) => LetGo();
 
     void IPressable.OnCross(Pointer pointer, bool inside)
     {
-        if (!inside) Kill();
+        if (!inside) LetGo();
+    }
+
+    void LetGo()
+    {
+        IsPressed = false;
+        Kill();
     }
 
     protected override void OnDisabled()
     {
-        Kill();
+        LetGo();
         base.OnDisabled();
     }
 
@@ -82,7 +94,7 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
     protected override void OnFocus(bool focused)
     {
         base.OnFocus(focused);
-        if (!focused) Kill();
+        if (!focused) LetGo();
     }
 
     IEnumerator<Wait> Repeat()
@@ -98,7 +110,10 @@ public sealed class ButtonLongPressListener : MonoEntity, IPressable
             }
             _action();
             _second = Math.Max(delay.X, _second - decrease);
-            yield return Wait.For(_second);
+            if (_rest > 0) _second = delay.Y;
+            var wait = Math.Max(_second, _rest);
+            _rest = 0;
+            yield return Wait.For(wait);
         }
     }
 }

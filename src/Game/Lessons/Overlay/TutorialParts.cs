@@ -275,9 +275,13 @@ public sealed class UINextStepTutorial : TutorialPart
     {
         bool IGivesWay.GiveWay(Vector2 at)
         {
-            if (Manager.UI is not { } overlay || !LessonEnds.IsLastWord || overlay.IsOnWords(at) || Taps.At(at, overlay.Object) is not { } below) return false;
-            if ((below.GetInParent<ButtonLongPressListener>()?.Object ?? below.GetInParent<Button>()?.Object) is not { } button || LessonRoom.Seen(button).Width > Widest * Screen.Window.Width) return false;
-            talk.OnClick();
+            if (Manager.UI is not { } overlay || overlay.IsOnWords(at) || Taps.At(at, overlay.Object) is not { } below) return false;
+            // Who begins to raise a machine has heard enough.
+            var held = below.GetInParent<ButtonLongPressListener>()?.Object;
+            if (!LessonEnds.IsLastWord && (held is null || !LessonEnds.IsTalkToTheEnd)) return false;
+            if ((held ?? below.GetInParent<Button>()?.Object) is not { } button || LessonRoom.Seen(button).Width > Widest * Screen.Window.Width) return false;
+            var lesson = DataManager.Save.Tutorial.CurTut;
+            while (talk.IsShown && DataManager.Save.Tutorial.CurTut == lesson) talk.OnClick();
             return true;
         }
     }

@@ -6,8 +6,6 @@ public sealed class UIChestDetail : UIView
     /// <summary>Whoever taps twice to leave what a chest brought doesn't want another one.</summary>
     const double Unseen = 1;
 
-    SOGardenStat _soGardenStat = null!;
-    Event evtChestAdsOpened = null!;
     Event<UIView> _evtHideView = null!;
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
@@ -110,27 +108,35 @@ public sealed class UIChestDetail : UIView
     /// <summary>The one that costs nothing every few hours.</summary>
     internal static void OpenFree(ChestType type)
     {
-        Give(ChestOpenOption.Free, type, 1);
+        Give(ChestOpenOption.Free, new() { Type = type, Value = 1 });
         Assets.Get<Event>("evtChestFreeOpened").Raise();
     }
 
     void OnWatched(bool isEarned)
     {
-        if (!isEarned || Save.AdsAvailable < 1) return;
-        Give(ChestOpenOption.Ads, _row.Type, Math.Max(1, Math.Floor(_soGardenStat.GetStatValue(StatType.ProfitAds))));
-        evtChestAdsOpened.Raise();
+        if (isEarned && Save.AdsAvailable >= 1) OpenForScene(_row.Type);
+    }
+
+    /// <summary>What comes after a scene. Friends in the garden can make more of it.</summary>
+    internal static ChestData ForScene(ChestType type) =>
+        new ChestData { Type = type, Value = Math.Max(1, Math.Floor(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitAds))) };
+
+    internal static void OpenForScene(ChestType type)
+    {
+        Give(ChestOpenOption.Ads, ForScene(type));
+        Assets.Get<Event>("evtChestAdsOpened").Raise();
     }
 
     void Buy()
     {
-        if (IsShow && Time.RealNow >= _uncoveredAt + Unseen) Give(ChestOpenOption.Purchase, _row.Type, 1);
+        if (IsShow && Time.RealNow >= _uncoveredAt + Unseen) Give(ChestOpenOption.Purchase, new() { Type = _row.Type, Value = 1 });
     }
 
     /// <summary>Paid and given in one frame.</summary>
-    static void Give(ChestOpenOption option, ChestType type, double count)
+    static void Give(ChestOpenOption option, ChestData chests)
     {
-        Save.Open(option, type);
-        SOLootShow.Instance?.Loot([new ChestData { Type = type, Value = count }.ToLootData()], Location.Chest, type.ToString(), isMask: true);
+        Save.Open(option, chests.Type);
+        SOLootShow.Instance?.Loot([chests.ToLootData()], Location.Chest, chests.Type.ToString(), isMask: true);
     }
 
     [Template("Views/UIChestDetail")]

@@ -28,12 +28,11 @@ public sealed partial class UIGemPacks : UIShopItem
 
     void Look()
     {
-        UIGemPackPurchaseItem? next = null;
+        UIGemPackItem? next = null;
         foreach (var item in _items)
         {
-            if (item is not UIGemPackPurchaseItem pack) continue;
-            pack.Object.Active = pack.Wait <= TimeSpan.Zero;
-            if (!pack.Object.Active && (next is null || pack.Wait < next.Wait)) next = pack;
+            item.Object.Active = item.Wait <= TimeSpan.Zero;
+            if (!item.Object.Active && (next is null || item.Wait < next.Wait)) next = item;
         }
         _txtNext.Object.Parent!.Active = next is not null;
         if (next is not null) _txtNext.Text = Localisation.Get("Shop/NextGems", next._txtTotal.Text, next.Wait.Show());
@@ -68,6 +67,8 @@ public abstract class UIGemPackItem : MonoEntity
     public virtual void Exit() { }
     protected abstract Sprite? GetIcon();
     protected abstract string GetTotalValue();
+    /// <summary>How long until it can be had.</summary>
+    public abstract TimeSpan Wait { get; }
 
     public void Highlight() => Tweens.Value(0f, 1f, 0.8f, share => _ground.Shine = share < 1 ? share : -1).SetOwner(this);
 }
@@ -77,7 +78,7 @@ public sealed class UIGemPackPurchaseItem : UIGemPackItem
 {
     GemPackEntity _row = null!;
 
-    public TimeSpan Wait => Store.Wait(_row.ProductId);
+    public override TimeSpan Wait => Store.Wait(_row.ProductId);
 
     public override void Init(GemPackEntity? row)
     {
@@ -147,19 +148,20 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
 {
     const double Gems = 10;
 
-    SOGardenStat _soGardenStat = null!;
-    Event _evtNextDay = null!, _evtAdsDailyGemClaimed = null!;
+    Event _evtNextDay = null!;
     Event<StatData> _evtChangeStatGarden = null!;
 
     static ShopSave Save => DataManager.Save.Shop;
     /// <summary>Friends in the garden can make more of it.</summary>
-    MaterialData Reward => new() { Type = MaterialType.Gem, Value = Math.Floor(Gems * _soGardenStat.GetStatValue(StatType.ProfitAds)) };
+    internal static MaterialData Reward => new() { Type = MaterialType.Gem, Value = Math.Floor(Gems * Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitAds)) };
+    public override TimeSpan Wait => Next;
+    internal static TimeSpan Next => Save.IsAdsGemAvailable ? TimeSpan.Zero : Save.IsWaitForAdsGem ? Save.TimeAdsGem : DataManager.Save.Day.Next;
 
     public override void Init(GemPackEntity? row)
     {
         base.Init(row);
         _obtain.HasScene = static () => DataManager.Save.Ad.IsShowReward;
-        _obtain.Set(Wait, Watch);
+        _obtain.Set(static () => Next, Watch);
         SOFirebaseTracking.TellOffer(AdLocation.R_Gem);
     }
 
@@ -183,8 +185,6 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     protected override Sprite? GetIcon() => Sprites.Find("GemPack/Gem");
     protected override string GetTotalValue() => Reward.Value.Show();
 
-    static TimeSpan Wait() => Save.IsAdsGemAvailable ? TimeSpan.Zero : Save.IsWaitForAdsGem ? Save.TimeAdsGem : DataManager.Save.Day.Next;
-
     void Refresh()
     {
         _txtNote.Text = string.Format(Localisation.Get("Daily Limit"), Math.Max(0, Save.NumberAdsGemRemaining));
@@ -202,9 +202,15 @@ public sealed class UIGemPackOnlyAdsItem : UIGemPackItem
     void OnWatched(bool isEarned)
     {
         if (!isEarned || !Save.IsAdsGemAvailable) return;
-        Save.OnClaimAdsGem();
-        SOLootShow.Instance?.Loot([Reward.ToLootData()], Location.Gem, "Ads", _icon.Transform.Position);
+        Give(_icon.Transform.Position);
         Refresh();
-        _evtAdsDailyGemClaimed.Raise();
+    }
+
+    /// <param name="from">Where they fly from.</param>
+    internal static void Give(params Vector3[] from)
+    {
+        Save.OnClaimAdsGem();
+        SOLootShow.Instance?.Loot([Reward.ToLootData()], Location.Gem, "Ads", from);
+        Assets.Get<Event>("evtAdsDailyGemClaimed").Raise();
     }
 }

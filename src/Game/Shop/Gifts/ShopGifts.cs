@@ -9,7 +9,15 @@ static class ShopGifts
     static DatasaveManager Save => DataManager.Save;
 
     /// <summary>When the next of what comes every day is there.</summary>
-    public static TimeSpan Next => Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeOpenTime < Save.Day.Next ? Save.Chest.FreeOpenTime : Save.Day.Next;
+    public static TimeSpan Next
+    {
+        get
+        {
+            var next = Save.Day.Next;
+            if (Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeOpenTime < next) next = Save.Chest.FreeOpenTime;
+            return !Save.Ad.IsShowReward && UIGemPackOnlyAdsItem.Next < next ? UIGemPackOnlyAdsItem.Next : next;
+        }
+    }
 
     public static IEnumerable<ShopGift> Ready()
     {
@@ -19,8 +27,15 @@ static class ShopGifts
         foreach (var pack in Packs()) yield return pack;
         foreach (var type in Assets.Get<SOPackageActive>().Active)
             if (DataManager.Base.Package.Dictionary[type] is var row && Store.IsReady(row.ProductId)) yield return Product(row.ProductId, row.Reward);
-        if (Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeAvailable && FreeChest is { } chest)
-            yield return new("chest", [new ChestData { Type = chest, Value = 1 }.ToLootData()], () => UIChestDetail.OpenFree(chest));
+        // On days without scenes nothing is asked for what else comes after one.
+        var isSceneless = !Save.Ad.IsShowReward;
+        if (isSceneless && Save.Shop.IsAdsGemAvailable) yield return new("gems", [UIGemPackOnlyAdsItem.Reward.ToLootData()], static () => UIGemPackOnlyAdsItem.Give());
+        if (Save.Tutorial.Has(Lesson.HeroesOpen) && FreeChest is { } chest)
+        {
+            if (Save.Chest.FreeAvailable) yield return new("chest", [new ChestData { Type = chest, Value = 1 }.ToLootData()], () => UIChestDetail.OpenFree(chest));
+            else if (isSceneless && Save.Chest.AdsAvailable >= 1)
+                yield return new($"chest {Save.Chest.AdsAvailable}", [UIChestDetail.ForScene(chest).ToLootData()], () => UIChestDetail.OpenForScene(chest));
+        }
         foreach (var box in DataManager.Base.Gear.Box.Values)
             if (UIShopGearBoxItem.IsFreeNow(box)) yield return new($"{box.Rarity}", [UIShopGearBoxItem.Box(box)], () => UIShopGearBoxItem.Open(box));
     }

@@ -15,8 +15,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float Longer = 0.5f;
     /// <summary>A level that takes a larger part of the stock wants a press of its own.</summary>
     const double FairShare = 0.5;
-    /// <summary>So many times what it was when the finger came down a price may be before it wants a press of its own.</summary>
-    const double Climb = 2;
+    /// <summary>Seconds in which a held button lets one look at what was reached.</summary>
+    const float Look = 1;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
@@ -46,7 +46,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
-    double _priceCache;
     bool _isPaying, _isAsked;
 
     public int Index => _index;
@@ -116,11 +115,23 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = true;
         Pay(_construction, _index, price);
         _isPaying = false;
-        // Nobody pays with a good that he hasn't been asked for, or goes past what he wanted while his finger is still down.
-        var isReached = _current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel();
-        if (!isReached && MaterialRequire?.Type == price.Type && MaterialRequire.Value <= Climb * _priceCache && !IsDear && !IsNeeded) return;
+        if (!IsEnough || IsNeeded) _btnUpgrade.Kill();
+        // Nobody pays with a good that he hasn't been asked for.
+        else if (MaterialRequire!.Type != price.Type) End("Machine/Other");
+        else if (IsDear) End("Machine/Dear");
+        // Nor goes past what he wanted without a chance to let go.
+        else if (_current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel())
+        {
+            _btnUpgrade.Rest(Look);
+            if (wasAsked && !_isAsked) Tell("Machine/TaskDone");
+        }
+    }
+
+    /// <summary>It says why.</summary>
+    void End(string why)
+    {
         _btnUpgrade.Kill();
-        Tell(!IsEnough ? "" : wasAsked && !_isAsked ? "Machine/TaskDone" : _current.Fill == 0 ? "" : "Machine/Dear");
+        Tell(why);
     }
 
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
@@ -129,8 +140,15 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     void Tell(string key)
     {
         _said = key;
-        if (key.Length > 0) _hint.Register(SetTextMaterial, HintSeconds);
+        _hint.Register(Fade, HintSeconds);
         SetTextMaterial();
+    }
+
+    /// <summary>Not before the finger is up: until then one wonders.</summary>
+    void Fade()
+    {
+        if (_btnUpgrade.IsPressed) _hint.Register(Fade, HintSeconds);
+        else SetTextMaterial();
     }
 
     /// <summary>A lesson that asks for levels has seen to it that they can be paid.</summary>
@@ -162,7 +180,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _main.LightOne();
         _txtMat.Text = IsEnough ? MaterialRequire!.Value.Show() : "";
         var isNeeded = IsEnough && IsNeeded;
-        var isSaid = IsEnough && _hint.IsRunning && _said.Length > 0;
+        var isSaid = IsEnough && _hint.IsRunning;
         // Wood is counted above all windows.
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
             : IsEnough && MaterialRequire!.Type != MaterialType.Wood ? Localisation.Get("Machine/Stock", MaterialRequire.Save.Value.ShowInt(), MaterialRequire.Type.ToNameText()) : "";
@@ -231,7 +249,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => (_levelCache, _priceCache) = (_level, MaterialRequire?.Value ?? 0);
+    void UpgradeEnter() => _levelCache = _level;
 
     void UpgradeExit()
     {
