@@ -27,6 +27,8 @@ static class ShotCommand
         public int? Map { get; init; }
         /// <summary>Which fight it is in a scene of fights, from 1 on.</summary>
         public int? Fight { get; init; }
+        /// <summary>Half the height of the land that is seen.</summary>
+        public float? Zoom { get; init; }
         /// <summary>The shape of the player's window.</summary>
         public (int Width, int Height)? Window { get; init; }
     }
@@ -76,6 +78,7 @@ static class ShotCommand
         }
         if (options.View is not null || options.Taps.Length > 0) Open(loop, options, wishes);
         Set(options, wishes);
+        if (options.Zoom is { } zoom && Scenes.Find<PinchCamera>() is { } lens) lens.Place(MathF.Min(zoom, lens.Most));
         var width = options.Window is { } size ? (int)new PlayArea(size.Width, size.Height).Box.Width : (int)Painter.Width;
         for (var picture = 1; picture <= options.Pictures; picture++)
         {
@@ -160,6 +163,7 @@ static class ShotCommand
                 case "--tier" when int.TryParse(value, out var tier): options = options with { Tier = tier }; break;
                 case "--building" when int.TryParse(value, out var building): options = options with { Building = building }; break;
                 case "--fight" when int.TryParse(value, out var fight) && fight > 0: options = options with { Fight = fight }; break;
+                case "--zoom" when float.TryParse(value, CultureInfo.InvariantCulture, out var zoom): options = options with { Zoom = zoom }; break;
                 case "--pictures" when int.TryParse(value, out var pictures) && pictures > 0: options = options with { Pictures = pictures }; break;
                 case "--after" when double.TryParse(value, CultureInfo.InvariantCulture, out var seconds): options = options with { After = seconds }; break;
                 case "--window" when value.Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height) && width > 0 && height > 0:

@@ -18,6 +18,9 @@ static class GearText
         return Localisation.Get("Gear/Kind", Localisation.Get($"{gear.Rarity}"), Localisation.Get($"Gear/{kind.Slot}"), Wearers(kind.Role));
     }
 
+    /// <summary>It is no piece of its colour that lies in it for sure, so it has words of its own.</summary>
+    public static string Box(object rarity) => Localisation.Get("Rarity Gear Box", Localisation.Get($"GearBox/{rarity}"));
+
     public static string Wearers(HeroBattleRole role) => Localisation.Get($"Name_Roles/{role}");
 
     /// <summary>What lies in the bag and isn't shown, as it doesn't fit him.</summary>

@@ -60,7 +60,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
 
     public void Enter()
     {
-        _txtName.Text = Localisation.Get("Rarity Gear Box", Localisation.Get($"{_rarity}"));
+        _txtName.Text = GearText.Box(_rarity);
         var perhaps = Row.PossibleReward;
         _holds.Set([.. Row.GuaranteedReward.Where(static loot => loot.Data is GearRandomData), .. perhaps.Select(static chance => chance.Data)]);
         _txtChance.Text = perhaps.Count > 0 ? $"{perhaps[0].Chance * 100:0}%" : "";

@@ -26,6 +26,7 @@ public abstract partial class UIGetMoreBase : UIView
     ShownCounters? _counters;
 
     public IReadOnlyList<UISolutionSurvivorItemBase> Rows => _ways.Rows;
+    internal List<LootData> Missing => _data is { } lack ? GetMore.MissingTo(lack) : [];
 
     public override void Show(object? data)
     {

@@ -105,7 +105,7 @@ public sealed class RaidScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, "Rewards (raid 5: Epic Gear Box)"), InlineData(4, "Rewards"), InlineData(5, "Rewards (raid 10: Epic Gear Box)")]
+    [InlineData(2, "Rewards (raid 5: Grand Gear Box)"), InlineData(4, "Rewards"), InlineData(5, "Rewards (raid 10: Grand Gear Box)")]
     public void A_better_box_is_told_before(int map, string says)
     {
         Save.Map = map;

@@ -55,7 +55,7 @@ public class HintTests
 
     [Theory]
     [InlineData(0, "RandomMaterialMinute;15", "Surprise Goods")]
-    [InlineData(0, "GearBox;Rare;1", "Rare Gear Box", "Up to:", "50")]
+    [InlineData(0, "GearBox;Rare;1", "Fine Gear Box", "Up to:", "50")]
     [InlineData(100, "RandomSkillFragment;4", "Skill Pages")]
     [InlineData(100, "SkillFragment;0;3", "First Harvest", "x3", "Wheat, Corn, Flour, Sunflowers: output x1")]
     [InlineData(100, "SkillFragment;3;3", "Good Prices", "x3", "All goods: price x1")]

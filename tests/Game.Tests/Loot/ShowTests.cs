@@ -117,6 +117,17 @@ public class ShowTests
         Assert.Equal(0, Show.RequireUI);
     }
 
+    [Theory]
+    [InlineData(null, 2), InlineData("Gifts", 0)]
+    public void Several_boxes_take_one_tap_at_most(string? feast, int opened)
+    {
+        using var village = new Village();
+        Show.Loot([new LootData("Chest;Rare;1"), new LootData("GearBox;Common;1")], Location.Reward, "Test", feast: feast);
+        Assert.Equal(opened, Show.RequireUI);
+        if (opened > 0) village.Run.Find<UIOpenGearBox>()!.OnSkip();
+        Assert.Equal((0, true), (Show.RequireUI, GameScene.Instance!.IsShow<UILoot>()));
+    }
+
     [Fact]
     public void Who_has_skipped_a_chest_reads_at_once_what_the_next_of_its_kind_held()
     {

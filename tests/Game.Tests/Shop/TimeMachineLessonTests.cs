@@ -21,7 +21,12 @@ public sealed class TimeMachineLessonTests
         using var run = GameRun.Start(village.Folder, now, scene: SceneNames.Normal, withLessons: true);
         run.Run(3);
         foreach (var view in GameScene.Instance!.Views.Where(static view => view is { IsPopup: true, IsShow: true }).ToArray()) view.Hide();
+        // Where it wouldn't be enough nobody promises an end of waiting.
         GetMore.Open([new MaterialData { Type = MaterialType.Wood, Value = 1e30 }.ToLootData()]);
+        run.Run(1);
+        Assert.Equal(0, DataManager.Save.Tutorial.CurTut);
+        GameScene.Instance.Hide<UIGetMore>();
+        GetMore.Open([WoodOfTenMinutes]);
         run.Run(1);
         Assert.Equal(Lesson.SkipTheWait, DataManager.Save.Tutorial.CurTut);
         for (var taps = 0; taps < 10 && DataManager.Save.Tutorial.CurTut == Lesson.SkipTheWait; taps++)
@@ -34,7 +39,19 @@ public sealed class TimeMachineLessonTests
         Scenes.FindAll<UITimeMachineItem>()[0].OnClick();
         run.Run(1);
         Assert.Equal(Lesson.UseTimeMachine, DataManager.Save.Tutorial.CurTut);
+        Assert.EndsWith("enough!", run.Find<UIInfoTimeMachine>()!._txtThen.Text);
         run.Tap("Use");
         Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
+    }
+
+    /// <summary>As much as there is with half of what the smallest machine brings: the fire burns some meanwhile.</summary>
+    internal static LootData WoodOfTenMinutes
+    {
+        get
+        {
+            var wood = new MaterialData { Type = MaterialType.Wood };
+            wood.Value = (wood.Save.Value + TimeMachineGains.Then(wood, TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[0], 1))) / 2;
+            return wood.ToLootData();
+        }
     }
 }

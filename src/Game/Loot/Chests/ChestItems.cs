@@ -95,7 +95,7 @@ public sealed class UIGearBoxLootItem : UILootItem<GearBoxData>
     {
         base.Set(data);
         SetAmount(data.Value);
-        SetName("Rarity Gear Box", Localisation.Get($"{data.Rarity}"));
+        SetName("Rarity Gear Box", Localisation.Get($"GearBox/{data.Rarity}"));
         SetBackground($"Gear{data.Rarity}");
         if (_rig is { } rig) rig.Skin = data.Rarity.ToString();
     }

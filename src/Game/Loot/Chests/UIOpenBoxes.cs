@@ -10,7 +10,7 @@ public sealed class UIOpenGearBox : UIOpenCards
         return (open.Loot.Where(loot => loot.Type == LootType.Gear).Extract(), open.Box.Rarity.ToString());
     }
 
-    protected override string TitleOf(string skin) => Localisation.Get("Rarity Gear Box", Localisation.Get(skin));
+    protected override string TitleOf(string skin) => GearText.Box(skin);
 
     protected override (string, string) Look(LootData card) => ((card.Data as GearData)?.Rarity switch
     {

@@ -92,11 +92,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         else OpenCard(_cards[_traveler]);
     }
 
-    /// <summary>What was in it is told by the list that follows.</summary>
+    /// <summary>What was in it, and in others that came with it, is told by the list that follows.</summary>
     public void OnSkip()
     {
         (_skipped, _hastyUntil) = (_skin, Time.RealNow + Haste);
-        Hide();
+        foreach (var open in Scenes.FindAll<UIOpenCards>())
+            if (open.IsShow) open.Hide();
     }
 
     /// <summary>What gets a card, and how the box looks.</summary>
@@ -187,6 +188,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     static string UseOf(LootData card) => card.Data switch
     {
+        MaterialData good when UIHint.UseOf(good.Type) is { Length: > 0 } use => use,
         MaterialData good => Localisation.Get("Desc_Material/" + good.Type.ToIcon()),
         GearData { IsRandom: false } gear => GearText.Kind(gear),
         HeroFragmentData { IsRandom: false } pieces => PieceText.Full(pieces.Hero, pieces.Value),

@@ -69,7 +69,7 @@ static class ChestHint
     public static void Show(UIHint host, Vector3 at, GearBoxData box)
     {
         var row = DataManager.Base.Gear.Box[box.Rarity];
-        host.ShowReward(at, Contents(row.GuaranteedReward, row.PossibleReward), Localisation.Get("Rarity Gear Box", Localisation.Get($"{box.Rarity}")), Promise(row.PossibleReward.Count == 0));
+        host.ShowReward(at, Contents(row.GuaranteedReward, row.PossibleReward), GearText.Box(box.Rarity), Promise(row.PossibleReward.Count == 0));
     }
 
     public static void Show(UIHint host, Vector3 at, ChestAutomateData chest) =>

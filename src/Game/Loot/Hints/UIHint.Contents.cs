@@ -111,7 +111,7 @@ partial class UIHint
     }
 
     /// <summary>What the village wants a good for.</summary>
-    static string UseOf(MaterialType type)
+    internal static string UseOf(MaterialType type)
     {
         if (!Constant.IsProduct(type) || type == MaterialType.Food) return "";
         var made = DataManager.Base.Map.Data.Construction.Values.Select(static building => building.Product?.Type).OfType<MaterialType>().Distinct()

@@ -139,7 +139,8 @@ public sealed class SOLootShow : SOEntity
     void Reveal(List<LootData> raw)
     {
         RequireUI = 0;
-        if (GameScene.Instance is null) return;
+        // Of a feast with several the list tells at once what was in them.
+        if (GameScene.Instance is null || _feast is not null && raw.Count(static loot => loot.Data is ChestData or GearBoxData or SkinBoxData or ChestAutomateData) > 1) return;
         List<LootData> result = [.. _loot.Result];
         if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
         if (Finest<GearBoxData>(raw, _ => ChestType.None) is { } gear) Open<UIOpenGearBox>(new GearBoxOpenData(gear, result), GearOrder);

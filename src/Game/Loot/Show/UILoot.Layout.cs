@@ -36,11 +36,13 @@ partial class UILoot
         var (rows, width) = (Math.Min(_row, RowsSeen), columns * (CellWidth + Between) - Between);
         _grid.Columns = columns;
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
-        _scroll.Object.At(Align.MiddleCenter, 0, isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
+        // Two rows fill a wide window from the ribbon to the button.
+        var isFull = isWide && rows > 1;
+        _scroll.Object.At(Align.MiddleCenter, 0, isFull ? 14 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
         _scroll.Transform.LocalScale = new Vector3(Math.Min(rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
-        _ribbon.At(Align.MiddleCenter, 0, isWide ? rows > 1 ? 510 : 460 : rows == RowsSeen ? 770 : 620);
+        _ribbon.At(Align.MiddleCenter, 0, isFull ? 510 : isWide ? 460 : rows == RowsSeen ? 770 : 620);
         _crowd.Active = rows < RowsSeen;
-        _btnContinue.At(Align.LowerCenter, 0, isWide ? 70 : 130);
+        _btnContinue.At(Align.LowerCenter, 0, isFull ? 40 : isWide ? 70 : 130);
         _btnSkip.At(Align.LowerCenter, 0, isWide ? 90 : 150);
     }
 }

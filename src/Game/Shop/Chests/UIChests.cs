@@ -48,7 +48,7 @@ public sealed class UIChestCard : MonoEntity
 {
     /// <summary>What it is worth, told by the best that is in it for sure.</summary>
     const int Best = 2;
-    internal static readonly Vector2 Size = new(472, 330);
+    internal static readonly Vector2 Size = new(472, 290);
 
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!;
@@ -120,7 +120,7 @@ public sealed class UIChestCard : MonoEntity
     internal static SceneObject Build(UIChestCard card)
     {
         var isFree = card.IsFree;
-        var size = isFree ? new Vector2(960, 190) : Size;
+        var size = isFree ? new Vector2(960, 170) : Size;
         var tile = Ui.Picture("Kit/Panel", card._type + "Chest").Size(size.X, size.Y).Set<Image>(image => card._ground = image).With(card, new Button { Clicked = card.OnClick }, new LayoutElement { PreferredWidth = size.X, PreferredHeight = size.Y });
         var shine = Ui.Picture("Kit/Shine").Size(270, 270).Set<Image>(light => (light.Color, light.TakesTaps) = (Color.White.WithAlpha((int)card._type / 4f), false));
         var title = Ui.Text("", 36, ink: true).Keep(out card._txtTitle).Set<Label>(static text => text.MinSize = 26);
@@ -132,8 +132,8 @@ public sealed class UIChestCard : MonoEntity
         if (!isFree)
             return tile.With(
                 // The dearer, the more it shines.
-                shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -14).Size(440, 48), chest.At(Align.UpperLeft, 22, -76).Size(168, 150),
-                best.At(Align.UpperRight, -20, -92), button.At(Align.LowerCenter, 0, 18).Size(430, 76));
+                shine.At(Align.UpperLeft, -14, -10), title.At(Align.UpperCenter, 0, -12).Size(440, 46), chest.At(Align.UpperLeft, 26, -58).Size(160, 134),
+                best.At(Align.UpperRight, -20, -68), button.At(Align.LowerCenter, 0, 14).Size(430, 76));
         static void Left(Label text) => text.Align = TextAlign.Start;
         return tile.With(chest.At(Align.MiddleLeft, 24).Size(150, 140), title.Set<Label>(Left).At(Align.MiddleLeft, 196, 26).Size(246, 48), free.Set<Label>(Left).At(Align.MiddleLeft, 196, -26).Size(246, 40),
             best.At(Align.MiddleLeft, 466), button.At(Align.MiddleRight, -24).Size(232, 80));

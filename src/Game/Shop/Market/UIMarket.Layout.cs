@@ -8,21 +8,25 @@ partial class UIMarket
         var view = new UIMarket { Mask = MaskType.None };
         var keeper = new SceneObject("Shopkeeper").Size(10, 10).With(new FigureGraphic("Buyer/Autumn") { TakesTaps = false, IsRealTime = true, Animation = "Wave", Skeleton = { Scale = new(1.9f) } });
         var says = Ui.Picture("Kit/Speech", "Says").Size(420, 112).With(Ui.Term("Market/Free", 32, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(22, 12, 22, 16));
+        var close = Ui.IconButton("Kit/Close", view.HideAnimated);
+        view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
         return Kit.View(view,
             Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(isWide =>
             {
                 // She speaks of the gems, whose counter hangs near the middle of a wide window.
                 var (side, x) = isWide ? (Align.UpperCenter, -170) : (Align.UpperLeft, 120);
-                keeper.At(side, x, -268);
-                says.At(side, isWide ? 140 : 226, -24);
+                // A whole shelf of chests has room below a wide window's awning.
+                var above = isWide ? 140 : 170;
+                view._place.Fill(0, 0, 0, above);
+                keeper.At(side, x, -98 - above);
+                says.At(side, isWide ? 140 : 226, isWide ? -10 : -24);
+                close.At(Align.UpperRight, -14, -26 - above);
                 gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 560 : -40, -30);
             },
             // She stands behind the awning.
             keeper,
-            Ui.Box("Body").Keep(out view._place).Fill(0, 0, 0, 170),
-            says, gems,
-            Ui.IconButton("Kit/Close", view.HideAnimated).At(Align.UpperRight, -14, -196))).With(new ViewCounters { _types = [FixType.Gem] });
+            view._place, says, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }
 
@@ -104,10 +108,10 @@ static class ShopLayout
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {
         var page = new UIMarketTabView { _status = status };
-        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 70, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 44, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
-        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), ShopPick.Build(out page._pick));
+        var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), Dusk(), ShopPick.Build(out page._pick));
         made.Active = false;
         if (status != MarketStatus.GearBox) return made;
         // Its few things have the whole width for themselves, else a board of gear below them.
@@ -116,6 +120,9 @@ static class ShopLayout
         gear.SiblingIndex = 0;
         return made;
     }
+
+    /// <summary>What goes on below the window's edge goes out softly there.</summary>
+    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#A86A3C"))).Stretch(Align.LowerCenter, 90);
 
     /// <summary>Things on a board along the wall.</summary>
     public static SceneObject Display(float width, IEnumerable<string> things)

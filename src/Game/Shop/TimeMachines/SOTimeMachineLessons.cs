@@ -7,6 +7,8 @@ public sealed class SOTimeMachineLessons : SOEntity
 {
     /// <summary>The popup fills itself first.</summary>
     const float Moment = 0.3f;
+    /// <summary>The smallest machine.</summary>
+    const int Gift = 0;
 
     Event<UIView> _evtShowView = null!;
     SOLootSaveFactory _soLootSaveFactory = null!;
@@ -38,19 +40,23 @@ public sealed class SOTimeMachineLessons : SOEntity
         var ways = scene.View<UIGetMore>()!.Rows;
         // Nobody is led away from what only has to be taken out of the jar.
         if (!ways.Any(static way => way.Leads(ShopWays.MachineIcon)) || ways.Any(static way => way.Leads(Solutions.JarIcon))) return;
-        Lessons.RegisterComplete(Lesson.SkipTheWait, Give);
+        // Nor is promised an end of waiting that doesn't come.
+        var missing = scene.View<UIGetMore>()!.Missing;
+        if (TimeMachineGains.Short(missing, TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[Gift], 1)) is not null) return;
+        Lessons.RegisterComplete(Lesson.SkipTheWait, () => Give(missing));
         Lessons.Init(Lesson.SkipTheWait);
     }
 
-    void Give()
+    void Give(List<LootData> missing)
     {
         Lessons.Init(Lesson.FreeTimeMachine);
-        _soLootSaveFactory.Loot([new TimeMachineData { Id = 0, Value = 1 }.ToLootData()], Location.Free, "tutorial get more", true);
+        _soLootSaveFactory.Loot([new TimeMachineData { Id = Gift, Value = 1 }.ToLootData()], Location.Free, "tutorial get more", true);
         Lessons.Next(Lesson.FreeTimeMachine, 1);
         GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMarket>();
-        UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, static shelf =>
+        UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf =>
         {
-            Lessons.RegisterInit(Lesson.PickTimeMachine, () => Manager.UI?.PointAt(((UITimeMachine)shelf).Items[0].Object));
+            ((UITimeMachine)shelf).Prefer(missing);
+            Lessons.RegisterInit(Lesson.PickTimeMachine, () => Manager.UI?.PointAt(((UITimeMachine)shelf).Items[Gift].Object));
             Lessons.Init(Lesson.PickTimeMachine);
         });
     }

@@ -12,11 +12,22 @@ static class TimeMachineGains
     }
 
     /// <summary>What the player came for stands first, then what there is most of.</summary>
-    public static List<LootData> Preview(TimeMachineEntity machine, IEnumerable<LootData> missing)
+    public static List<LootData> For(IReadOnlyList<LootData> missing, TimeMachineEntity machine, double count)
     {
         var wanted = missing.Select(static loot => loot.Data).OfType<MaterialData>().Select(static good => good.Type).ToList();
-        return [.. Of(machine, 1).OrderBy(loot => loot.Data is MaterialData good && wanted.IndexOf(good.Type) is var place and >= 0 ? place : int.MaxValue)];
+        return [.. Of(machine, count).OrderBy(loot => loot.Data is MaterialData good && wanted.IndexOf(good.Type) is var place and >= 0 ? place : int.MaxValue)];
     }
+
+    /// <summary>The first good of which there wouldn't be enough even then, and how much there would be.</summary>
+    public static (MaterialData Good, double Then)? Short(IReadOnlyList<LootData> missing, IReadOnlyList<LootData> gains)
+    {
+        foreach (var good in missing.Select(static loot => loot.Data).OfType<MaterialData>())
+            if (Then(good, gains) is var then && then < good.Value) return (good, then);
+        return null;
+    }
+
+    public static double Then(MaterialData good, IReadOnlyList<LootData> gains) =>
+        Math.Floor(good.Save.Value + gains.Sum(gain => gain.Data is MaterialData made && made.Type == good.Type ? made.Value : 0));
 
     static LootData Elixir(double value) => new MaterialData { Type = MaterialType.YellowStar, Value = value }.ToLootData();
 }

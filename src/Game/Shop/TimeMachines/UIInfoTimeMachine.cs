@@ -6,6 +6,8 @@ public sealed partial class UIInfoTimeMachine : UIView
     internal UIButtonMaterial _price = null!;
     internal SceneObject _use = null!, _multi = null!;
     internal Label _txtMinutes = null!, _txtCount = null!;
+    /// <summary>Whether it brings enough of what the player came for.</summary>
+    internal Label _txtThen = null!;
     internal Image _icon = null!;
     internal UIReward _reward = null!;
     internal Slider _slider = null!;
@@ -14,6 +16,7 @@ public sealed partial class UIInfoTimeMachine : UIView
     TimeMachineEntity _row = null!;
     int _count = 1;
     List<LootData> _gains = [];
+    IReadOnlyList<LootData> _missing = [];
 
     int Owned => (int)DataManager.Save.TimeMachine.Dictionary[_row.Id].Value;
 
@@ -21,7 +24,7 @@ public sealed partial class UIInfoTimeMachine : UIView
     public override void Show(object? data)
     {
         if (data is not int id || !DataManager.Base.TimeMachine.Dictionary.TryGetValue(id, out var row)) return;
-        _row = row;
+        (_row, _missing) = (row, []);
         base.Show(data);
         _icon.Sprite = Sprites.Find("TimeMachine", id.ToString());
         _price.Set(_row.Gem.Clone(), UseForGems);
@@ -39,6 +42,13 @@ public sealed partial class UIInfoTimeMachine : UIView
         _reward.Clear();
     }
 
+    /// <summary>Tells, too, how far it helps with what the player lacks.</summary>
+    internal void Compare(IReadOnlyList<LootData> missing)
+    {
+        _missing = missing;
+        SetCount(_count);
+    }
+
     public void Less() => SetCount(_count - 1);
     public void More() => SetCount(_count + 1);
     public void Most() => SetCount(Owned);
@@ -50,9 +60,21 @@ public sealed partial class UIInfoTimeMachine : UIView
         _txtCount.Text = _count.ToString();
         (_minus.Interactable, _plus.Interactable) = (_count > 1, _count < Owned);
         _txtMinutes.Text = $"{_count * _row.Minutes} {Localisation.Get("Minutes")}";
-        _gains = TimeMachineGains.Of(_row, _count);
+        _gains = TimeMachineGains.For(_missing, _row, _count);
         _reward.Set(_gains);
+        ShowThen();
         Fit();
+    }
+
+    void ShowThen()
+    {
+        var lack = TimeMachineGains.Short(_missing, _gains);
+        var good = lack?.Good ?? _missing.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
+        _txtThen.Object.Active = good is not null;
+        if (good is null) return;
+        var (part, whole) = TimeMachineGains.Then(good, _gains).ShowOf(good.Value);
+        _txtThen.Text = Localisation.Get(lack is null ? "TimeMachine/Enough" : "TimeMachine/Short", part, whole, good.Type.ToNameText());
+        _txtThen.Color = lack is null ? PanelParts.Better : PanelParts.Worse;
     }
 
     public void Use()
@@ -88,7 +110,7 @@ public sealed partial class UIInfoTimeMachine : UIView
     }
 
     const int Columns = 5, MostRows = 3;
-    const float Width = 1040, Clock = 220, Line = 184;
+    const float Width = 1040, Clock = 220, Line = 184, Words = 56;
     /// <summary>What the window takes for itself.</summary>
     const float Frame = 144;
 
@@ -102,6 +124,7 @@ public sealed partial class UIInfoTimeMachine : UIView
             Ui.Row(36, machine.With(new LayoutElement { PreferredWidth = Clock, PreferredHeight = Clock }), Ui.Text("", 64, ink: true).Keep(out view._txtMinutes)).At(Align.UpperCenter),
             Ui.Picture("Kit/Well", "Gains").Stretch(Align.UpperCenter, Line).With(Ui.Scroll(LootRow.Grid(out view._reward, Columns, 6).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Named)
                 .Set<GridLayout>(static grid => (grid.Cell, grid.CentresLastRow) = (new(180, Line), true))).Fill(10, 4, 10, 16)).Keep(out SceneObject goods),
+            Ui.Text("", 36, ink: true).Keep(out view._txtThen).Set<Label>(static then => then.MinSize = 24).At(Align.UpperCenter).Size(Width - 120, Words),
             Ui.Box("Multi").Keep(out view._multi).Fill().With(
                 Ui.Button("Blue_Small", Ui.Picture("Sign/Minus").At(Align.MiddleCenter, 0, 5).Size(36, 36), view.Less, 80).Keep(out view._minus).At(Align.LowerLeft, 40, 160),
                 Ui.Slider(600, 1, 2, value => view.Slide(value)).Keep(out view._slider).At(Align.LowerCenter, -20, 172),
@@ -120,7 +143,8 @@ public sealed partial class UIInfoTimeMachine : UIView
     {
         var rows = Math.Clamp((_gains.Count + Columns - 1) / Columns, 1, MostRows);
         _goods.Size = _goods.Size with { Y = rows * (Line + 6) + 20 };
-        _window.Size = new(Width, Frame + Clock + _goods.Size.Y + (_multi.Active ? 290 : 180));
+        _txtThen.Object.Rect.AnchoredPosition = _goods.AnchoredPosition - new Vector2(0, _goods.Size.Y + 4);
+        _window.Size = new(Width, Frame + Clock + _goods.Size.Y + (_txtThen.Object.Active ? Words : 0) + (_multi.Active ? 290 : 180));
     }
 
     void Slide(float value)

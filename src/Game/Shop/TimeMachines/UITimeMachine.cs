@@ -78,7 +78,7 @@ public sealed class UITimeMachineItem : MonoEntity
 
     public void ShowGains()
     {
-        var gains = TimeMachineGains.Preview(_row, Missing);
+        var gains = TimeMachineGains.For(Missing, _row, 1);
         _reward.Set(gains.Take(Shown));
         _txtMore.Text = gains.Count > Shown ? $"+{gains.Count - Shown}" : "";
     }
@@ -94,7 +94,7 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         if (DataManager.Save.Tutorial.CurTut == Lesson.FreeTimeMachine) return;
         TutorialManager.Instance.Next(Lesson.PickTimeMachine, 1);
-        GameScene.Instance?.Show<UIInfoTimeMachine>(_row.Id);
+        GameScene.Instance?.Show<UIInfoTimeMachine>(_row.Id)?.Compare(Missing);
     }
 
     void ShowPrice(MaterialType changed)

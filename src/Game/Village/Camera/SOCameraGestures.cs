@@ -50,6 +50,15 @@ public sealed class SOCameraFingerZoom : SOEntity, ILock
         ClampMin(clamp.X);
         ClampMax(clamp.Y);
         Lock(false);
+        Hear(Screen.WindowChanged, Reshape);
+    }
+
+    /// <summary>How far one can go depends on the window's shape.</summary>
+    void Reshape()
+    {
+        var most = DataManager.Live.Config.Camera_ZoomClamp.Y;
+        ClampMax(most);
+        if (_soCamera.Zoom > most) FixZoom(most);
     }
 
     public override void Exit()

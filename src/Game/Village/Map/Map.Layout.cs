@@ -168,7 +168,7 @@ static class MapLayout
     static SceneObject Glitter(MapEntity map) =>
         new("Glitter") { Components = { new Glitter([.. Sprites.Find($"Ground/{map.MapId}/Plain")!.Points.Where(static point => point.Key.StartsWith("Glint", StringComparison.Ordinal)).Select(static point => point.Value)]) { Order = -1, IsBright = true } } };
 
-    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. WoodsOf(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = Woods } } };
+    static SceneObject Wilds(Sprite ground, Vector2 land) => new("Wilds") { Components = { new Wilds([.. WoodsOf(ground).Select(kind => Sprites.Find("Land", kind)!)], land) { Order = Woods, IsBright = true }, Skies.Woods() } };
 
     static IEnumerable<string> WoodsOf(Sprite ground) => Kinds(ground).Where(static kind => kind.StartsWith("Wood", StringComparison.Ordinal));
 

@@ -88,6 +88,9 @@ public sealed class SOMapManager : SOManager;
 /// <summary>Brings the map into the scene.</summary>
 public abstract class SOMapSpawn : SOEntity
 {
+    /// <summary>The share of a window's width that the land fills at least: from afar it would be an island in the woods.</summary>
+    const float Filled = 0.75f;
+
     SOMap data = null!;
 
     /// <summary>The template's name below "Map/".</summary>
@@ -98,8 +101,16 @@ public abstract class SOMapSpawn : SOEntity
         base.Init();
         data.Data = Templates.Find<Map>("Map/" + MapName)?.Spawn();
         if (data.Data == null) return;
-        var config = DataManager.Live.Config;
-        config.Camera_ZoomClamp = config.Camera_ZoomClamp with { Y = data.Data!.OrthographicSize.Position.Y };
+        Measure();
+        Hear(Screen.WindowChanged, Measure);
+    }
+
+    /// <summary>In a wide window one sees more of the land to both sides, and needn't go as far.</summary>
+    void Measure()
+    {
+        var (config, window) = (DataManager.Live.Config, Screen.Window);
+        var widest = data.Data!.Bound.Position.X * window.Height / (Filled * window.Width);
+        config.Camera_ZoomClamp = config.Camera_ZoomClamp with { Y = MathF.Min(data.Data!.OrthographicSize.Position.Y, MathF.Max(widest, MainCamera.StartSize)) };
     }
 }
 

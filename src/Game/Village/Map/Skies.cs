@@ -91,6 +91,10 @@ static class Skies
         },
     };
 
+    /// <summary>The moon finds the tops of the woods where the village's lights end: the land goes on there.</summary>
+    internal static Sundown Woods() => new() { _colors = new((0, Moonlit), (0.19f, Moonlit), (0.24f, Color.Hex("#94A8EC")), (0.28f, Color.Hex("#F4D8DC")), (0.35f, Color.White), (0.66f, Color.White), (0.705f, Color.Hex("#FFEADC")), (0.738f, Color.Hex("#CDD0FF")), (0.8f, Color.Hex("#6C8CE4")), (0.9f, Moonlit), (1, Moonlit)) };
+    static readonly Color Moonlit = Color.Hex("#3654A6");
+
     static bool IsEast(Vector2 at) => at.X > 0;
 
     /// <summary>In Quarrel nobody wants the lamps that they have across the stream: amber in the west, gold in the east.</summary>

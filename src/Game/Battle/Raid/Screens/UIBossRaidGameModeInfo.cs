@@ -80,7 +80,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
     static string Headline(BossRaidMapEntity raid)
     {
         var finer = DataManager.Base.BossRaid.Dictionary.Values.FirstOrDefault(later => later.MapId > raid.MapId && BoxOf(later) > BoxOf(raid));
-        return finer is null ? Localisation.Get("BossRaid/Pays") : Localisation.Get("BossRaid/PaysFiner", finer.MapId + 1, Localisation.Get("Rarity Gear Box", Localisation.Get($"{BoxOf(finer)}")));
+        return finer is null ? Localisation.Get("BossRaid/Pays") : Localisation.Get("BossRaid/PaysFiner", finer.MapId + 1, GearText.Box(BoxOf(finer)));
     }
 
     static GearBoxRarity BoxOf(BossRaidMapEntity raid) => raid.Rewards.Select(static prize => prize.Data).OfType<GearBoxData>().Select(static box => box.Rarity).FirstOrDefault(GearBoxRarity.None);

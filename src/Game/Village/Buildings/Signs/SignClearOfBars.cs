@@ -7,6 +7,8 @@ public sealed class CoversSigns : MonoEntity
 
     /// <summary>How far above it, in interface units, signs go already: what rises would reach them while they fade.</summary>
     internal float Ahead { get; init; }
+    /// <summary>It stands in the village itself, and moves with it.</summary>
+    internal bool InWorld { get; init; }
 
     /// <summary>What it covers, or none while it has no size.</summary>
     internal Rect? Area
@@ -15,6 +17,11 @@ public sealed class CoversSigns : MonoEntity
         {
             if (Object.Rect.Rect is not { Width: > 0, Height: > 0 } rect) return null;
             var area = rect.Through(Object.Rect.Matrix);
+            if (InWorld && Camera.Main is { } camera)
+            {
+                var (min, max) = (camera.WorldToScreen(new(area.X, area.Y)), camera.WorldToScreen(new(area.Right, area.Top)));
+                area = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+            }
             return area with { Height = area.Height + Ahead };
         }
     }

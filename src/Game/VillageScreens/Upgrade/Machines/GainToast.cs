@@ -17,7 +17,7 @@ sealed class GainToast : MonoEntity
     static readonly Template<GainToast> Template = new("UI/Construction/GainToast", static () =>
     {
         var toast = new GainToast { _group = new CanvasGroup { BlocksTaps = false } };
-        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred }));
+        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred })).With(new CoversSigns { InWorld = true });
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
                 new SceneObject("Feast").Size(10, 10).Keep(out toast._feast).At(Align.MiddleCenter).With(
