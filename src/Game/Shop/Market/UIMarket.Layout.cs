@@ -122,7 +122,7 @@ static class ShopLayout
     }
 
     /// <summary>What goes on below the window's edge goes out softly there.</summary>
-    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#A86A3C"))).Stretch(Align.LowerCenter, 90);
+    static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#A86A3C"))).Stretch(Align.LowerCenter, 60);
 
     /// <summary>Things on a board along the wall.</summary>
     public static SceneObject Display(float width, IEnumerable<string> things)
