@@ -53,8 +53,9 @@ sealed class Building
     const int Few = 3; // from the second village on, where nothing is made
     const int Looks = 3; // that a building has
     const int Scaffold = 45, Taller = 5; // seconds for a new look from the second village on, and how many more with each chapter: there are many and only two builders, and to skip one is thought about
-    const int Spare = 10; // levels that a second machine has there besides those
-    const int Fewest = 32; // levels that a second machine has later: there is always one more for what lies about
+    const int Spare = 30; // levels that a second machine has there besides those
+    const int Fewest = 60; // levels that a second machine has later: there is always one more for what lies about
+    const int Sawyers = 12; // that sawyers have besides the usual ones: as much more wood as the others use up with theirs
     const int Keen = 8; // of those make it much quicker
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
@@ -232,9 +233,8 @@ sealed class Building
     List<Level> Pace(Plan plan, int chapters)
     {
         var usual = chapters * Steps(1);
-        // More sawyers' work would make wood cheap.
-        var all = plan.Id == 0 ? usual + Spare : Site.Good == "Wood" ? usual : Math.Max(usual, Fewest);
-        return [.. Enumerable.Range(0, all).Select(level => new Level(0, Price(plan, level, level < usual ? 0.7 : 0, machine: 1),
+        var all = plan.Id == 0 ? usual + Spare : Site.Good == "Wood" ? usual + Sawyers : Math.Max(usual, Fewest);
+        return [.. Enumerable.Range(0, all).Select(level => new Level(0, level < usual ? Price(plan, level, 0.7, machine: 1) : Leftover(plan),
             plan.Id == 0 ? Quicker(level, Bit) : level < Math.Max(usual, Keen) ? Quicker(level) : Finer(level, Math.Max(usual, Keen)), []))];
     }
 
@@ -255,6 +255,18 @@ sealed class Building
         if (plan.Id > 0 && Site.Good == "Wood") weight *= 0.5;
         return new(plan.Price(Site, Site.Chapter + known, machine), Math.Min(plan.Arrival(Site) + run + Saving, plan.Last + 0.95), weight: weight * Size(machine) * (0.7 + 0.7 * Scatter));
     }
+
+    /// <summary>
+    /// Nothing waits for a level that only uses up what lies about: so it takes what the workshop makes, also where others want that. Sawyers eat well, as
+    /// hunters bring more than anybody needs. The last house and the last fire of the first village are what chickens and arrows are left for.
+    /// </summary>
+    Cost Leftover(Plan plan) => new(Site.Good switch
+    {
+        "Wood" => plan.Sites.First(s => s.Kitchen).Recipe.First().Good,
+        "Chicken" when plan.Id == 0 => "Firewood",
+        "Arrow" when plan.Id == 0 => "Stone",
+        var good => good,
+    }, plan.Last + 0.95);
 
     public IEnumerable<Cost> Costs =>
         Build.Costs.Concat(Tiers.SelectMany(t => t.Costs)).Concat(Machines.SelectMany(m => m.Select(l => l.Cost)));

@@ -57,6 +57,7 @@ sealed class Play
     Town Town => Village.Town;
     int Time => 420 + (int)Clock * 2 + _ahead;
     int Minute => Time % 1440;
+    public static int HourAt(double clock) => (420 + (int)clock * 2) % 1440 / 60;
     int Today => Time / 1440;
     double Has(string good) => Stock.GetValueOrDefault(good);
     public bool Topped => Village.Posts.All(p => p.Built && p.Rising == null);

@@ -26,14 +26,14 @@ static class Report
                   no building or furnace tier  {Range(plays, p => Wait(p, 0, p.Clock, big: true) / 60)} min
                   two of these within          {Range(plays, Crowd)} s
                   the last of these after      {Range(plays, p => 100 * p.News.Last(n => n.Big).At / p.Clock)} % of the map
-                  pauses of 3 minutes          {string.Join("; ", Pauses(plays[0]))}
+                  pauses of 3 minutes          {Range(plays, Long)} an hour: {string.Join("; ", Pauses(plays[0]))}
                   hungriest, most tired        {plays.Min(p => p.LowestMeal):P0}, {plays.Min(p => p.LowestRest):P0}
                   three short visits a day     {Visits(town):0.0} days
                   a careless hand
                     all at the top after       {Range(careless, p => p.Clock / 3600)} h
                     longest pause, first hour  {Range(careless, p => Pause(p, 0, 3600))} s
                     longest pause, later       {Range(careless, p => Pause(p, 3600, p.Clock))} s
-                    pauses of 3 minutes        {string.Join("; ", Pauses(careless[0]))}
+                    pauses of 3 minutes        {Range(careless, Long)} an hour: {string.Join("; ", Pauses(careless[0]))}
                     a good worth nothing for   {Range(careless, p => p.Useless.Seconds / 60)} min ({string.Join(", ", careless.Select(p => $"{p.Useless.Good} until {100 * p.Useless.Until / p.Clock:0} %").Distinct())})
                   empty and cold, up again in  {Recovery(town):0} s
                 """);
@@ -64,9 +64,13 @@ static class Report
         return times.Zip(times.Skip(1), (a, b) => b - a).Max();
     }
 
-    /// <summary>Where such a player had to wait, and what he did after it.</summary>
-    static IEnumerable<string> Pauses(Play play) => play.Log.Zip(play.Log.Skip(1)).Where(x => x.Second.At - x.First.At > 180)
-        .Select(x => $"{x.First.At / 60:0} to {x.Second.At / 60:0} min, {x.Second.What}");
+    /// <summary>Where such a player had to wait, the hour of the village's day, and what he did after it.</summary>
+    static IEnumerable<string> Pauses(Play play) => Waits(play)
+        .Select(x => $"{x.First.At / 60:0} to {x.Second.At / 60:0} min ({Play.HourAt(x.First.At)} h), {x.Second.What}");
+
+    static double Long(Play play) => Waits(play).Count() * 3600 / play.Clock;
+
+    static IEnumerable<((double At, string What) First, (double At, string What) Second)> Waits(Play play) => play.Log.Zip(play.Log.Skip(1)).Where(x => x.Second.At - x.First.At > 180);
 
     /// <summary>The longest time without anything new that touches this part of the game.</summary>
     static double Wait(Play play, double from, double to, bool big = false)

@@ -60,8 +60,8 @@ sealed class Town
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 6;
 
-    /// <summary>Each spare level costs so many times the one before. Wood has better uses.</summary>
-    const double Dearer = 1.2, DearerInWood = 1.35;
+    /// <summary>Each spare level costs so many times the one before: small steps, so that there is always one to be had. What is dug and herded has more uses.</summary>
+    const double Dearer = 1.05, DearerRaw = 1.15;
 
     /// <summary>In the first village no level costs more than so many times the one before.</summary>
     const double Steep = 1.4;
@@ -90,19 +90,27 @@ sealed class Town
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
                 cost.Amount = Text.Round(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
 
-        foreach (var (levels, size) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Size(i)))))
-            foreach (var (before, level) in levels.Select(step => step.Cost).Zip(levels.Skip(1).Select(step => step.Cost)))
-                if (before.Good != level.Good)
-                {
-                    // The first of those that go on asks for what one worker makes while he saves for it.
-                    if (level.Weight == 0) level.Amount = Text.Round(Village.At(this, level.Stage).OfOne(level.Good) * Patience * size * 2);
-                }
-                else level.Amount = level.Weight > 0 ? Math.Max(level.Amount, before.Amount) : Next(before, Plan.Id == 0 || level.Good == "Wood" ? DearerInWood : Dearer);
+        foreach (var (before, level) in Buildings.SelectMany(b => b.Machines).SelectMany(levels => levels.Zip(levels.Skip(1))).Select(pair => (pair.First.Cost, pair.Second.Cost)))
+            if (before.Good == level.Good && level.Weight > 0) level.Amount = Math.Max(level.Amount, before.Amount);
         if (Plan.Id == 0)
             foreach (var (levels, steps) in Buildings.SelectMany(b => b.Machines.Select((levels, i) => (levels, b.Steps(i))))) Slope([.. levels.Select(level => level.Cost)], steps);
+        foreach (var building in Buildings.Where(b => b.Machines.Count > 1)) SetSpares(building);
     }
 
-    static double Next(Cost before, double dearer) => Math.Max(before.Amount + 1, Text.Round(before.Amount * dearer));
+    /// <summary>The first of the levels that go on asks for what one worker makes while he saves for it, or a little more than the one before.</summary>
+    void SetSpares(Building building)
+    {
+        List<Cost> levels = [.. building.Machines[1].Select(level => level.Cost)];
+        var first = levels.FindIndex(level => level.Weight == 0);
+        var (good, before) = (levels[first].Good, levels[first - 1]);
+        var dearer = building.Site.From == "" ? DearerRaw : Dearer;
+        var price = before.Good == good ? before.Amount * dearer : Village.At(this, levels[first].Stage).OfOne(good) * Patience * building.Size(1);
+        foreach (var level in levels.Skip(first))
+        {
+            level.Amount = Text.Round(price);
+            price *= dearer;
+        }
+    }
 
     /// <summary>
     /// In the first village nobody knows yet that a new tier brings new prices: there they climb with each level, from the middle of one run to that of the next.
@@ -113,11 +121,7 @@ sealed class Town
         for (var i = 1; i < levels.Count; i++)
         {
             var (level, before, way) = (levels[i], levels[i - 1], i % steps - (steps - 1) / 2.0);
-            if (level.Weight == 0)
-            {
-                if (level.Good == before.Good) level.Amount = Next(before, DearerInWood);
-                continue;
-            }
+            if (level.Weight == 0) return;
             var next = i + Math.Sign(way) * steps;
             if (next >= 0 && next < levels.Count && levels[next] is { Weight: > 0 } other && other.Good == level.Good) level.Amount = Text.Round(runs[i] * Math.Pow(runs[next] / runs[i], Math.Abs(way) / steps));
             if (level.Good == before.Good) level.Amount = Math.Min(level.Amount, Math.Max(before.Amount + 1, Text.Round(before.Amount * Steep)));
