@@ -6,7 +6,7 @@ public sealed partial class Ground
     /// <summary>Between them the snow is calm.</summary>
     (P At, double Rx, double Ry)[] Acres => _map == 1 ?
     [
-        (new(750, 815), 420, 138), (new(1640, 30), 205, 138), (new(-960, 240), 215, 92),
+        (new(750, 815), 420, 138), (new(1640, 30), 205, 138), (new(-984, 250), 204, 92),
     ] : [];
 
     /// <summary>How far inside its nearest acre a place lies, from 1 in the middle to 0 at the edge.</summary>
@@ -14,7 +14,7 @@ public sealed partial class Ground
     {
         double most = 0;
         foreach (var (at, rx, ry) in Acres)
-            most = Math.Max(most, 1 - Math.Pow(Math.Pow(Math.Abs(q.X - at.X) / rx, 4) + Math.Pow(Math.Abs(q.Y + 0.16 * (q.X - at.X) - at.Y) / ry, 4), 0.25));
+            most = Math.Max(most, 1 - Math.Pow(Math.Pow(Math.Abs(q.X - at.X) / rx, 4) + Math.Pow(Math.Abs(q.Y - Fall(q.X - at.X, at.Y).Y) / ry, 4), 0.25));
         return most;
     }
 
@@ -28,7 +28,7 @@ public sealed partial class Ground
             string bed = Acre(n, mid, 0);
             p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
             Stubble(p, bed, at, rx, ry, mid);
-            p.Add(Corn(Uncut[n]), mid.X, mid.Y);
+            p.Add(Corn(Uncut[n], Ripe), mid.X, mid.Y);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed partial class Ground
             p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 7)), .. along.Reverse().Select(q => q + mid + new P(0, 6))]), "#FFFFFF", 0.75);
             string stalks = string.Concat(Evenly(along, 19).Where(q => InAcre(q + new P(0, 16)) > 0.05).Select((q, i) => G.Line(q + mid + new P(0, 20), q + mid + new P(i % 3 - 1, 6 - i % 2 * 4))));
             if (stalks == "") continue;
-            p.Line(stalks, Tilled.Shade, 7).Line(stalks, Tilled.Light, 3.4);
+            p.Line(stalks, Tilled.Shade, 5);
         }
     }
 }

@@ -4,33 +4,38 @@ namespace Brindlemoor.Art;
 public sealed partial class Ground
 {
     /// <summary>Paler than the furnace's copper, so that the two are never one.</summary>
-    internal static readonly Tone Ripe = new("#FFF6C0", "#FFD964", "#EEB24C", "#9A6238");
+    internal static readonly Tone Ripe = new("#FFF6C0", "#FFDB68", "#F5BB50", "#9A6238");
 
     /// <summary>How high it stands, and how far apart its rows and the ears of a row are.</summary>
-    const double Grown = 72, Drill = 54, Plant = 30;
+    const double Grown = 72, Drill = 46, Plant = 22;
 
     /// <summary>Row before row, each hiding the feet of the one behind it. Only the whole field has an outline.</summary>
     /// <param name="rows">Along the feet of the stalks, the farthest first.</param>
-    static Pic Corn(IEnumerable<P[]> rows)
+    static Pic Corn(IEnumerable<P[]> rows, Tone ripe)
     {
         var field = new Pic();
         foreach (var (n, row) in rows.Index())
         {
             P[] on = [.. Evenly([.. Along(row, 6)], Plant)];
-            // all lean with the wind, which goes over them in broad waves
+            // all lean with the wind, which goes over them in broad waves, and are lower where the field ends
             double Gust(P q) => Wave((q.X + 1.5 * q.Y) / 170, 3);
-            // it is lower where the field ends
-            double High(int i) => Grown * (0.5 + 0.5 * Ease((Math.Min(i, on.Length - 1 - i) + 0.6) / 2.6));
-            P Top(int i) => on[i] + new P(10 + 7 * Gust(on[i]), -High(i) - 9 * Wave(i * 2.3, n) - 5 * Gust(on[i]));
-            string Tufts(double down) => G.Poly([on[0] + new P(-12, 6), on[0] + new P(-15, Math.Min(0, 30 - High(0) + down)), .. Enumerable.Range(0, on.Length).SelectMany(i => new[] { new P(-14, 24), new P(-6, 6), default, new P(4, 12), new P(3, 26) }.Select(d => Top(i) + d + new P(0, down) is var q ? q with { Y = Math.Min(q.Y, on[i].Y + 4) } : q)), on[^1] + new P(14, Math.Min(0, 30 - High(0) + down)), on[^1] + new P(12, 6), .. on.Reverse().Select(q => q + new P(0, 6))]);
-            field.Fill(Tufts(0), Ripe.Light).Fill(Tufts(10), Ripe.Base).Fill(Tufts(42), Pal.Mix(Ripe.Base, Ripe.Shade, 0.7)).Fill(Tufts(56), Pal.Mix(Ripe.Shade, Ripe.Deep, 0.2));
-            string grains = "";
-            foreach (var (i, q) in on.Index())
-                if (Gust(q) > -0.2 && i % 2 == 0)
-                    grains += G.Line(Top(i) + new P(-3, 22), Top(i) + new P(-7, 36));
-            field.Line(grains, Ripe.Light, 6);
+            double High(int i) => Grown * (0.6 + 0.4 * Ease((Math.Min(i, on.Length - 1 - i) + 0.6) / 2.6));
+            P Top(int i) => on[i] + new P(9 + 6 * Gust(on[i]), -High(i) - 6 * Wave(i * 2.3, n) - 5 * Gust(on[i]));
+            string Stalks(double down) => G.Round(0.4, [on[0] + new P(-9, 3), .. on.Select((q, i) => Top(i) + new P(i == 0 ? -14 : -4, down) is var top ? top with { Y = Math.Min(top.Y, q.Y) } : q), on[^1] + new P(10, -12), .. on.Reverse().Select(static q => q + new P(0, 5))]);
+            string ears = "", lit = "", husks = "";
+            foreach (int i in Enumerable.Range(0, on.Length))
+            {
+                P top = Top(i);
+                P Q(double x, double y) => top + new P(x - 0.16 * y, y);
+                ears += G.Round(0.8, Q(0, -2), Q(8, 10), Q(9, 24), Q(3, 37), Q(-4, 37), Q(-9, 24), Q(-8, 10));
+                lit += G.Line(Q(-3, 8), Q(-4, 23));
+                husks += G.Line(Q(8, 13), Q(2, 18)) + G.Line(Q(8, 23), Q(2, 28));
+            }
+            string dim = Pal.Mix(ripe.Base, ripe.Shade, 0.7);
+            field.Fill(Stalks(26), dim).Fill(Stalks(50), Pal.Mix(ripe.Shade, ripe.Deep, 0.2));
+            field.Line(ears, dim, 4).Fill(ears, ripe.Base).Line(husks, ripe.Shade, 3).Line(lit, ripe.Light, 6);
         }
-        return field.Outline(4, Ripe.Deep);
+        return field.Outline(4, ripe.Deep);
     }
 
     /// <summary>What is sown around a place, row by row as the land falls.</summary>
@@ -56,8 +61,17 @@ public sealed partial class Ground
     P[][]? _bow;
 
     /// <summary>What nobody has cut on the other fields; from the largest somebody has begun to fetch it.</summary>
-    P[][][] Uncut => _uncut ??= [.. Acres.Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.84 * acre.Ry, q => InAcre(q) > 0.02 && (n > 0 || q.X - acre.At.X < 0.46 * acre.Rx)).ToArray())];
+    P[][][] Uncut => _uncut ??= [.. Acres.Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.78 * acre.Ry, q => InAcre(q) > 0.05 && (n > 0 || q.X - acre.At.X < 0.46 * acre.Rx)).ToArray())];
     P[][][]? _uncut;
+
+    /// <summary>What the moon makes of the fields that no fire reaches: night's blue would turn their gold to mud.</summary>
+    public static Pic Moonlit()
+    {
+        var ground = Of(1);
+        var p = ground.Farmland();
+        foreach (P[][] field in ground.Uncut) p.Add(Corn(field, new("#FFEBB0", "#E8B864", "#B88252", "#5E4058")), p.W / 2, p.H / 2);
+        return p;
+    }
 
     /// <summary>Nobody walks through it.</summary>
     IEnumerable<P[]> Standing() => Bow.Concat(Uncut.SelectMany(static field => field)).Select(static row => row.Where((_, i) => i % 8 == 0 || i == row.Length - 1).ToArray());

@@ -218,7 +218,7 @@ public static partial class Land
         return Still(p.Fill(G.Circle(hub.X, hub.Y, 5), Pal.Yellow.Base));
     }
 
-    /// <summary>The last load, as high as it will go. The horse has gone home for its supper.</summary>
+    /// <summary>The last load, as high as it will go. The horse has gone home for its supper, and its lantern waits for it.</summary>
     static Pic Haywain()
     {
         var p = new Pic();
@@ -241,7 +241,8 @@ public static partial class Land
         p.Fill(G.Blob(On(-62, -4, 180), On(-34, 0, 207), On(0, 4, 191), On(34, 12, 199), On(60, 16, 168), On(34, -6, 176), On(4, -12, 174), On(-20, -20, 178)), Pal.Snow.Light);
         Wheel(-62, -46, 38);
         Wheel(66, -46, 38);
-        return Proud(p);
+        P lamp = On(-122, -40, 84);
+        return Lantern(Proud(StableLamp(p, lamp)), lamp + new P(0, 17));
     }
 
     /// <summary>They have always known when harvest is.</summary>

@@ -28,7 +28,7 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Shine = Color.Hex("#FFD088") },
+        ["GoosePond"] = new() { Size = 1.2f, Shine = Color.Hex("#FFD088") },
         ["SnowWar"] = new() { Size = 1.38f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
@@ -139,11 +139,11 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(0.95f, 1.05f), Area = new(30, 6), Speed = new(290, 330), Pull = new(0, -420), Size = new(15, 18), Spin = new(90, 240), Most = 3 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(1.5f, 1.6f), Area = new(30, 6), Speed = new(395, 430), Pull = new(0, -420), Size = new(24, 28), Spin = new(90, 240), Most = 3 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {
-        foreach (var (side, direction) in new[] { ("Red", new Spread(38, 46)), ("Blue", new Spread(134, 142)) })
+        foreach (var (side, direction) in new[] { ("Red", new Spread(51, 57)), ("Blue", new Spread(123, 129)) })
             war.Children.Add(new SceneObject("Snowballs") { Transform = { LocalPosition = PointOf(sprite, $"Throw{side}").At(0) }, Components = { new Particles { Emitter = Thrown with { Direction = direction }, Order = 2 } } });
     }
 
