@@ -120,17 +120,16 @@ public sealed class ScreenTests : IDisposable
         Assert.InRange(Home.Save.Machines[0], from, to);
     }
 
-    /// <summary>Of four levels it buys three: the last would take all that is left.</summary>
     [Fact]
-    public void A_held_button_ends_at_a_price_that_takes_much_of_the_stock_and_says_so()
+    public void A_held_button_goes_on_as_long_as_it_can_be_paid()
     {
         Wood.Value = 1e6;
         Open(Home.Save.Id);
         var price = Hold(0).MaterialRequire!;
-        price.Save.Value = 4 * price.Value;
-        var row = Hold(6);
-        Assert.Equal(4, Home.Save.Machines[0]);
-        Assert.Equal(Localisation.Get("Machine/Dear"), row._txtHint.Text);
+        price.Save.Value = 4.5 * price.Value;
+        var row = Hold();
+        Assert.Equal((5, false), (Home.Save.Machines[0], row.IsEnough));
+        Assert.True(row._saving.Active);
     }
 
     static BaseConstruction Home => SOConstruction.Instance!.Get(ConstructionType.Generator).First(static home => !home.Save.Lock);

@@ -15,10 +15,12 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
     {
         var all = heroes.GetListHeroBattleSortByPower(true).ToLookup(static hero => DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId));
         List<HeroBattleEntity> sent = [.. all[true]], home = [.. all[false]];
-        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home is [var free, ..])
+        var now = sent.ConvertAll(static hero => hero.HeroId);
+        // The strongest of them may be a second guard, or of a folk that stands alone there.
+        if (sent.Count < DataManager.Live.Config.Max_Slot_Battle && home.MaxBy(hero => Odds.Of([.. now, hero.HeroId], 0)) is { } free)
             return new(free.HeroId, Localisation.Get("Battle/EmptyPlace", NameOf(free.HeroId)), NameOf(free.HeroId), heroes.GetFiveListHeroBattleSortByRoleData([.. sent, free]));
         if (home.Count == 0) return null;
-        var (now, folk) = (sent.ConvertAll(static hero => hero.HeroId), DataManager.Base.BattleMap.Level.BestFolk);
+        var folk = DataManager.Base.BattleMap.Level.BestFolk;
         var best = heroes.GetFiveListHeroForNextFight();
         if (Odds.Of(best, 0) <= (hasLost ? Better : FarBetter) * Odds.Of(now, 0)) return null;
         if (heroes.GetPower(best) > Better * heroes.GetPower(now)) return Stronger(now, best);

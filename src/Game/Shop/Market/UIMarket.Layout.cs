@@ -108,7 +108,8 @@ static class ShopLayout
     static SceneObject Page(MarketStatus status, SceneObject[] shelves)
     {
         var page = new UIMarketTabView { _status = status };
-        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, 44, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
+        // What is free there is marked above its card, as there is no board.
+        var list = new SceneObject("Shelves").Size(Width, 100).With(page._shelves = new ShelfLayout { Column = Width, Spacing = 44, Align = Align.UpperCenter, Padding = new(0, status == MarketStatus.GearBox ? 74 : 44, 0, 120) }, new SizeFitter { Height = Fit.Preferred }).With(shelves);
         var scroll = Ui.Scroll(list).Fill(40, 0, 40, 140);
         page._scroll = new UIScrollViewMotion { _scrollRect = scroll.Get<ScrollView>()!, _container = list.Rect, _percentScroll = 0 };
         var made = Ui.Box(status.ToString(), page).With(scroll.With(page._scroll), Dusk(), ShopPick.Build(out page._pick));
@@ -140,7 +141,7 @@ static class ShopLayout
         var lit = Ui.Picture("Shop/Board_On").Set<Image>(image => image.TakesTaps = false).Fill();
         lit.Active = false;
         sign._objActives = [lit];
-        var board = Ui.Picture("Shop/Board").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
+        var board = Ui.Picture("Shop/Board", $"To{status}").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
             .With(lit, Ui.Term($"Market/{status}", 36).Set<Label>(label => label.MinSize = 20).Fill(30, 12, 30, 8));
         return status == MarketStatus.Privilege ? board.Badged(Badges.ShopExtras) : board;
     }

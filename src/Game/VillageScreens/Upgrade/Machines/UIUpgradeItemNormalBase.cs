@@ -13,8 +13,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const float HintSeconds = 2.5f;
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
-    /// <summary>A level that takes a larger part of the stock wants a press of its own.</summary>
-    const double FairShare = 0.5;
     /// <summary>Seconds in which a held button lets one look at what was reached.</summary>
     const float Look = 1;
 
@@ -117,21 +115,17 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _isPaying = false;
         if (!IsEnough || IsNeeded) _btnUpgrade.Kill();
         // Nobody pays with a good that he hasn't been asked for.
-        else if (MaterialRequire!.Type != price.Type) End("Machine/Other");
-        else if (IsDear) End("Machine/Dear");
+        else if (MaterialRequire!.Type != price.Type)
+        {
+            _btnUpgrade.Kill();
+            Tell("Machine/Other");
+        }
         // Nor goes past what he wanted without a chance to let go.
         else if (_current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel())
         {
             _btnUpgrade.Rest(Look);
             if (wasAsked && !_isAsked) Tell("Machine/TaskDone");
         }
-    }
-
-    /// <summary>It says why.</summary>
-    void End(string why)
-    {
-        _btnUpgrade.Kill();
-        Tell(why);
     }
 
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
@@ -150,9 +144,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         if (_btnUpgrade.IsPressed) _hint.Register(Fade, HintSeconds);
         else SetTextMaterial();
     }
-
-    /// <summary>A lesson that asks for levels has seen to it that they can be paid.</summary>
-    bool IsDear => DataManager.Save.Tutorial.CurTut == 0 && MaterialRequire is { } price && price.Value > price.Save.Value * FairShare;
 
     /// <summary>Takes the price and raises the machine.</summary>
     internal static void Pay(BaseConstruction construction, int machine, MaterialData price)
@@ -255,7 +246,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     {
         if (_levelCache == _level) return;
         // Who taps for each level learns that he needn't.
-        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsDear && !IsNeeded) Tell("Machine/Hold");
+        if (_level == _levelCache + 1 && IsEnough && _current.Fill > 0 && !IsNeeded) Tell("Machine/Hold");
         _levelCache = _level;
         WriteSaves();
     }
