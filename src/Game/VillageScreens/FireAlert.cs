@@ -70,7 +70,8 @@ public sealed class FireAlert : MonoEntity
     void OnClick()
     {
         if (Furnace is not { } furnace) return;
-        if (_act.Active) furnace.FurnaceSave.TurnDown();
+        if (_act.Active && furnace.FurnaceSave.State == FurnaceType.Off) furnace.SetState(FurnaceType.Normal);
+        else if (_act.Active) furnace.FurnaceSave.TurnDown();
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -33,8 +33,8 @@ partial class Proposal
         }
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         // Who burns so much wants to see the difference.
-        if (!threat.IsBitter && (Fire.InStorm == StormHabit.Plain || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
-        if (isEnough && Fire.InStorm == StormHabit.Hot && fuel.Save.Value >= Spare * fuel.Value)
+        if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        if (isEnough && (Fire.StaysHot || Fire.InStorm == StormHabit.Hot) && fuel.Save.Value >= Spare * fuel.Value)
         {
             Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
             Fire.BurnHot(HotFire.Storm);
@@ -76,14 +76,9 @@ partial class Proposal
         if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { fuel.ToLootData() }))) furnace.Press?.Click();
     }
 
-    /// <summary>A fire that was lit for the day costs far more in a storm: that is asked anew.</summary>
-    void CalmDown()
+    /// <summary>A fire that was lit against the cold costs far more in a storm: that is weighed anew.</summary>
+    static void CalmDown()
     {
-        if (Fire.Until == HotFire.Storm && !IsStorm || Fire.Until == HotFire.Night && IsStorm) Fire.SetState(FurnaceType.Normal);
-        if (Fire.Until != HotFire.Night) return;
-        var isNight = DataManager.Save.TimeModel.Model!.State == StateType.Sleep;
-        if (isNight ? IsWantedTonight() : IsPlainTooCold()) return;
-        Fire.SetState(FurnaceType.Normal);
-        Tell(isNight ? "Fire/Sleeps" : "Fire/Enough");
+        if (IsStorm ? Fire.Until is HotFire.Night or HotFire.Cold : Fire.Until == HotFire.Storm) Fire.SetState(FurnaceType.Normal);
     }
 }

@@ -10,8 +10,6 @@ public sealed partial class Proposal : MonoEntity
     const float Patience = 40, Step = 0.5f, Breath = 40;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
     const double Fuel = 3;
-    /// <summary>Whoever has so many times what a hot day burns doesn't feel the price.</summary>
-    const double Hoard = 20;
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon";
@@ -94,9 +92,9 @@ public sealed partial class Proposal : MonoEntity
     Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? ThinkOfTheDay() : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null;
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
-    Idea? ThinkOfTheDay() => DataManager.Save.TimeModel.Model! switch
+    Idea? ThinkOfTheDay() => BurnHot() ?? DataManager.Save.TimeModel.Model! switch
     {
-        { State: StateType.Work } => BurnHot(),
+        { State: StateType.Work } => null,
         _ when Time.Now < _asksFrom => null,
         { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()),
         _ => Fresh(BuildOn()),
@@ -143,22 +141,15 @@ public sealed partial class Proposal : MonoEntity
         return new(Localisation.Get("Night/Tired", BuildText.Name(workshop.Entity)), "Night/Sleep", "Night/Work", Moon, () => Switch(workshop, "Night/Sleeps"));
     }
 
-    /// <summary>Only where people feel the difference.</summary>
+    /// <summary>Only where people feel the difference; while they sleep only who has plenty of fuel.</summary>
     Idea? BurnHot()
     {
-        if (Fire.State != FurnaceType.Normal || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening) || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return null;
+        if (Fire is not { State: FurnaceType.Normal, IsAsked: false } || !DataManager.Save.Tutorial.Has(Lesson.ColdEvening)) return null;
+        if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { IsWanted: true, LightsItself: false } furnace || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (plain, hot) = (OutputWith(furnace, FurnaceType.Normal), OutputWith(furnace, FurnaceType.Boost));
-        if (plain >= 0 || hot <= plain || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
-        var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
-        var night = new TimeModel(_soTimeModel.Next(StateType.Sleep));
-        var price = Math.Ceiling((more.Value - fuel.Value) * SecondsTo(night));
-        if (Fire.StaysHot && fuel.Save.Value >= Hoard * price)
-        {
-            Fire.BurnHot(HotFire.Night);
-            Tell("Fire/Lit", night);
-            return null;
-        }
-        return Fire.IsAsked ? null : new(Localisation.Get(hot < 0 ? "Fire/Offer" : "Fire/OfferFull", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>", night), Hot, "Fire/Stay", "Furnace/Boost", static () =>
+        var (fuel, more, end) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost), furnace.EndOfCold());
+        var price = Math.Ceiling((more.Value - fuel.Value) * SecondsTo(end));
+        return new(Localisation.Get(hot < 0 ? "Fire/Offer" : "Fire/OfferFull", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>", end), Hot, "Fire/Stay", "Furnace/Boost", static () =>
         {
             Fire.StaysHot = true;
             Fire.BurnHot(HotFire.Night);
@@ -170,19 +161,6 @@ public sealed partial class Proposal : MonoEntity
 
     static double SecondsTo(TimeModel time) =>
         (time.TotalMinutes - DataManager.Save.TimeModel.Model!.TotalMinutes + FurnaceConstruction.Day) % FurnaceConstruction.Day * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
-
-    /// <summary>A fire that was lit for the day is plain again when people go to bed, unless some work on, would be cold, and there is plenty of fuel.</summary>
-    bool IsWantedTonight()
-    {
-        if (!Fire.StaysHot || !IsPlainTooCold() || _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
-        if (!_buildings.Ot.Any(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 })) return false;
-        var (fuel, more) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost));
-        return fuel.Save.Value >= Hoard * (more.Value - fuel.Value) * DataManager.Live.Config.Time_SecondsGameMinutesInGame * _soTimeModel.Morning;
-    }
-
-    bool IsPlainTooCold() => _buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace || OutputWith(furnace, FurnaceType.Normal) < 0;
-
-    static void Tell(string key, params object[] more) => GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get(key, more), ToastType.Normal);
 
     internal static double RestOf(BaseConstruction workshop) => workshop.Actors.OfType<WorkerActor>().Select(static worker => worker.Save.GetStat(StatType.Physical)).DefaultIfEmpty(1).Average();
 

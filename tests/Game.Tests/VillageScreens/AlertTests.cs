@@ -129,7 +129,7 @@ public sealed class AlertTests
         village.Run.Run(1);
         Assert.False(IsSeen("Propose"));
 
-        Fire.SetState(FurnaceType.Normal);
+        Fire.TurnDown();
         village.Run.Run(1);
         Assert.False(IsSeen("Propose"));
         Fire.NextDay();
@@ -152,12 +152,9 @@ public sealed class AlertTests
         village.Run.Run(1);
         village.Run.Tap("Propose");
 
-        // The next morning in the village.
-        DataManager.Save.TimeModel.SetTime(1, 0);
+        Warm(40);
         village.Run.Run(1);
         Assert.Equal(FurnaceType.Normal, Fire.State);
-        DataManager.Save.TimeModel.SetTime(9, 0);
-        village.Run.Run(1);
         Warm(-20);
         village.Run.Run(1);
         Assert.Equal((FurnaceType.Boost, false), (Fire.State, IsSeen("Propose")));
@@ -170,18 +167,16 @@ public sealed class AlertTests
         Assert.True(IsSeen("Propose"));
     }
 
-    /// <summary>The fire that the player has agreed to serves people who work, at whatever hour, and nobody else.</summary>
+    /// <summary>The fire that the player has agreed to burns hot in the cold and not longer. People sleep in its warmth where there is plenty of fuel.</summary>
     [Theory]
-    [InlineData(1, false, -20, false), InlineData(1, true, -20, true), InlineData(1, true, 20, false), InlineData(9, false, -20, true), InlineData(9, false, 20, false)]
-    public void A_hot_fire_lasts_as_long_as_somebody_would_work_in_the_cold(int hour, bool worksAtNight, double warmth, bool isHot)
+    [InlineData(1, 30, -20, false), InlineData(1, 1e6, -20, true), InlineData(1, 1e6, 20, false), InlineData(9, 30, -20, true), InlineData(9, 1e6, 20, false)]
+    public void A_hot_fire_lasts_as_long_as_it_is_cold(int hour, double minutes, double warmth, bool isHot)
     {
         using var village = new LivingVillage(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
-        SettledVillage.Staff();
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
-        foreach (var place in LivingVillage.Buildings.Ot)
-            if (place.Ot!.Choose != worksAtNight) place.Ot.Toggle();
+        var fuel = furnace.Supply(FurnaceType.Normal);
+        fuel.Save.Value = 60 * fuel.Value * minutes;
         Fire.StaysHot = true;
         Fire.BurnHot(HotFire.Night);
         DataManager.Save.TimeModel.SetTime(hour, 0);
@@ -191,6 +186,59 @@ public sealed class AlertTests
         Warm(warmth + temperature.GetStat(StatType.Temperature) - furnace.WarmthWith(FurnaceType.Normal, temperature));
         village.Run.Run(1);
         Assert.Equal(isHot, Fire.State == FurnaceType.Boost);
+    }
+
+    /// <summary>By day nobody needs it. In the evening it lights itself, unless the store is nearly empty, and in the morning it burns low again.</summary>
+    [Theory]
+    [InlineData(1e4, FurnaceType.Boost), InlineData(5, FurnaceType.Normal)]
+    public void A_hot_fire_chosen_by_day_waits_for_the_cold(double minutes, FurnaceType atNight)
+    {
+        using var village = new LivingVillage(8);
+        var furnace = WarmByDay(village, 12, minutes);
+        var promised = furnace.TimeLeftWith(FurnaceType.Boost);
+        village.Run.Tap("Switch");
+        Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, furnace.Chosen));
+        Assert.Equal(promised, furnace.TimeLeftWith(FurnaceType.Boost));
+
+        foreach (var (hour, expected) in new[] { (20, atNight), (3, atNight), (6, FurnaceType.Normal) })
+        {
+            DataManager.Save.TimeModel.SetTime(hour, 0);
+            village.Run.Run(2.1);
+            Assert.Equal(expected, Fire.State);
+        }
+        Assert.Equal(FurnaceType.Boost, furnace.Chosen);
+        village.Run.Tap("Switch");
+        Assert.Equal(FurnaceType.Normal, furnace.Chosen);
+    }
+
+    /// <summary>Also who has little fuel may want it for the night.</summary>
+    [Fact]
+    public void A_hot_fire_chosen_in_a_cold_night_ends_with_the_night()
+    {
+        using var village = new LivingVillage(8);
+        var furnace = WarmByDay(village, 1, minutes: 30);
+        var promised = furnace.TimeLeftWith(FurnaceType.Boost);
+        village.Run.Tap("Switch");
+        village.Run.Run(1.5);
+        Assert.Equal((FurnaceType.Boost, promised), (Fire.State, furnace.TimeLeftWith(FurnaceType.Boost)));
+        DataManager.Save.TimeModel.SetTime(6, 0);
+        village.Run.Run(1.5);
+        Assert.Equal(FurnaceType.Normal, Fire.State);
+    }
+
+    /// <summary>Whole days pass meanwhile, whatever the hour was when he left.</summary>
+    [Fact]
+    public void A_village_that_is_left_in_a_cold_night_makes_as_much_as_by_day()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        WarmByDay(village, 12, minutes: 1e4);
+        static double[] Gains() => [.. OfflineGains.OfVillage(8 * 60, 1).Select(static gain => gain.Value)];
+        var (byDay, work) = (Gains(), Assets.Get<SOTemperature>().GetStat(StatType.Profit));
+        DataManager.Save.TimeModel.SetTime(1, 0);
+        village.Run.Run(0.6);
+        Assert.True(Assets.Get<SOTemperature>().GetStat(StatType.Profit) < work);
+        Assert.Equal(byDay, Gains(), static (day, night) => Math.Abs(day - night) <= 1e-6 * Math.Abs(day));
     }
 
     [Fact]
@@ -260,6 +308,22 @@ public sealed class AlertTests
         Assert.True(place.Ui!.posBubble.Active);
         LivingVillage.Buildings.Pick.First(other => other != place).AddNewSlot();
         Assert.False(place.Ui.posBubble.Active);
+    }
+
+    /// <summary>A plain fire is enough until the evening. The furnace's window is open.</summary>
+    static FurnaceConstruction WarmByDay(LivingVillage village, int hour, double minutes)
+    {
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.SetState(FurnaceType.Normal);
+        var fuel = furnace.Supply();
+        fuel.Save.Value = 60 * fuel.Value * minutes;
+        DataManager.Save.TimeModel.SetTime(hour, 0);
+        village.Run.Run(1);
+        Warm(SOTemperatureTime.At(60 * hour) - 8);
+        GameScene.Instance!.Show<UIUpgradeConstruction>(furnace);
+        village.Run.Run(1);
+        return furnace;
     }
 
     /// <summary>From left to right.</summary>

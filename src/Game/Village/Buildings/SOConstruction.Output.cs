@@ -7,6 +7,9 @@ partial class SOConstruction
     /// <summary>Hunters come home with half of what others would.</summary>
     public const double MeatShare = 0.5;
 
+    /// <summary>The pace of a calm day's work as against the present one's.</summary>
+    public double CalmPace => GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? furnace.Calm : 1;
+
     public MaterialData? GetProduct(BaseConstruction? construction, double minutes, double mul, bool max)
     {
         if (construction == null || construction.Save.Lock) return null;

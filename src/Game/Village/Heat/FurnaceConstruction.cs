@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
 /// <summary>The furnace. It eats its fuel second by second and goes out when there is none left.</summary>
-public sealed class FurnaceConstruction : BaseConstruction
+public sealed partial class FurnaceConstruction : BaseConstruction
 {
     const int SecondsOfMinute = 60;
     /// <summary>Minutes of fire that nobody counts any more.</summary>
@@ -33,7 +33,11 @@ public sealed class FurnaceConstruction : BaseConstruction
         base.Enter();
         uiFurnace.Set(this);
         _fuel = Supply(FurnaceType.Normal).Type;
-        _tick.Action = Burn;
+        _tick.Action = () =>
+        {
+            Tend();
+            Burn();
+        };
         _tick.Register();
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
@@ -182,28 +186,31 @@ public sealed class FurnaceConstruction : BaseConstruction
     /// By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now. Whoever is warmer makes more of it. A
     /// storm pulls at the fire and slows people down, but is soon over.
     /// </summary>
+    /// <param name="tiers">How many more the furnace has by then.</param>
     Func<int, double> Changes(MaterialData burnt, FurnaceType state, int tiers)
     {
         var (now, pace) = (DataManager.Save.TimeModel.Model!.TotalMinutes, _temperature.GetStat(StatType.Profit));
         var (byDay, byNight) = (Gain(burnt.Type, 1, 1) / pace, Gain(burnt.Type, 0, _soGardenStat.NightProfit) / pace);
-        var warmth = CalmWith(state, tiers);
+        // Whoever chooses it in the cold has it until that is over.
+        var warmsSleep = WarmsSleep || (FurnaceSave.State == FurnaceType.Boost ? FurnaceSave.Until == HotFire.Cold : IsCold);
+        var (warmth, plain) = (CalmWith(state, tiers), CalmWith(FurnaceType.Normal, tiers));
+        var isSteady = state != FurnaceType.Boost || IsSteady(state);
         var storm = IsStorm ? DataManager.Save.Temperature.ExecuteSecondsSnowStorm / DataManager.Live.Config.Time_SecondsGameMinutesInGame : 0;
-        return ahead => GainAt(now + ahead) - burnt.Value * SecondsOfMinute * Pull(state, ahead < storm);
-
-        double GainAt(long time)
+        return ahead =>
         {
-            var activity = _soTimeModel.GetActivity(time % Day);
+            var time = (now + ahead) % Day;
+            var isHot = isSteady || ahead < storm || Serves(time, plain, warmth) && (warmsSleep || !IsSleep(time));
+            // A plain fire burns half as much as a hot one.
+            return GainAt(time, isHot ? warmth : plain) - burnt.Value * SecondsOfMinute * (isHot ? Pull(state, ahead < storm) : 0.5);
+        };
+
+        double GainAt(long time, double warmth)
+        {
+            var activity = _soTimeModel.GetActivity(time);
             if (activity != _soTimeModel.GetActivity((time - Way + Day) % Day)) return 0;
             var gain = activity == StateType.Work ? byDay : activity == StateType.Sleep ? byNight : 0;
-            return gain * (1 + DataManager.Live.Config.GetTemperatureProfit(warmth + SOTemperatureTime.At(time % Day)).Profit);
+            return gain * WorkAt(warmth + SOTemperatureTime.At(time));
         }
-    }
-
-    /// <summary>How warm the village would be by day and without a storm.</summary>
-    double CalmWith(FurnaceType state, int tiers)
-    {
-        var config = DataManager.Live.Config;
-        return WarmthWith(state, _temperature) - _storm.Share - _night.Share + config.GetFurnaceHeat(state, Save.Tier + tiers) - config.GetFurnaceHeat(state, Save.Tier);
     }
 
     /// <summary>How warm the village would be now if it burnt so.</summary>

@@ -11,7 +11,7 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     public HotFire Until;
     /// <summary>Whether it should burn hot for the day was asked today, and is not asked again.</summary>
     public bool IsAsked;
-    /// <summary>He said yes to that. While there is plenty of fuel nobody asks again, until he turns the fire down.</summary>
+    /// <summary>He wants it hot whenever it is too cold to work well. While there is fuel for that nobody asks again, until he turns the fire down.</summary>
     public bool StaysHot;
     /// <summary>What the player wants when a storm is here. He is asked once in each village.</summary>
     public StormHabit InStorm;
@@ -39,10 +39,17 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     }
 
     /// <summary>The player wants a plain fire, and to be asked again.</summary>
-    public void TurnDown()
+    public void TurnDown() => Want(false);
+
+    /// <summary>A plain fire, which may be hot in the cold.</summary>
+    public void Want(bool hotInTheCold)
     {
-        StaysHot = false;
+        var isNews = State == FurnaceType.Normal && StaysHot != hotInTheCold;
+        StaysHot = hotInTheCold;
         SetState(FurnaceType.Normal);
+        if (!isNews) return;
+        Dirty();
+        this.PostEvent(EventID.FurnaceChangeState, State);
     }
 
     public void SetAsked(bool value)
@@ -88,10 +95,10 @@ public sealed class FurnaceSave : BaseDataSave, IChangeMap, INextDay
     }
 }
 
-/// <summary>When the great fire ends by itself: never, after the storm, or when people go to bed.</summary>
+/// <summary>When the great fire ends by itself: never, after the storm, when nobody works in the cold any more, or when it is no longer cold.</summary>
 public enum HotFire
 {
-    Further = 0, Storm = 1, Night = 2,
+    Further = 0, Storm = 1, Night = 2, Cold = 3,
 }
 
 /// <summary>Whether the great fire is lit in a storm: by the player's word, always, or never.</summary>

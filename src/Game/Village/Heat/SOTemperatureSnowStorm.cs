@@ -46,9 +46,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     /// <summary>Of the storm that rages, or the last one that was seen.</summary>
     public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _lost, _wasCold);
 
-    /// <summary>How many times as much is made without the storm: it rages only while somebody is in the village, and work done without him knows none.</summary>
-    public double Calm => Share == 0 ? 1 : (1 + Config.GetTemperatureProfit(_data.GetStat(StatType.Temperature) - Share).Profit) / _data.GetStat(StatType.Profit);
-
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     /// <summary>What the storm that rages or comes will still do to people, against those who have it so many degrees warmer.</summary>

@@ -10,9 +10,10 @@ static class OfflineGains
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var made = buildings.GetProducts(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
-        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * Assets.Get<SOTemperatureSnowStorm>().Calm * mul);
+        var calm = buildings.CalmPace;
+        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * calm * mul);
         var used = buildings.GetConsumption(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
-        used.Multiply(-1);
+        used.Multiply(-calm);
         return Normalize([.. made, .. used]).ToLootData();
     }
 

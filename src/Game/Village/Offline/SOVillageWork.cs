@@ -24,7 +24,6 @@ public sealed class SOVillageWork : SOEntity
 {
     SOConstruction _construction = null!;
     SOConstructionTrackingConsumption _consumption = null!;
-    SOTemperatureSnowStorm _storm = null!;
     Event evtKillAll = null!;
     /// <summary>By good; with the people who worked on it, or with as many as there could be.</summary>
     readonly Dictionary<(MaterialType, bool Max), double> _worth = [];
@@ -77,9 +76,10 @@ public sealed class SOVillageWork : SOEntity
         // Nobody works all day long.
         var share = WorkShare.Of(building);
         var made = _construction.GetProduct(building, 1, 1, false);
-        var used = _construction.GetConsumption(building, 1, 1, false) ?? [];
-        made?.Multiply(share * _storm.Calm);
-        used.Multiply(share);
+        var used = building is FurnaceConstruction fire ? [fire.BurntInAMinute(fire.FireByDay)] : _construction.GetConsumption(building, 1, 1, false) ?? [];
+        var pace = building is FurnaceConstruction ? share : share * _construction.CalmPace;
+        made?.Multiply(pace);
+        used.Multiply(pace);
         return new(made is { Value: > 0 } ? made : null, [.. used.Where(static part => part.Value > 0)]) { CanBeBoosted = Constant.CanX2Boost(building.Entity.Type) };
     }
 }

@@ -15,7 +15,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal Label _txtDesc = null!, _txtGives = null!, _txtTakes = null!, _txtLasts = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
-    SOTimeModel _soTimeModel = null!;
     readonly TickData _tick = new(Segment.Update, 1);
     FurnaceType _furnaceType;
 
@@ -51,9 +50,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         {
             (FurnaceType.Off, _) => Localisation.Get("Fire/None"),
             (FurnaceType.Normal, _) => Localisation.Get("Fire"),
-            (_, HotFire.Night) => Localisation.Get("Fire/UntilNight", new TimeModel(_soTimeModel.Next(DataManager.Save.TimeModel.Model!.State == StateType.Sleep ? StateType.Work : StateType.Sleep))),
+            (_, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/UntilNight", Furnace.EndOfCold()),
             (_, HotFire.Storm) => Localisation.Get("Fire/UntilCalm"),
-            _ => Localisation.Get("Boost"),
+            _ => Localisation.Get(Furnace.Chosen != State ? "Fire/WhenCold" : "Boost"),
         };
         var fuel = Furnace.Supply(_furnaceType);
         var goods = DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)).Profit;
@@ -61,9 +60,11 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
         _txtGives.Text = gain switch
         {
+            HotGain.Work when Furnace.WorkByNight(_furnaceType) is var night && night < 1 && night < 1 + goods => Localisation.Get("Fire/DayAndNight", $"{100 + 100 * goods:0}", $"{100 * night:0}"),
             HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
             HotGain.Health => Localisation.Get("Fire/Health"),
             HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
+            _ when Furnace.WorkByNight(_furnaceType) is var night && night > Furnace.WorkByNight(FurnaceType.Normal) => Localisation.Get("Fire/NightToo", $"{100 * night:0}"),
             _ => Localisation.Get("Fire/NoMore"),
         };
         _txtGives.Color = gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
@@ -83,17 +84,25 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public void Toggle()
     {
         if (DataManager.Save.Tutorial.CurTut != 0) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
-        if (_furnaceType <= State || Furnace.Supply(_furnaceType).IsEnough()) Choose();
+        if (_furnaceType <= Furnace.Chosen || Furnace.Supply(_furnaceType).IsEnough()) Choose();
         else GetMore.Open([Furnace.Supply(_furnaceType).ToLootData()]);
         SetToggle();
     }
 
     void Choose()
     {
+        var lessons = DataManager.Save.Tutorial;
+        var isFree = lessons.CurTut == 0;
+        if (_furnaceType == FurnaceType.Off)
+        {
+            if (State != FurnaceType.Off) Furnace.Toggle(FurnaceType.Normal);
+        }
+        else if (State == FurnaceType.Boost || isFree && Furnace.Chosen == FurnaceType.Boost) Furnace.FurnaceSave.TurnDown();
+        // Before his first cold evening nobody wants it for the cold.
+        else if (_furnaceType == FurnaceType.Boost && isFree && lessons.Has(Lesson.ColdEvening)) Furnace.ChooseHot();
         // Who was only led to it would burn twice the fuel for days without knowing.
-        if (_furnaceType == FurnaceType.Boost && State != FurnaceType.Boost && DataManager.Save.Tutorial.CurTut == Lesson.WhoIsCold) Furnace.FurnaceSave.BurnHot(HotFire.Night);
-        else if (_furnaceType != FurnaceType.Off) Furnace.Toggle(State == FurnaceType.Boost ? FurnaceType.Boost : _furnaceType);
-        else if (State != FurnaceType.Off) Furnace.Toggle(FurnaceType.Normal);
+        else if (_furnaceType == FurnaceType.Boost && lessons.CurTut == Lesson.WhoIsCold) Furnace.FurnaceSave.BurnHot(HotFire.Night);
+        else Furnace.Toggle(_furnaceType);
     }
 
     public void Raycast()
@@ -112,7 +121,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 
     FurnaceType State => Furnace.FurnaceSave.State;
 
-    void SetToggle() => _objToggle.SetSilently(State == _furnaceType);
+    void SetToggle() => _objToggle.SetSilently(Furnace.Chosen == _furnaceType);
 
     void OnChangeState()
     {

@@ -1,0 +1,105 @@
+namespace Brindlemoor.Game;
+
+// A hot fire that is wanted against the cold burns in cold hours only.
+partial class FurnaceConstruction
+{
+    /// <summary>Whoever has so many times what a warm night burns doesn't feel the price.</summary>
+    const double Hoard = 20;
+
+    /// <summary>Of these fires one is always chosen: a hot one stays so while it burns low because nobody is cold.</summary>
+    public FurnaceType Chosen => FurnaceSave is { State: FurnaceType.Normal, StaysHot: true } ? FurnaceType.Boost : FurnaceSave.State;
+
+    /// <summary>The fire on a calm day at work.</summary>
+    public FurnaceType FireByDay => FurnaceSave.State == FurnaceType.Off || IsSteady(FurnaceSave.State) ? FurnaceSave.State
+        : FurnaceSave.StaysHot && Serves(_soTimeModel.Morning, CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0)) ? FurnaceType.Boost : FurnaceType.Normal;
+
+    /// <summary>How many times as much is made and used up on a calm day. Night and storms last only while somebody is in the village: work done without him knows neither.</summary>
+    public double Calm => WorkAt(CalmWith(FireByDay, 0)) / _temperature.GetStat(StatType.Profit);
+
+    /// <summary>There is so much fuel that people may sleep in the warmth.</summary>
+    public bool WarmsSleep
+    {
+        get
+        {
+            var (plain, hot) = (Supply(FurnaceType.Normal, isStorm: false), Supply(FurnaceType.Boost, isStorm: false));
+            return plain.Save.Value >= Hoard * (hot.Value - plain.Value) * SecondsOfMinute * MinuteLength * _soTimeModel.Morning;
+        }
+    }
+
+    /// <summary>The village would lose work by the cold, and a hot fire keeps it from that.</summary>
+    public bool IsWanted => Serves(Now, CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0)) && (!IsSleep(Now) || WarmsSleep);
+
+    static long Now => DataManager.Save.TimeModel.Model!.TotalMinutes;
+
+    /// <summary>How much people make in the cold of the night if it burns so.</summary>
+    public double WorkByNight(FurnaceType state) => WorkAt(CalmWith(state, 0) + SOTemperatureTime.At(0));
+
+    /// <summary>The time of day at which a hot fire that is wanted against the cold burns low again.</summary>
+    public TimeModel EndOfCold()
+    {
+        var (plain, hot, warmsSleep) = (CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0), WarmsSleep || FurnaceSave.Until == HotFire.Cold);
+        var time = Now;
+        do time = (time + 1) % Day;
+        while (time != _soTimeModel.Morning && Serves(time, plain, hot) && (warmsSleep || !IsSleep(time)));
+        return new(time);
+    }
+
+    /// <summary>When it gets cold nobody has to ask him, and nobody has to light it.</summary>
+    public bool LightsItself => FurnaceSave.StaysHot && DataManager.Save.Tutorial.CurTut == 0 && !IsShorterThanDay(Minutes(FurnaceType.Boost));
+
+    /// <summary>The player wants it hot. Where that changes nothing now, it will in the cold.</summary>
+    public void ChooseHot()
+    {
+        FurnaceSave.StaysHot = true;
+        if (IsStorm) FurnaceSave.BurnHot(HotFire.Storm);
+        else if (IsCold) FurnaceSave.BurnHot(HotFire.Cold);
+        else if (GainOfHotFire(_temperature) == HotGain.Work) FurnaceSave.SetState(FurnaceType.Boost);
+        else FurnaceSave.Want(hotInTheCold: true);
+    }
+
+    bool IsCold => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(Now)) < 1;
+
+    /// <summary>He has chosen it for the warmth itself and not against the cold.</summary>
+    bool IsSteady(FurnaceType state) => state == FurnaceType.Boost
+        && (FurnaceSave.State == state ? FurnaceSave.Until == HotFire.Further : !IsStorm && !IsCold && GainOfHotFire(_temperature) == HotGain.Work);
+
+    /// <summary>Lights the hot fire when it gets cold, if there is fuel for more than a day, and lets it burn low when it serves nobody.</summary>
+    void Tend()
+    {
+        if (IsStorm) return;
+        var isWanted = IsWanted;
+        if (FurnaceSave.Until == HotFire.Night && !isWanted || FurnaceSave.Until == HotFire.Cold && !IsCold)
+        {
+            FurnaceSave.SetState(FurnaceType.Normal);
+            Tell(Localisation.Get(IsCold ? "Fire/Sleeps" : "Fire/Enough"));
+        }
+        else if (isWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
+        {
+            FurnaceSave.BurnHot(HotFire.Night);
+            Tell(Localisation.Get("Fire/Lit", EndOfCold()));
+        }
+    }
+
+    static void Tell(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
+
+    bool IsSleep(long time) => _soTimeModel.GetActivity(time) == StateType.Sleep;
+
+    /// <param name="plain">How warm it would be by day with a plain fire.</param>
+    /// <param name="hot">The same with a hot one.</param>
+    static bool Serves(long time, double plain, double hot)
+    {
+        var (frost, work) = (SOTemperatureTime.At(time), WorkAt(plain + SOTemperatureTime.At(time)));
+        return work < 1 && WorkAt(hot + frost) > work;
+    }
+
+    /// <summary>How much people make in such warmth.</summary>
+    static double WorkAt(double warmth) => 1 + DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
+
+    /// <summary>How warm the village would be by day and without a storm.</summary>
+    /// <param name="tiers">How many more the furnace has by then.</param>
+    double CalmWith(FurnaceType state, int tiers)
+    {
+        var config = DataManager.Live.Config;
+        return WarmthWith(state, _temperature) - _storm.Share - _night.Share + config.GetFurnaceHeat(state, Save.Tier + tiers) - config.GetFurnaceHeat(state, Save.Tier);
+    }
+}
