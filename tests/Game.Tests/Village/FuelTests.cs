@@ -94,6 +94,25 @@ public class FuelTests
         Assert.Equal(promised, Furnace.TimeLeftWith(fire));
     }
 
+    /// <summary>The night is long, and nobody looks at the fire before it is out.</summary>
+    [Theory]
+    [InlineData(1, true), InlineData(600, false)]
+    public void Who_pays_with_the_fuel_of_the_night_is_told_beside_the_button(double minutes, bool isTold)
+    {
+        using var village = new LivingVillage(8);
+        LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        Furnace.SetState(FurnaceType.Normal);
+        var fuel = Furnace.Supply();
+        var home = LivingVillage.Buildings.All.First(place => place is not FurnaceConstruction && place.UpgradeTier?.MaterialRequire.Any(price => price.Type == fuel.Type) == true);
+        foreach (var price in home.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
+        fuel.Save.Value += fuel.Value * 60 * minutes;
+        home.Press!.Click();
+        village.Run.Run(0.6);
+        GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+        village.Run.Run(0.2);
+        Assert.Equal(isTold, Scenes.FindAll<UIUpgradeTier>().Single(static block => block.Object.IsActive)._txtFuel.Object.IsActive);
+    }
+
     /// <summary>The price is taken a moment before the work begins.</summary>
     [Fact]
     public void The_sheet_keeps_its_promise_about_the_fuel_when_a_tier_is_paid()

@@ -213,6 +213,17 @@ public sealed class SOConstructionWarningFurnace : SOEntity
         return null;
     }
 
+    /// <summary>For how many minutes the fire would burn once this is paid, if it would go out before people work again.</summary>
+    public double? EndsAfter(IReadOnlyList<MaterialData> materials)
+    {
+        // Until the player has tasks, the fire costs nothing.
+        if (!DataManager.Save.Tutorial.Has(Lesson.Tasks) || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace) return null;
+        var fuel = furnace.Supply().Type;
+        foreach (var price in materials)
+            if (price.Type == fuel) return price.IsEnough() && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && furnace.IsTooLittle(left) ? left : null;
+        return null;
+    }
+
     /// <summary>The same for a building's next tier. A higher furnace burns more, and perhaps something else.</summary>
     public double? MinutesAfterTier(BaseConstruction construction)
     {

@@ -21,6 +21,7 @@ partial class UIBuildConstructionMain
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
             Ui.Row(12).With(main._price = new UIRequireList { Aside = sight + 24 }),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
+            FuelWords.Build(out main._txtFuel),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));
         var makes = Ui.Column(6, PanelParts.Told(main._product, "Material", 84),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out main._txtOf).With(new LayoutElement { MaxWidth = words })).Keep(out main._makes);

@@ -10,8 +10,9 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     SOConstructionWarningFurnace _soWarningFurnace = null!;
     SODirectionManager _soDirection = null!;
     Event<int> evtBuildDoneConstruction = null!;
+    Event _evtFuelChange = null!;
     [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
-    internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!;
+    internal Label txtName = null!, txtDescription = null!, _txtRequireBuild = null!, _txtFuel = null!;
     internal UIMaterialItem _product = null!;
     internal Image _btnBuild = null!, _look = null!;
     internal Sprite? spActive, spInActive;
@@ -63,6 +64,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _highLightFx.Clear();
         SetVisualBuild();
         Hear(evtBuildDoneConstruction, OnBuildDoneConstruction);
+        Hear(_evtFuelChange, ShowFuel);
+        Hear(EventID.FurnaceChangeState, ShowFuel);
     }
 
     public override void Exit()
@@ -108,9 +111,12 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         _txtRequireBuild.Text = IsAllowed ? Localisation.Get("Sites/Wait") : BuildText.Need(Construction.Build!.BuildRequire!);
         (objRequire.Active, progress.Object.Active) = (!isBuilding, isBuilding);
         _buttonGetMore.Hide();
+        ShowFuel();
         if (isBuilding) progress.Set(Construction);
         else SetRequire();
     }
+
+    void ShowFuel() => FuelWords.Show(_txtFuel, Construction.Save.IsInBuild ? null : _soWarningFurnace.EndsAfter([.. Price]));
 
     void SetRequire()
     {

@@ -41,7 +41,7 @@ public sealed class SOConstructionScreens : SOEntity
 
     void Promise(int id)
     {
-        if (_buildings.Get(id) is { UpgradeTier.Entity.Bonus.Data: StatData gain } building) _promised[id] = GainWords.Of(building, gain);
+        if (_buildings.Get(id) is { UpgradeTier.Entity.Bonus.Data: StatData gain } building) _promised[id] = GainWords.OfTier(building, gain);
     }
 
     void OnRaised(int id)

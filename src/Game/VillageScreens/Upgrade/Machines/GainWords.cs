@@ -4,10 +4,18 @@ namespace Brindlemoor.Game;
 static class GainWords
 {
     /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
-    public static string Of(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat));
+    public static string Of(BaseConstruction building, StatData stat) => ShareOf(building, stat) is var share && Rested(building, stat, share) is { } rested ? rested : Of(building, stat, share);
+
+    /// <summary>What a building's next tier brings. Of a home nothing matters more than a bed.</summary>
+    public static string OfTier(BaseConstruction building, StatData stat, int level = 0) =>
+        building.Entity.Type == ConstructionType.Generator && NextRoom.Of(building) is { } room && room.Tier == building.Save.Tier + 1 ? Localisation.Get("Machine/Room") : From(building, stat, level);
+
+    /// <summary>Nobody feels a share of his sleep, but when all who live there have slept enough.</summary>
+    static string? Rested(BaseConstruction building, StatData stat, double? more) =>
+        stat.Type == StatType.Physical && building.Data.GetStat(stat.Type) / 100 * (1 + more) is > 1 and var night ? Localisation.Get("Machine/Rested", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : null;
 
     /// <summary>The same of what the building has had for a moment.</summary>
-    public static string Had(BaseConstruction building, StatData stat) => Of(building, stat, ShareOf(building, stat) switch
+    public static string Had(BaseConstruction building, StatData stat) => Rested(building, stat, 0) ?? Of(building, stat, ShareOf(building, stat) switch
     {
         { } share when stat.IsFaster() => share / (1 + share),
         { } share and < 1 when !stat.AddsToAll() => share / (1 - share),
@@ -20,6 +28,7 @@ static class GainWords
         if (stat.AddsToAll()) return Of(building, stat);
         var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
         var meanwhile = now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
+        if (Rested(building, stat, meanwhile + ShareOf(building, stat)) is { } rested) return rested;
         // Output has grown by then, and the time that work takes has shrunk.
         return Of(building, stat, ShareOf(building, stat) / (stat.IsFaster() ? 1 - meanwhile : 1 + meanwhile));
     }

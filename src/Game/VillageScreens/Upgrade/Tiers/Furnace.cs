@@ -58,16 +58,18 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var goods = DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)).Profit;
         // Nobody should pay twice for the same.
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
-        _txtGives.Text = gain switch
+        var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
+        // By day nobody sees what the evening takes, and that the hot fire spares him that.
+        var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit)
+            && (_furnaceType == FurnaceType.Normal || _furnaceType == FurnaceType.Boost && night > plainNight);
+        _txtGives.Text = changes ? Localisation.Get("Fire/DayAndNight", $"{100 + 100 * goods:0}", $"{100 * night:0}") : gain switch
         {
-            HotGain.Work when Furnace.WorkByNight(_furnaceType) is var night && night < 1 && night < 1 + goods => Localisation.Get("Fire/DayAndNight", $"{100 + 100 * goods:0}", $"{100 * night:0}"),
             HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
             HotGain.Health => Localisation.Get("Fire/Health"),
             HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
-            _ when Furnace.WorkByNight(_furnaceType) is var night && night > Furnace.WorkByNight(FurnaceType.Normal) => Localisation.Get("Fire/NightToo", $"{100 * night:0}"),
             _ => Localisation.Get("Fire/NoMore"),
         };
-        _txtGives.Color = gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
+        _txtGives.Color = changes ? night < 1 ? PanelParts.Worse : PanelParts.Better : gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
         var isOff = _furnaceType == FurnaceType.Off;
         _txtTakes.Text = isOff ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());

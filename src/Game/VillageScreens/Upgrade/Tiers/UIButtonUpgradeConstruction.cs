@@ -149,7 +149,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
         _txtTier.Object.At(Align.MiddleLeft, Edge, missing is null ? 4 : 20).Size(missing is null ? Words : 2 * Words, 42);
-        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.From(construction, gain, Math.Min(target, levels)))
+        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.OfTier(construction, gain, Math.Min(target, levels)))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 

@@ -13,12 +13,13 @@ public class UIUpgradeTier : MonoEntity
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<bool> _evtShowUIUpgradeTierConstruction = null!;
+    Event _evtFuelChange = null!;
     internal UIRequireList _price = null!;
     internal UIProgressUpgradeTier progress = null!;
     internal UIButtonGetMore _buttonGetMore = null!;
     /// <summary>Price and button; within them, what has to come first.</summary>
     internal SceneObject objUpgrade = null!, objRequire = null!;
-    internal Label txtRequire = null!, _txtWait = null!;
+    internal Label txtRequire = null!, _txtWait = null!, _txtFuel = null!;
     internal Label? _txtGives;
     /// <summary>Shows what the building will look like, if that changes.</summary>
     internal Action<Sprite?>? _showLook;
@@ -53,6 +54,8 @@ public class UIUpgradeTier : MonoEntity
         Hear(evtBuildDoneConstruction, OnChangeOther);
         Hear(evtUpgradeDoneConstruction, OnChangeOther);
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
+        Hear(_evtFuelChange, ShowFuel);
+        Hear(EventID.FurnaceChangeState, ShowFuel);
         _evtShowUIUpgradeTierConstruction.Raise(true);
     }
 
@@ -96,6 +99,7 @@ public class UIUpgradeTier : MonoEntity
         ShowGain();
         if (isRunning) progress.Set(_construction);
         if (!objUpgrade.Active) return;
+        ShowFuel();
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
         ShowNeed();
         _tickRequire.Action = TickRequire;
@@ -113,8 +117,11 @@ public class UIUpgradeTier : MonoEntity
     {
         _showLook?.Invoke(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.Of(_construction, gain)) : Localisation.Get("Tier/Needs");
+            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.OfTier(_construction, gain)) : Localisation.Get("Tier/Needs");
     }
+
+    /// <summary>The furnace itself tells more about that.</summary>
+    void ShowFuel() => FuelWords.Show(_txtFuel, _construction is FurnaceConstruction || Tier.Entity is null ? null : _soWarningFurnace.EndsAfter(Tier.MaterialRequire));
 
     void ShowNeed()
     {
