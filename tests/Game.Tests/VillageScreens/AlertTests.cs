@@ -198,6 +198,7 @@ public sealed class AlertTests
         var promised = furnace.TimeLeftWith(FurnaceType.Boost);
         village.Run.Tap("Switch");
         Assert.Equal((FurnaceType.Normal, FurnaceType.Boost), (Fire.State, furnace.Chosen));
+        Assert.Single(Scenes.FindAll<UIUpgradeItemFurnace>(), static choice => choice._objToggle.IsOn);
         Assert.Equal(promised, furnace.TimeLeftWith(FurnaceType.Boost));
 
         foreach (var (hour, expected) in new[] { (20, atNight), (3, atNight), (6, FurnaceType.Normal) })

@@ -50,11 +50,11 @@ partial class FurnaceConstruction
     /// <summary>The player wants it hot. Where that changes nothing now, it will in the cold.</summary>
     public void ChooseHot()
     {
-        FurnaceSave.StaysHot = true;
+        var hasMore = GainOfHotFire(_temperature) == HotGain.Work;
+        FurnaceSave.Want(hotInTheCold: true);
         if (IsStorm) FurnaceSave.BurnHot(HotFire.Storm);
         else if (IsCold) FurnaceSave.BurnHot(HotFire.Cold);
-        else if (GainOfHotFire(_temperature) == HotGain.Work) FurnaceSave.SetState(FurnaceType.Boost);
-        else FurnaceSave.Want(hotInTheCold: true);
+        else if (hasMore) FurnaceSave.SetState(FurnaceType.Boost);
     }
 
     bool IsCold => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(Now)) < 1;
