@@ -138,11 +138,13 @@ public static partial class Land
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
         P brow = new(-252, 86), lamp = new(-322, 92);
         var p = new Pic();
-        var rim = new Pic { Shines = true };
-        foreach (string part in new[] { tail, body, fin }) rim.Line(part, "#8CCBFA", 20);
+        // by night the ice is bright around him
+        var rim = new Pic { IsGlow = true };
+        foreach (var (wide, strength) in new[] { (64.0, 0.25), (40, 0.35), (18, 1) })
+            foreach (string part in new[] { tail, body, fin }) rim.Line(part, "#B4F0FF", wide, strength);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
-        p.Line(stalk, "#7CBCF4", 22).Line(stalk, skin.Base, 9);
+        p.Line(stalk, skin.Base, 9);
         foreach (string part in new[] { tail, body }) p.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -10, skin.Base);
         var face = new Pic { Shines = true };
         face.Inside(body, G.Ellipse(-190, 220, 140, 46), skin.Light);
