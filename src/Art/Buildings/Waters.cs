@@ -75,9 +75,15 @@ public sealed partial class Ground
         // the snow on the banks is turquoise too
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
-        p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.52), (1, "#000000", 0.68)), solid: false);
-        // lamplight on trodden ways would be brown where it ends
-        return p.Fill(G.Ellipse(mid.X, mid.Y, 2000, 1200), Defs.Radial((0, "#2440C0", 0), (0.28, "#2440C0", 0), (0.42, "#2440C0", 0.17), (0.8, "#2440C0", 0.15), (1, "#2440C0", 0)), solid: false);
+        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.52), (1, "#000000", 0.68)), solid: false);
+    }
+
+    /// <summary>Late at night the sky lies on all land beyond the square: lamplight on trodden ways would be brown where it ends.</summary>
+    public static Pic Night(int map)
+    {
+        var ground = Of(map);
+        const string sky = "#2F55FF";
+        return new Pic(ground._w, ground._h).Fill(G.Ellipse(ground._w / 2, ground._h / 2, 2000, 1200), Defs.Radial((0, sky, 0), (0.34, sky, 0), (0.52, sky, 0.3), (0.8, sky, 0.26), (1, sky, 0)));
     }
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
