@@ -85,7 +85,8 @@ public sealed class SOHospitalLessons : SOEntity
             if (_patient == null || _patient.Save.ExhaustedProcess.Time > 0 || GameScene.Instance is not { CountPopup: 0, IsChoosing: false }) return;
             _tick.UnRegister();
             if (Lessons.Save.CurTut == 0) _focus.Focus(_patient.Transform.Position, -1, () => _focus.ReleaseCallback(null));
-            UIToast.Say("Hospital/Recovered");
+            // What the shop offers next may open in the middle.
+            if (GameScene.Instance.View<UIToast>()?.ShowI2("Hospital/Recovered") is { } toast) toast._motion.StandAside();
         };
         _tick.Register();
     }

@@ -10,7 +10,7 @@ public sealed class OddsTests
 
     /// <summary>Random heroes are raised until they have these odds, and fight.</summary>
     [Theory]
-    [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
     public void What_is_said_before_a_fight_comes_true_in_every_land(int land)
     {
         const int fights = 10;

@@ -64,7 +64,8 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         // Nobody wonders about losses before there was one.
         _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;
         _cooldownDescription.Text = Localisation.Get("Attributes Worker Cooldown Description", _soAttributesWorkerCooldown.GetDayReset());
-        _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning();
+        // Whoever explains the page stands there.
+        _btnAttribute.Active = _soAttributesWorkerManager.CheckWarning() && TutorialManager.Instance.Save.CurTut != Lesson.ReadTheVillage;
     }
 
     void ShowWorst()

@@ -22,6 +22,8 @@ partial class UIMainBattleFix
                 player._factionBuff._bonus.Object.Size(isWide ? 420 : 250, 40);
                 player._parts.Object.Active = isWide;
                 player._parts.Object.Size(Math.Max(0, ours.Rect.Size.X - BesideNumber), 40);
+                // Where the folks' bonus takes the line, it hangs below the board.
+                player._gain.Object.Size(130, 46).At(Align.LowerRight, -10, isWide ? 4 : -50);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies),
@@ -41,7 +43,7 @@ partial class UIMainBattleFix
         var power = Line("Sign/Sword", 40, out info._powerText);
         if (isOurs) power.With(Ui.Picture("Kit/Info", "Parts").Size(42, 42).With(new LayoutElement { PreferredWidth = 42, PreferredHeight = 42 }, new Button(), new HeroHint { _tell = UIMainBattlePlayer.TellParts }));
         var before = new SceneObject("Before").Fill().With(strength, power.At(outer, inner, 29), Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 30).Set<Label>(text => text.Align = isOurs ? TextAlign.Start : TextAlign.End).Size(200, 40).At(outer, inner, -31));
-        if (info is UIMainBattlePlayer player) before.With(Ui.Text("", 30).Keep(out player._parts).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).At(Align.MiddleRight, -10, 27));
+        if (info is UIMainBattlePlayer player) before.With(Ui.Text("", 30).Keep(out player._parts).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 20)).At(Align.MiddleRight, -10, 27), LevelGain.Build(out player._gain, 10));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 38).Keep(out Label count));
         return Ui.Box(isOurs ? "Ours" : "Theirs").Size(Side, Height).With(info).With(
             before, SideHealth.Build(isOurs ? 0 : 1, 0, before: before, standing: count).Stretch(Align.UpperCenter, 44, 22).Set<SceneObject>(static bar => bar.Rect.AnchoredPosition = new(0, -16)), standing.At(Align.LowerCenter, 0, 8));

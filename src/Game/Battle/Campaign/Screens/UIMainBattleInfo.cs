@@ -64,7 +64,10 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
     /// <summary>Beside the number, where there is room for it.</summary>
     internal Label _parts = null!;
+    /// <summary>What a level or a coat has brought them all: in so large a number nobody would notice it.</summary>
+    internal LevelGain _gain = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
+    float _all;
     bool _isDeploying;
 
     static List<int> Heroes => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
@@ -77,7 +80,7 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         // Five changes at once are one for whoever looks at the number.
         Hear(_eventQuickDeploy, () => _isDeploying = true);
         Hear(_eventQuickDeploySuccess, OnDeployed);
-        Hear(_evtLineupDressed, OnChangeInfo);
+        Hear(_evtLineupDressed, OnRaised);
         Hear(_evtHideView, OnHideView);
         if (!TutorialManager.Instance.Save.Has(Lesson.FolkTogether)) Hear(_evtAgentSpawn, OnSpawn);
     }
@@ -96,9 +99,9 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     public override void OnChangeInfo()
     {
         base.OnChangeInfo();
-        var (all, heroes) = (Odds.Ours, Odds.OnCards);
+        (_all, var heroes) = (Odds.Ours, Odds.OnCards);
         // Who comes alone is as strong as his card says.
-        _parts.Text = all > heroes + 1 ? Parts(all, heroes) : "";
+        _parts.Text = _all > heroes + 1 ? Parts(_all, heroes) : "";
     }
 
     protected override float CalculatePower() => MathF.Round(Odds.Ours);
@@ -119,7 +122,14 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     /// <summary>Whoever was raised on his page counts for more when it closes.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UIHeroDetailNormal) OnChangeInfo();
+        if (view is UIHeroDetailNormal) OnRaised();
+    }
+
+    void OnRaised()
+    {
+        var before = MathF.Round(_all);
+        OnChangeInfo();
+        if (MathF.Round(_all) > before) _gain.Tell(before, MathF.Round(_all), static more => $"+{more.Show()}");
     }
 
     /// <summary>The first time that heroes of one folk stand together, a hand shows what that is worth.</summary>
