@@ -23,7 +23,7 @@ partial class UIMainBattleFix
                 player._parts.Object.Active = isWide;
                 player._parts.Object.Size(Math.Max(0, ours.Rect.Size.X - BesideNumber), 40);
                 // Where the folks' bonus takes the line, it hangs below the board.
-                player._gain.Object.Size(130, 46).At(Align.LowerRight, -10, isWide ? 4 : -50);
+                player._gain.Object.At(Align.LowerRight, -10, isWide ? -3 : -58);
             },
             Ui.Picture("Kit/Panel_Dark", "Board").Set<Image>(static board => board.TakesTaps = false).Stretch(Align.UpperCenter, Height, 16).Set<SceneObject>(static board => board.Rect.AnchoredPosition = new(0, -24)),
             ours, theirs, Ui.Box("Sides").Keep(out view._sides).With(enemies),

@@ -122,7 +122,8 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     /// <summary>Whoever was raised on his page counts for more when it closes.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UIHeroDetailNormal) OnRaised();
+        // Behind the list of all heroes nobody would see it.
+        if (view is UIHeroCollectionNormal || view is UIHeroDetailNormal && GameScene.Instance?.IsShow<UIHeroCollectionNormal>() != true) OnRaised();
     }
 
     void OnRaised()
