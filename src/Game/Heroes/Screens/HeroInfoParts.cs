@@ -238,11 +238,8 @@ public sealed class UIHeroManagerStat : UIHeroPart
         else if (HeroPlace.Of(Row.Id) is { } place)
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : place.Later);
         else if (Hero.Fighter is { } fighter)
-        {
-            (_job._icon.Sprite, txtBonusTitle.Text, var how) = UINewHero.Against(fighter);
-            _txtWhere.Text = Localisation.Get("Hero/OnlyFights", how);
-        }
-        else (txtBonusTitle.Text, _txtWhere.Text) = (Trade, Localisation.Get("Hero/NoPlace"));
+            (_job._icon.Sprite, txtBonusTitle.Text, _txtWhere.Text) = UINewHero.Against(fighter);
+        else (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), null), Trade);
         Fit();
     }
 

@@ -13,11 +13,9 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
-    /// <summary>His kind has the colour of his frame and a ground of its own: how many stars he has is another matter.</summary>
+    /// <summary>How seldom one meets his kind: the first thing to be read, in the colour of his frame. His stars only tell how far he can rise.</summary>
     internal Label _txtRarity = null!;
-    internal Image _rarity = null!;
-    /// <summary>How far a star of another colour lets him rise.</summary>
-    internal Label _txtWorth = null!;
+    internal Label _txtLevel = null!;
     internal UIHeroStars _stars = null!;
     const string Mood = "Pride";
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
@@ -44,7 +42,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome", _txtName.Text);
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 50, SkyWidth = 300;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 240, DeedY = NameY - 324, LineY = NameY - 482, StarSize = 28, RarityWide = 900, RarityHigh = 265;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -52,10 +50,12 @@ public sealed class UINewHero : UINewReveal<int>
         var view = new UINewHero();
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
-        // Golden stars need a dark sky, and whatever stands beside them is as easy to read.
-        view._ranks.With(Padded(Ui.Row(0, Ui.Text("", 44, ink: true).Keep(out view._txtRarity)).With(view._rarity = Ground("Kit/Well"))), Ui.Picture("Kit/Counter", "Sky").With(new LayoutElement { PreferredWidth = SkyWidth, PreferredHeight = ChipHeight }).With(UIHeroStars.Build(out view._stars, StarSize).At(Align.MiddleCenter)),
-            Ui.Text("", 40).Keep(out view._txtWorth).Set<Label>(static worth => worth.Outline = 6),
-            Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole));
+        view._plate.Object.Size(RarityWide, RarityHigh).With(
+            Ui.Text("", 72).Keep(out view._txtRarity).Set<Label>(static rarity => rarity.Outline = 8).At(Align.MiddleCenter, 0, 22).Size(RarityWide * 0.6f, 80));
+        view._title.Object.At(Align.MiddleCenter, 0, -37).Size(RarityWide * 0.56f, 40);
+        (view._title.Size, view._title.MinSize, view._title.Outline) = (34, 24, 4);
+        view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
+            Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
         view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
         return built;
@@ -119,10 +119,9 @@ public sealed class UINewHero : UINewReveal<int>
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
         _title.Text = WhyNow(hero);
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
-        (_txtRarity.Text, _rarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Paper);
-        _stars.Set(row.StartStar);
-        _txtWorth.Object.Active = row.StartStar > 0;
-        _txtWorth.Text = Localisation.Get("New Hero/Worth", (row.StartStar + 1) * hero.HeroSave!.LevelCapacityPerStar);
+        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Light);
+        _stars.SetReached(row.StartStar);
+        _txtLevel.Text = Localisation.Get("New Hero/Level", hero.HeroSave!.Level + 1, (row.StartStar + 1) * hero.HeroSave.LevelCapacityPerStar);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _set.Role = fighter?.Role ?? HeroBattleRole.None;
@@ -139,7 +138,7 @@ public sealed class UINewHero : UINewReveal<int>
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
         if (fighter is null) return;
         (_imgFeat.Sprite, _txtFeat.Text) = (Sprites.Find("BattleIconSkill", $"{fighter.SkillId}"), Localisation.Get($"Deed_Skill/{fighter.SkillId}"));
-        _txtTrick.Text = Localisation.Get(fightsFirst ? "New Hero/NextFight" : "New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
+        _txtTrick.Text = Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Skill/{fighter.SkillId}"));
     }
 
     /// <summary>What brought him here, in a few words: nobody drops from the sky.</summary>
