@@ -15,7 +15,7 @@ static class SkillPictures
         (4, Fir, () => Long(Pal.Ice.Shade).Add(Strewn(p => p.Line("M0 0L9 -5", Pal.Green.Shade, 3), 18, 170), -210, 0)),
         (5, Glider, () => new Pic().Fill(G.Ellipse(0, 0, 90, 20), "#5B7FC0", 0.5)),
         (6, () => Effects.Bomb(), () => Soot().Add(Strewn(p => p.Fill(G.Circle(0, 0, 4), Pal.Yellow.Shade), 8), 0, 0)),
-        (7, () => Fan(210, 40, Pal.Orange, Pal.Red), () => Puddle(Pal.Orange, -100)),
+        (7, Soup, () => Puddle(Pal.Orange, -100)),
         (8, () => Arrow(Pal.Green), () => Standing(Pal.Green)),
         (9, () => Fire(330), () => Puddle(Pal.Iron, -150)),
         (10, () => Dust(Pal.Stone), () => Tracks(Pal.Stone.Shade, 160, 2)),
@@ -195,6 +195,17 @@ static class SkillPictures
         .Fill(G.Blob(new(-18, -58), new(-far * 0.5, -62 - half), new(-far, -70 - half * 0.6), new(-far * 1.06, -44), new(-far, -12 + half * 0.4), new(-far * 0.5, -18 + half * 0.4)), b.Base, 0.9)
         .Fill(G.Blob(new(-26, -56), new(-far * 0.5, -54 - half * 0.7), new(-far * 0.9, -58 - half * 0.3), new(-far * 0.92, -30), new(-far * 0.5, -28 + half * 0.2)), a.Base)
         .Fill(G.Blob(new(-40, -56), new(-far * 0.5, -58 - half * 0.3), new(-far * 0.76, -52), new(-far * 0.5, -40)), a.Light).Add(Strewn(Drop(a), 8, 50), -far * 1.02, -50);
+
+    /// <summary>A wave of it, with all that is in it.</summary>
+    static Pic Soup()
+    {
+        var p = new Pic().Two(G.Round(0.8, new(4, -4), new(-50, -22), new(-104, -66), new(-148, -122), new(-204, -142), new(-250, -112), new(-252, -70), new(-226, -92), new(-202, -84), new(-192, -52), new(-212, -18), new(-262, 2), new(-130, 10)), Pal.Orange, 9)
+            .Line(G.Curve(new(-60, -34), new(-116, -86), new(-164, -120), new(-206, -126)), Pal.Yellow.Light, 8).Line(G.Curve(new(-150, -16), new(-172, -50), new(-170, -80)), Pal.Yellow.Light, 5);
+        foreach (var (x, y) in new[] { (-250.0, -40.0), (-274, -86), (-232, -160) }) p.Two(G.Blob(new(x, y - 13), new(x + 8, y + 3), new(x, y + 10), new(x - 8, y + 3)), Pal.Orange, 2);
+        foreach (var (x, y) in new[] { (-112.0, -44.0), (-158, -98), (-222, -118) }) p.Fill(G.Circle(x, y, 13), Pal.Orange.Deep).Fill(G.Circle(x, y, 10), "#FF7A1F").Fill(G.Circle(x, y, 4), Pal.Yellow.Base);
+        foreach (var (x, y) in new[] { (-74.0, -20.0), (-132, -14), (-138, -72), (-190, -110), (-178, -18) }) p.Fill(G.Circle(x, y, 8), Pal.Green.Base).Fill(G.Circle(x - 2, y - 3, 3), Pal.Green.Light);
+        return Outlined(p);
+    }
 
     static Pic Fire(double far)
     {

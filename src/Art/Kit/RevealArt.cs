@@ -13,7 +13,7 @@ static class RevealArt
         Place("Village", Village), Place("Morning", Morning), Place("Lake", Lake), Place("Road", Road),
         Tall("Lantern", Lantern, 420, 1.2f), new("Place/Fire", Fire) { Scale = 1.2f }, new("Place/Halo", Halo) { Whole = true, Scale = 0.25f }, new("Place/Gloom", Gloom) { Whole = true, Scale = 0.25f },
         new("Place/GreatLamp", static () => new Pic().Fill(G.Ellipse(50, 6, 150, 20), "#9A62B8", 0.4).Add(GreatLamp(), 0, 0)) { Scale = 1.6f }, .. Confetti, new("Place/Clump", Clump), new("Place/Cut", Cut) { Scale = 1.5f }, new("Place/Swing", Swing) { Scale = 2 }, new("Place/Shock", Shock) { Whole = true, Scale = 0.5f }, new("Place/Bolt", Bolt) { Scale = 2 }, new("Place/Sun", Sun) { Whole = true, Scale = 0.3f }, new("Place/Rays", Rays) { Whole = true, Scale = 0.4f, Soft = 3 },
-        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All, .. RevealPosterArt.All,
+        .. ColossusArt.All, .. HungryFurnaceArt.All, .. WhaleArt.All, .. WatchfulWoodArt.All, .. SnowballArt.All, .. MoleArt.All, .. GreatBirdArt.All, .. RevealProps.All, .. EntranceArt.All, .. RevealPosterArt.All,
         new("Kit/Plate_Common", static () => Plate(Pal.Blue, static (_, _) => { })) { Whole = true }, new("Kit/Plate_Epic", static () => Plate(Pal.Purple, Gem)) { Whole = true }, new("Kit/Plate_Legend", static () => Plate(Pal.Yellow, Laurel)) { Whole = true },
     ];
 

@@ -225,13 +225,16 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(1f, reveal._name.Alpha);
     }
 
-    /// <summary>Nobody asks who comes when it is an old friend, or when the next one follows.</summary>
+    /// <summary>Nobody asks who comes when he follows another at once.</summary>
     [Fact]
-    public void Old_friends_and_whoever_comes_next_are_no_riddle()
+    public void Whoever_comes_next_is_no_riddle()
     {
-        var reveal = Scene.Show<UINewHero>(new List<int> { Juna })!;
+        var reveal = Scene.Show<UINewHero>(new List<int> { Juna, Hedda })!;
         _village.Run.Run(1.5);
-        Assert.Equal((false, 0f), (reveal._set.IsSecret, reveal._set.Figure.Effect.FlashAmount));
+        Assert.True(reveal._set.IsSecret);
+        reveal.Hide();
+        _village.Run.Run(1.5);
+        Assert.Equal(("Hedda", false), (reveal._txtName.Text, reveal._set.IsSecret));
         // Nor does anybody turn into one whose face was seen already.
         for (var i = 0; i < 120 && reveal._name.Alpha == 0; i++)
         {
@@ -239,15 +242,6 @@ public sealed class HeroScreenTests : IDisposable
             Assert.Equal(0f, reveal._set.Figure.Effect.FlashAmount);
         }
         Assert.NotEqual(0, reveal._name.Alpha);
-        reveal.ForceHide();
-        reveal.Hide();
-        _village.Run.Run(120, 0.5);
-        Scene.Show<UINewHero>(new List<int> { Wim, Hedda });
-        _village.Run.Run(1.5);
-        Assert.True(reveal._set.IsSecret);
-        reveal.Hide();
-        _village.Run.Run(1.5);
-        Assert.Equal(("Hedda", false), (reveal._txtName.Text, reveal._set.IsSecret));
     }
 
     /// <summary>On his way he begins anew, and when he is named his name stays in sight.</summary>

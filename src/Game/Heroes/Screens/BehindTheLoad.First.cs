@@ -82,19 +82,15 @@ sealed partial class BehindTheLoad
         var mouth = place + muzzle;
         Work(throws);
         // A ladle full, from what stands before her.
-        for (var i = 0; i < 3; i++)
-        {
-            var (soup, at) = (_set.Put(_set.Front, "Place/Clump", _at, 0, 0), throws + 0.04f * i);
-            soup.Color = Soup;
-            _show.InsertCall(at, () => soup.Transform.LocalScale = new Vector3((6 - 1.4f * i) * Scale)).Insert(eats + 0.04f * i, soup.Transform.TweenScale(0, 0.08f));
-            Jump(soup.Object, at, eats - throws, new(_at, Size.Y * 0.7f), mouth, 260);
-        }
+        var soup = _set.Put(_set.Front, "Skill/7", _at, 0, 0);
+        soup.Rect.Pivot = new(0.5f);
+        _show.Insert(throws, soup.Transform.TweenScale(560 * Scale / (soup.Sprite?.Size.X ?? 1), 0.12f).SetEase(Ease.OutBack)).Insert(eats, soup.Transform.TweenScale(0, 0.12f));
+        Jump(soup.Object, throws, eats - throws, new(_at, Size.Y * 0.9f), mouth, 200);
         _show.Insert(throws, _load.Transform.TweenScale(new Vector3(1.08f, 0.9f, 1) * _size, 0.08f)).Insert(throws + 0.08f, _load.Transform.TweenScale(_size * 0.85f, 0.2f).SetEase(Ease.OutBack))
             .InsertCall(throws, () => _set.Throw(Crumbs with { Colors = new((0, Soup), (0.8f, Soup), (1, Color.Clear)) }, y: Size.Y * 0.8f, x: _at));
         _show.InsertCall(eats, () =>
         {
             beast.Skeleton.Play(1, "Glad", true, 0);
-            Smear(beast, large);
             _set.Throw(Crumbs, y: mouth.Y, x: mouth.X);
             Sound.Play("Eat");
         });
@@ -163,13 +159,13 @@ sealed partial class BehindTheLoad
             }
             var one = crowd[i];
             _show.InsertCall(lands, () => one.Animation = "Cheer");
-            Number(_set.Front, $"{i + 1}", lands, one.Object.Rect.AnchoredPosition + new Vector2(0, 640 * Scale));
+            _set.Number(_show, _set.Front, $"{i + 1}", lands, one.Object.Rect.AnchoredPosition + new Vector2(0, 640 * Scale), Scale);
         }
         var caught = first + next * crowd.Length;
-        Number(goat.Object, $"{crowd.Length + 1}", caught, new(0, 500 * Scale));
+        _set.Number(_show, goat.Object, $"{crowd.Length + 1}", caught, new(0, 500 * Scale), Scale);
         // Then he comes to himself, with nothing in his hands, and she chews.
         var counts = caught + 0.2f;
-        Number(_set.Front, $"{crowd.Length + 2}?", counts, new(_x - 350 * _full, 470 * _full));
+        _set.Number(_show, _set.Front, $"{crowd.Length + 2}?", counts, new(_x - 350 * _full, 470 * _full), Scale);
         _show.InsertCall(counts, () =>
         {
             _set.IsArmed = false;

@@ -8,7 +8,7 @@ sealed partial class BehindTheLoad
 
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Wonders = new Dictionary<int, Action<BehindTheLoad>>
     {
-        [1] = static play => play.Lead(), [11] = static play => play.Sleep(), [13] = static play => play.Float(),
+        [RevealSet.Guide] = static play => play.Lead(), [11] = static play => play.Sleep(), [13] = static play => play.Float(),
         [14] = static play => play.Colour(), [15] = static play => play.Curse(), [17] = static play => play.Launch(false),
         [20] = static play => play.Hammer(), [21] = static play => play.Bump(), [23] = static play => play.Calm(),
         [28] = static play => play.Sleep(), [30] = static play => play.Break(), [33] = static play => play.Stray(),
@@ -29,6 +29,10 @@ sealed partial class BehindTheLoad
         const float hides = 1f, shoots = 1.85f, hits = 2.1f, joins = 2.75f, great = 3.3f;
         _load.Object.Active = false;
         _set._place.Color = Dim;
+        // All that one sees of her.
+        var lamp = _set.Keep("Head");
+        _set.PutLight(lamp, RevealSet.Lamp.X, RevealSet.Lamp.Y, 620, Gold.WithAlpha(0.7f));
+        _set.Put(lamp, "Effect/Glow", RevealSet.Lamp.X, RevealSet.Lamp.Y - 60, 1.6f).Color = Gold;
         var (place, count) = (new Vector2(_set.IsWide ? -700 : -240, Near), _set.IsWide ? 3 : 2);
         var goat = Stand("Show/Goat", Outside - 700, "Idle");
         (goat.Effect, goat.Object.Transform.LocalScale, goat.Object.SiblingIndex) = (Effect.None with { Flash = Night, FlashAmount = 1 }, new Vector3(great), 0);
@@ -61,13 +65,12 @@ sealed partial class BehindTheLoad
         Hear(hits, "Fire_On");
         _show.InsertCall(hits, () =>
             {
-                (_set._place.Color, light.Color, goat.Effect, eye.Color) = (Color.White, Ember.WithAlpha(0.5f), Effect.None, Color.Clear);
+                (light.Color, goat.Effect, eye.Color) = (Ember.WithAlpha(0.6f), Effect.None, Color.Clear);
                 goat.Animation = "Hit";
                 _set.Throw(Sparks, y: to.Y + 40, x: to.X);
             })
             // That was all of it.
             .Insert(hits, goat.Object.Transform.TweenScale(1, 0.3f).SetEase(Ease.OutBack)).InsertCall(hits + 0.35f, () => goat.Animation = "Idle");
-        _set.Blaze(_show, hits, Gold, 0.5f, 0.25f);
         _set.Shake(_show, hits, 40, 0.25f);
         Hear(hits + 0.25f, "Squeal");
         _show.InsertCall(joins, () => goat.Animation = "Run").Insert(joins, goat.Object.Rect.TweenAnchoredX(_set.Side + 300, 0.9f).SetEase(Ease.InSine));

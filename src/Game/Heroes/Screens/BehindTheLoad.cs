@@ -14,12 +14,12 @@ sealed partial class BehindTheLoad : RevealPlay
     const float Gap = 12, High = 110, Tall = 0.72f, Tree = 1.25f;
     /// <summary>How much smaller everybody is where there is no room beside him.</summary>
     const float Narrow = 0.7f;
-    internal const int Farmer = 2, Nurse = 3;
-    internal const int Cook = 7;
-    const int Feller = 4, Hunter = 8;
+    internal const int Farmer = 2;
+    internal const int Cook = 7, Hunter = 8;
+    const int Feller = 4;
     /// <summary>How much longer it takes when more than one thing happens.</summary>
     const float Tells = 0.6f;
-    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF8A3C"), Orange = Color.Hex("#FF8A1E");
+    static readonly Color Sun = Color.Hex("#FFF0A8"), Wool = Color.Hex("#F47BA0"), Ember = Color.Hex("#FF6A1F"), Soot = Color.Hex("#6B5A66"), Soup = Color.Hex("#FF9A3C"), Orange = Color.Hex("#FF8A1E");
 
     /// <summary>What happens to whom.</summary>
     static readonly IReadOnlyDictionary<int, Action<BehindTheLoad>> Mishaps = new Dictionary<int, Action<BehindTheLoad>>
@@ -211,22 +211,29 @@ sealed partial class BehindTheLoad : RevealPlay
                 Sound.Play("Eat");
             }).Insert(at, goat.Object.Rect.TweenAnchoredX(mouth + bite * 25, 0.15f));
         }
-        _show.InsertCall(2.2f, () =>
-        {
-            goat.Load("Show/FullGoat");
-            (goat.Skeleton.Scale, goat.Skeleton.FlipX, goat.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
-            Sound.Play("Squeal");
-        });
-        // Forkful after forkful, until nothing is seen of her.
-        foreach (var (at, large) in new[] { (2f, 0.45f), (2.45f, 0.65f), (2.9f, 1f) }) Throw(at, new(mouth + 60 + (1 - large) * 120, Near - 30), large);
+        const float full = 2f, throws = 2.1f, swallows = 2.95f, turns = 3.2f;
+        var (width, mouthful) = (Size.X * 0.8f, _set.Put(goat.Object, $"Load/{_set.Hero}", 0, 0, 0));
+        // Its left edge is between her teeth.
+        (mouthful.FillFrom, mouthful.FillAmount, mouthful.Rect.AnchoredPosition) = (Edge.Left, 0.3f, new Vector2(120, 90) * Scale + new Vector2(width / 2, 0));
+        _show.InsertCall(full, () =>
+            {
+                goat.Load("Show/FullGoat");
+                (goat.Skeleton.Scale, goat.Skeleton.FlipX, goat.Animation) = (new Vector2(Goat) * Scale, true, "Idle");
+                mouthful.Transform.LocalScale = new Vector3(_size * 0.8f);
+                Sound.Play("Squeal");
+            })
+            .Insert(swallows, mouthful.Transform.TweenScale(0, 0.12f)).InsertCall(turns, () => (goat.Skeleton.FlipX, goat.Animation) = (false, "Eat"));
+        Hear(swallows, "Eat");
+        // There is enough for all, if she leaves any.
+        Throw(throws, new(MathF.Max(mouth - 430 * Scale, 200 * Scale - _set.Side), Near));
     }
 
     /// <summary>What he is known for in fights comes out of his hands, and stays where it lands.</summary>
-    void Throw(float at, Vector2 to, float size = 1)
+    void Throw(float at, Vector2 to)
     {
         const float flies = 0.45f;
         if (_set.Trick is not { } trick || Sprites.Find(trick.Picture) is not { } picture) return;
-        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), size * 520 * Scale / MathF.Max(picture.Size.X, picture.Size.Y));
+        var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), 520 * Scale / MathF.Max(picture.Size.X, picture.Size.Y));
         Work(at);
         _show.Insert(at, thing.Transform.TweenScale(large, flies).SetEase(Ease.OutBack));
         Jump(thing.Object, at, flies, new(_x - 260 * _full, 330 * _full), to, 320);
@@ -253,13 +260,13 @@ sealed partial class BehindTheLoad : RevealPlay
             .Insert(bends, _set.Actor.Transform.TweenScale(new Vector3(1.12f, 0.72f, 1) * _full, lifts - bends).SetEase(Ease.OutQuad))
             .InsertCall(lifts, () => _set.Act("Lift")).Insert(lifts, _set.Actor.Transform.TweenScale(_full, 0.4f).SetEase(Ease.OutBack));
         Hear(lifts, "Breath");
-        Hold(goat, "Hand", -40, lifts, isForNow: true);
+        Hold(goat, "Hand", -40, lifts);
         Hold(villager, "HandFar", 40, lifts);
         _show.InsertCall(2.6f, () => goat.Animation = "Idle").InsertCall(2.7f, () => villager.Animation = "Wave");
     }
 
     /// <summary>Somebody comes to sit on his hand, likes it there and stays.</summary>
-    void Hold(FigureGraphic one, string hand, float aside, float at, bool isForNow = false)
+    void Hold(FigureGraphic one, string hand, float aside, float at)
     {
         const float flies = 0.25f;
         var (from, seat) = (one.Object.Rect.AnchoredPosition, new Vector2(aside, 40));
@@ -272,7 +279,7 @@ sealed partial class BehindTheLoad : RevealPlay
             .Insert(at, Tweens.Value(0f, 1f, flies, way => one.Object.Rect.AnchoredPosition = Vector2.Lerp(from, Place(), way) + new Vector2(0, 700 * way * (1 - way))).SetEase(Ease.Linear))
             .InsertCall(at + flies, () =>
             {
-                one.Object.SetParent(_set.Keep(hand, isForNow), keepWorld: false);
+                one.Object.SetParent(_set.Keep(hand), keepWorld: false);
                 (one.Object.Rect.AnchoredPosition, one.Skeleton.Scale) = (seat, one.Skeleton.Scale / _full);
             })
             .InsertCall(at + flies + 0.3f, static () => Sound.Play("Heal"));
@@ -317,15 +324,6 @@ sealed partial class BehindTheLoad : RevealPlay
         var place = new Vector2(last - (_set.IsWide ? 300 : 120), Near);
         Jump(goat.Object, rises, 0.3f, place, place, 130);
         Hear(rises, "Chirp");
-    }
-
-    /// <summary>Whoever eats with such a mouth has some of it around it.</summary>
-    void Smear(FigureGraphic beast, float large)
-    {
-        var head = RevealSet.Point("Mouth").With(new BoneFollower { Figure = beast, Bone = "Head" });
-        beast.Object.Children.Add(head);
-        foreach (var (x, y, size) in new[] { (34, -36, 1.7f), (44, -26, 1.1f), (22, -38, 1.2f) })
-            _set.Put(head, "Place/Clump", x * large, y * large, size * large / 6.2f).Color = Soup;
     }
 
     /// <summary>They clap until it is two.</summary>
@@ -376,16 +374,6 @@ sealed partial class BehindTheLoad : RevealPlay
             Sound.Play("Eat");
         });
         Jump(part.Object, at, flies, new(_at, Size.Y / 2), (stands ?? one.Object.Rect.AnchoredPosition) + new Vector2(0, 300 * Scale), high);
-    }
-
-    /// <summary>As he counts them.</summary>
-    void Number(SceneObject layer, string count, float at, Vector2 place)
-    {
-        var number = RevealSet.Point("Number").With(Ui.Text(count, 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
-        number.Transform.LocalScale = Vector3.Zero;
-        layer.Children.Add(number);
-        _show.Insert(at, number.Transform.TweenScale(Scale, 0.2f).SetEase(Ease.OutBack));
-        Hear(at, "Chirp");
     }
 
     /// <summary>The goat has time to come back.</summary>

@@ -69,13 +69,16 @@ sealed class PosterDeed
     /// <summary>Only whoever stands behind the others.</summary>
     bool IsMeant(int i) => _trick.Aim != SkillAim.Back || i == 0;
 
+    /// <summary>He does the sum, whatever he shoots at.</summary>
+    bool IsCounting => _set.Hero == BehindTheLoad.Hunter;
+
     /// <summary>Answers how many seconds later there is room for words.</summary>
     public float Begin(float at)
     {
         var others = new List<(FigureGraphic One, float X)>();
         for (var i = 0; i < _count; i++) others.Add(Enter(i, at));
         var blow = at + Strikes + (_trick.Plain == SkillArchetype.Blow ? Swings : Aims);
-        var (lands, apart) = (blow + Flies, _trick.Archetype == SkillArchetype.Salvo ? 0.16f : 0.08f);
+        var (lands, apart) = (blow + Flies, _trick.Archetype == SkillArchetype.Salvo ? 0.16f : IsCounting ? 0.24f : 0.08f);
         Step(at + Makes, Steps, 0, 1, "Hang");
         _show.InsertCall(at + Strikes, () =>
             {
@@ -89,26 +92,30 @@ sealed class PosterDeed
         var isMany = _trick is { Archetype: SkillArchetype.Volley or SkillArchetype.Salvo, Count: > 1 };
         if (isMany)
             foreach (var (i, (_, x)) in others.Index()) Land(blow + apart * i, lands + apart * i, x, _set.Grade.Blow * (_trick.Archetype == SkillArchetype.Salvo ? 0.28f : 0.5f), i);
-        else Land(blow, lands, _trick.Aim == SkillAim.Back ? others[0].X : _x, _set.Grade.Blow * (_trick.Aim == SkillAim.Back ? 0.5f : 0.8f), 0);
+        else Land(blow, lands, _trick.Aim == SkillAim.Back ? others[0].X : _x, _set.Grade.Blow * (_trick.Aim == SkillAim.Back ? 0.5f : _trick.Way == SightWay.Fan ? 1.25f : 0.8f), 0);
         foreach (var (i, (one, x)) in others.Index())
         {
             var hit = lands + (isMany ? apart : 0.06f) * i;
             if (_helps) Help(one, x, hit, i);
-            else if (!IsMeant(i)) Flee(one, hit + 0.2f);
+            else if (!IsMeant(i)) Miss(one, hit, i);
             else if (_does == "Weaken") Shrink(one, hit, i);
             else if (IsSmashing && i == others.Count - 1) Smash(one, hit, i);
             else Fly(one, x, hit, i);
         }
         if (IsGuarded) Bounce(lands + 0.3f);
-        var ends = lands - at + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.6f : Leaves);
+        if (!_helps && _does == "Weaken") BlowAway(lands + Hammers);
+        var ends = lands - at + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.6f : _does == "Weaken" && !_helps ? Hammers : Leaves);
         Step(at + ends - Returns, Returns, 1, 0, RevealSet.Feat);
         return ends;
     }
 
+    /// <summary>Where he is when he does it.</summary>
+    Vector2 Stand => new((IsClose ? Close : Far) * RevealSet.Squeeze, _set.Ground);
+
     /// <summary>He leaps without turning his back on anybody: whoever aims at something aims at it all the time.</summary>
     void Step(float at, float seconds, float from, float to, string does)
     {
-        var place = new Vector2((IsClose ? Close : Far) * RevealSet.Squeeze, _set.Ground);
+        var place = Stand;
         _show.InsertCall(at, () =>
             {
                 _set.Pace = 1;
@@ -201,12 +208,17 @@ sealed class PosterDeed
             })
             .Insert(lands, thing.Transform.TweenScale(way * new Vector3(1.18f, 0.84f, 1) * size, 0.07f)).Insert(lands + 0.07f, thing.Transform.TweenScale(way * size, 0.25f).SetEase(Ease.OutBack))
             .Insert(lands + (_helps ? Suffers + 0.1f : Covers), thing.Transform.TweenScale(0, 0.16f).SetEase(Ease.InQuad));
+        if (IsCounting)
+        {
+            var number = _set.Number(_show, _set.Fore, $"{i + 1}", lands, to + new Vector2(0, 470), 1.4f);
+            _show.Insert(lands + Suffers, number.Transform.TweenScale(0, 0.15f));
+        }
         if (i > 0) return;
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
         _set.Blaze(_show, lands, _set.Grade.Light, 0.25f * _set.Grade.Rank, 0.2f);
     }
 
-    static readonly Color Frost = Color.Hex("#8FD8FF"), Scald = Color.Hex("#FF3B1F");
+    static readonly Color Frost = Color.Hex("#8FD8FF"), Soup = Color.Hex("#FF9A3C");
 
     /// <summary>Out of the picture, and not by his own will. Whoever is held stands there first as he was met.</summary>
     void Fly(FigureGraphic one, float x, float at, int i)
@@ -216,31 +228,82 @@ sealed class PosterDeed
         var isFlat = _trick.Way is SightWay.Drop or SightWay.Fall;
         if (isFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
         var away = new Vector2(-Outside - 200 - x, isPushed ? 0 : 700 + 260 * i);
+        // The others still stand there then, and one sees who was meant.
+        var leaves = at + (_trick.Aim == SkillAim.Back ? 0.15f : Suffers);
+        if (_set.Hero == BehindTheLoad.Cook && i == _count - 1) Crown(one, at);
         _show.InsertCall(at, () =>
             {
                 if (!isFlat) one.Animation = Opponent(i).Pain;
                 if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.6f };
-                else if (_set.Hero == BehindTheLoad.Cook) one.Effect = Effect.None with { Flash = Scald, FlashAmount = 0.45f };
+                else if (_set.Hero == BehindTheLoad.Cook) one.Effect = Effect.None with { Flash = Soup, FlashAmount = 0.35f };
                 if (_does is "Slow" or "Freeze" or "Stun" or "Silence" || isFlat) one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
             })
-            .Insert(at + Suffers, Tweens.Value(0f, 1f, Leaves, way =>
+            .Insert(leaves, Tweens.Value(0f, 1f, Leaves, way =>
             {
                 place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, (isPushed ? 0 : 700) * way * (1 - way));
                 place.Transform.LocalAngle = (isPushed ? 14 : 540) * way;
             }).SetEase(Ease.Linear));
     }
 
-    /// <summary>Whoever was so strong a moment ago has a closer look at himself.</summary>
+    /// <summary>How long they hammer at his boot.</summary>
+    const float Hammers = 1.15f;
+
+    /// <summary>Whoever was so strong a moment ago has a closer look at himself, and goes on. He doesn't feel it.</summary>
     void Shrink(FigureGraphic one, float at, int i)
     {
-        const float weak = 0.45f;
+        const float weak = 0.42f, goes = 0.45f, there = 0.75f;
+        var (place, boot) = (one.Object, new Vector2(Stand.X - 300 - 150 * i, _set.Ground - 10));
         _show.InsertCall(at, () =>
             {
                 one.Animation = Opponent(i).Pain;
                 _set.Hear("Squeal");
             })
-            .Insert(at, one.Object.Transform.TweenScale(new Vector3(weak * 1.3f, weak * 0.8f, 1), 0.16f)).Insert(at + 0.16f, one.Object.Transform.TweenScale(weak, 0.25f).SetEase(Ease.OutBack));
+            .Insert(at, place.Transform.TweenScale(new Vector3(weak * 1.3f, weak * 0.8f, 1), 0.16f)).Insert(at + 0.16f, place.Transform.TweenScale(weak, 0.25f).SetEase(Ease.OutBack))
+            .InsertCall(at + goes, () => (one.Animation, one.Skeleton.TimeScale) = ("Run", 1.6f)).Insert(at + goes, place.Rect.TweenAnchored(boot, there - goes).SetEase(Ease.Linear))
+            .InsertCall(at + there, () => (one.Animation, one.Skeleton.TimeScale) = (Opponent(i).Threat, 2));
+        for (var hits = at + there; hits < at + Hammers; hits += 0.14f) _show.InsertCall(hits, () => _set.Hear("Hammer"));
+        var blown = at + Hammers;
+        _show.InsertCall(blown, () => one.Animation = Opponent(i).Pain)
+            .Insert(blown, Tweens.Value(0f, 1f, Leaves, way =>
+            {
+                place.Rect.AnchoredPosition = Vector2.Lerp(boot, new(-Outside, _set.Ground + 700 + 200 * i), way);
+                place.Transform.LocalAngle = 720 * way;
+            }).SetEase(Ease.InQuad));
+    }
+
+    /// <summary>He looks down, takes a breath, and there is nobody any longer.</summary>
+    void BlowAway(float at)
+    {
+        _show.InsertCall(at - 0.35f, () => _set.Act("Brace")).InsertCall(at - 0.3f, () => _set.Hear("Breath"))
+            .InsertCall(at, () =>
+            {
+                _set.ThrowFore(Breath, Stand + new Vector2(-230, 420));
+                _set.Hear("Storm");
+            });
+    }
+
+    static readonly Emitter Breath = new()
+    {
+        Pictures = ["Effect/Snow", "Effect/Glow"], Burst = 50, Life = new(0.35f, 0.7f), Area = new(80, 120), Direction = new(175, 205), Speed = new(1300, 3200), Size = new(50, 170), Growth = 1.6f, Most = 70,
+        Colors = new((0, Color.White), (0.5f, Color.White.WithAlpha(0.7f)), (1, Color.Clear)),
+    };
+
+    /// <summary>It flew over his head. He looks where it went, and finds that there is nobody behind him any longer.</summary>
+    void Miss(FigureGraphic one, float at, int i)
+    {
+        _show.InsertCall(at + 0.3f + 0.08f * i, () => (one.Animation, one.Skeleton.FlipX) = ("Idle", false))
+            .InsertCall(at + Suffers * 0.7f, () => one.Animation = Opponent(i).Pain);
         Flee(one, at + Suffers);
+    }
+
+    /// <summary>The soup is gone. The bowl is not.</summary>
+    void Crown(FigureGraphic one, float at)
+    {
+        var (high, bowl) = (one.Skeleton.Height * one.Skeleton.Scale.Y, _set.PutJoint(one.Object, "Place/Bowl", 0, 0, 0));
+        var size = 330 / (bowl.Sprite?.Size.X ?? 1);
+        bowl.Rect.AnchoredPosition = new(0, high + 500);
+        _show.InsertCall(at, () => bowl.Transform.LocalScale = new Vector3(size)).Insert(at, bowl.Rect.TweenAnchoredY(high * 0.86f, 0.3f).SetEase(Ease.OutBounce))
+            .InsertCall(at + 0.12f, () => _set.Hear("Clong"));
     }
 
     void Flee(FigureGraphic one, float at) => _show.InsertCall(at, () => (one.Animation, one.Skeleton.FlipX, one.Skeleton.TimeScale) = ("Run", false, 1.6f))

@@ -39,8 +39,8 @@ partial class RevealSet
     /// <summary>Somebody comes by to see the newcomer.</summary>
     internal void Welcome()
     {
-        // She has had a plan, and is still at it. Or she was carried, and wants more of it.
-        var who = Hero == BehindTheLoad.Farmer ? "FullGoat" : Hero == BehindTheLoad.Nurse ? "Goat" : Neighbours[Hero % Neighbours.Length];
+        // She has had a plan, and is still at it.
+        var who = Hero == BehindTheLoad.Farmer ? "FullGoat" : Neighbours[Hero % Neighbours.Length];
         var one = new FigureGraphic("Show/" + who) { TakesTaps = false, IsRealTime = true, Animation = "Idle" };
         if (who == "Villager") one.Skin = $"{Hero % 10}";
         one.Skeleton.Scale = new Vector2((IsWide ? 360 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);

@@ -19,8 +19,6 @@ public sealed partial class RevealSet
     internal const float Still = 0.45f, Breath = 1.25f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
-    /// <summary>From the end of his play to his blow: he has just begun to gather himself.</summary>
-    const float Turns = Winds + 0.04f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet.</summary>
@@ -43,8 +41,6 @@ public sealed partial class RevealSet
     internal readonly SceneObject Actor, Behind, Beside, Front;
     /// <summary>What he has on him and brings along, even onto his poster.</summary>
     readonly SceneObject _kept;
-    /// <summary>What he lets go before that.</summary>
-    readonly SceneObject _carried;
     /// <summary>What comes before his poster, in the window's own measure.</summary>
     internal readonly SceneObject Fore;
     internal readonly FigureGraphic Figure;
@@ -85,7 +81,7 @@ public sealed partial class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Held").With(new HeldShape(Figure, _rim) { TakesTaps = false }), Point("Kept").Keep(out _kept), Point("Carried").Keep(out _carried)),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Held").With(new HeldShape(Figure, _rim) { TakesTaps = false }), Point("Kept").Keep(out _kept)),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
@@ -224,7 +220,7 @@ public sealed partial class RevealSet
         // Whoever was sent on early may still be moving.
         Tweens.KillWithin(Whole);
         Steady();
-        foreach (var layer in new[] { Behind, Beside, Front, _kept, _carried })
+        foreach (var layer in new[] { Behind, Beside, Front, _kept })
             foreach (var thing in layer.Children.ToArray()) thing.Destroy();
         _crowd.Clear();
         ClearFore();
@@ -293,7 +289,6 @@ public sealed partial class RevealSet
                     cloud.Clear();
                 }
                 Behind.Active = Beside.Active = Front.Active = false;
-                foreach (var thing in _carried.Children.ToArray()) thing.Destroy();
                 (IsArmed, Pace) = (true, 1);
                 Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
@@ -301,12 +296,12 @@ public sealed partial class RevealSet
                 (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
                 (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Dusk, Effect.None);
                 _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);
-                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(isHidden && HasEntrance ? 0.35f : 0), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
+                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(isHidden ? 0.35f : 0), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
                 if (!isHidden) return;
                 Hide(Grade.Dark, Grade.Light);
-                if (HasEntrance) Sound.Play("Hero_Secret");
+                Sound.Play("Hero_Secret");
             });
-        if (isHidden) Enter(show, at, named - Winds);
+        if (isHidden) Enter(show, at, named);
         var crouches = MathF.Min(Winds, seconds) / 2;
         show.Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), crouches).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
@@ -330,9 +325,10 @@ public sealed partial class RevealSet
             })
             .Insert(named, Actor.Transform.TweenScale(new Vector3(0.98f, 1.03f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
-        Blaze(show, named, Color.White, 0.7f, 0.16f);
+        // What he comes out of is enough to be seen.
+        if (!isHidden) Blaze(show, named, Color.White, 0.7f, 0.16f);
         Shake(show, named + Stops, 70, 0.4f);
-        Punch(show, named);
+        Punch(show, named, isHidden ? [(20, 0.2f)] : [(20, 0.2f), (Chin, 1)]);
     }
 
     /// <summary>With one blow he is there: as long as it lasts he gathers himself, and then he takes this pose.</summary>
@@ -344,14 +340,14 @@ public sealed partial class RevealSet
     }
 
     /// <summary>One is thrown nearer to him, and what he does goes out over the snow and through the air.</summary>
-    void Punch(Sequence show, float at)
+    void Punch(Sequence show, float at, (float Y, float Flat)[] rings)
     {
         const float near = 1.08f, leaves = 0.35f, spreads = 0.45f;
         void Come(float nearer) => Approach(Told, new(0, Figure.Skeleton.Height * Size), nearer);
         show.Insert(at, Tweens.Value(near, near - 0.03f, Stops, Come)).Insert(at + Stops, Tweens.Value(near - 0.03f, 1f, leaves, Come).SetEase(Ease.OutBack))
             .InsertCall(at, () =>
             {
-                foreach (var (y, flat) in new[] { (20f, 0.2f), (Chin, 1f) })
+                foreach (var (y, flat) in rings)
                 {
                     var ring = Put(_around, "Place/Shock", 0, y);
                     (ring.Rect.Pivot, ring.Color, ring.Transform.LocalScale) = (new(0.5f), Grade.Light, new Vector3(0.4f, 0.4f * flat, 1));
@@ -520,11 +516,21 @@ public sealed partial class RevealSet
     }
 
     /// <summary>A place on his body that goes with him wherever he is seen.</summary>
-    internal SceneObject Keep(string bone, bool isForNow = false)
+    internal SceneObject Keep(string bone)
     {
         var place = Point(bone).With(new BoneFollower { Figure = Figure, Bone = bone });
-        (isForNow ? _carried : _kept).Children.Add(place);
+        _kept.Children.Add(place);
         return place;
+    }
+
+    /// <summary>Somebody counts.</summary>
+    internal SceneObject Number(Sequence show, SceneObject layer, string count, float at, Vector2 place, float size)
+    {
+        var number = Point("Number").With(Ui.Text(count, 150).Set<Label>(static text => (text.Outline, text.Drop) = (12, 8)).Size(200, 200).At(Align.MiddleCenter)).At(Align.MiddleCenter, place.X, place.Y);
+        number.Transform.LocalScale = Vector3.Zero;
+        layer.Children.Add(number);
+        show.Insert(at, number.Transform.TweenScale(size, 0.2f).SetEase(Ease.OutBack)).InsertCall(at, () => Hear("Chirp"));
+        return number;
     }
 
     /// <summary>Light around a place.</summary>

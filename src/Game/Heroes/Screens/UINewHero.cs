@@ -21,12 +21,9 @@ public sealed class UINewHero : UINewReveal<int>
     /// <summary>With his name before one's eyes, one only looks at him for so long.</summary>
     const float Portrait = 1;
 
-    /// <summary>She has led the way since the first evening.</summary>
-    internal const int Juna = 1;
-
     protected override bool HasMore => true;
     /// <summary>Whoever was called by name is no riddle.</summary>
-    protected override bool IsKnown => _set.Hero == Juna || Hero.Own(_set.Hero).HeroEntity!.Craft > 0 || base.IsKnown;
+    protected override bool IsKnown => Hero.Own(_set.Hero).HeroEntity!.Craft > 0 || base.IsKnown;
 
     /// <summary>First he shows what he can do. Legends do it with whatever they have.</summary>
     protected override (string First, float Blow, string Then) Moves => Play.Deed is { } deed ? (deed.Name, deed.Blow, Mood) : (Mood, Proud, Mood);

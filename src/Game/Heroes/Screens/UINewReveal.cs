@@ -196,7 +196,7 @@ public abstract class UINewReveal<T> : UIView
         var begins = lasts / pace;
         var aside = _set.IsSecret ? _set.Hidden : RevealSet.Still;
         var named = begins + aside;
-        if (_set is { IsSecret: true, HasEntrance: true })
+        if (_set.IsSecret)
             show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         (_playEnds, _riddleEnds) = (begins, named);
         play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));

@@ -1,0 +1,52 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What newcomers come out of. It stands on (0, 0); a door has its hinge there, and a sail the middle of its yard.</summary>
+static class EntranceArt
+{
+    public static IEnumerable<Drawing> All =>
+    [
+        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", ForgeDoor), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl),
+    ];
+
+    static Drawing Big(string name, Func<Pic> draw) => new("Place/" + name, draw) { Scale = 5 };
+
+    static Pic Wisp()
+    {
+        var p = new Pic();
+        foreach (var (y, bend) in new[] { (-4.0, 5.0), (0, -3), (4, 4) }) p.Line(G.Curve(new(-20, y), new(0, y + bend), new(21, y - bend * 0.4)), Pal.Straw.Base, 3.4);
+        return p.Outline(2.4);
+    }
+
+    static Pic Drift() => new Pic()
+        .Two(G.Round(0.8, new(-150, 10), new(-132, -26), new(-96, -44), new(-62, -82), new(-14, -98), new(36, -88), new(74, -58), new(118, -40), new(150, 10), new(0, 20)), Pal.Snow, 14)
+        .Line(G.Curve(new(-84, -48), new(-58, -70), new(-24, -82)), Pal.Snow.Light, 8).Line(G.Curve(new(28, -44), new(56, -34), new(78, -14)), Pal.Snow.Shade, 6).Line(G.Curve(new(-70, -16), new(-40, -24), new(-12, -20)), Pal.Snow.Shade, 6)
+        .Outline(4);
+
+    /// <summary>One wing of it.</summary>
+    static Pic ForgeDoor()
+    {
+        var p = new Pic().Two(G.Round(0.12, new(0, 0), new(0, -196), new(50, -222), new(100, -230), new(100, 0)), Pal.Iron, 9);
+        foreach (double y in new[] { -34.0, -110, -182 })
+        {
+            p.Two(G.Rect(0, y - 11, 92, 22, 5), Pal.DarkWood, 5);
+            foreach (double x in new[] { 14.0, 46, 78 }) p.Fill(G.Circle(x, y, 5), Pal.Yellow.Base);
+        }
+        return p.Line(G.Circle(78, -74, 11), Pal.Yellow.Shade, 5).Outline(4);
+    }
+
+    static Pic Sail()
+    {
+        string cloth = G.Round(0.25, new(-118, 0), new(118, 0), new(110, 90), new(124, 196), new(62, 184), new(0, 200), new(-62, 184), new(-124, 196), new(-110, 90));
+        var p = new Pic().Two(cloth, Pal.White, 9);
+        foreach (double x in new[] { -92.0, -18, 56 }) p.Inside(cloth, G.Round(0.3, new(x, -10), new(x + 36, -10), new(x + 34, 100), new(x + 38, 220), new(x - 2, 220), new(x + 2, 100)), Pal.Red.Base);
+        return p.Inside(cloth, G.Rect(-130, -4, 260, 24), Pal.Ink, 0.14).Rod(new(-134, -2), new(134, -2), 13, Pal.Wood).Outline(4);
+    }
+
+    static Pic Lamp() => new Pic().Line(G.Curve(new(-13, -54), new(0, -76), new(13, -54)), Pal.Iron.Base, 5)
+        .Fill(G.Rect(-19, -52, 38, 48, 8), Pal.Orange.Base).Fill(G.Ellipse(0, -26, 12, 17), Pal.FireYellow).Fill(G.Ellipse(0, -22, 6, 10), Pal.FireWhite)
+        .Two(G.Rect(-23, -57, 46, 11, 4), Pal.Iron, 4).Two(G.Rect(-23, -9, 46, 11, 4), Pal.Iron, 4).Outline(4);
+
+    /// <summary>Empty, upside down, and worn.</summary>
+    static Pic Bowl() => new Pic().Two(G.Round(0.7, new(-52, 2), new(-44, -34), new(-18, -52), new(18, -52), new(44, -34), new(52, 2)), Pal.Red, 7).Two(G.Rect(-20, -62, 40, 12, 5), Pal.Red, 4).Two(G.Rect(-56, -6, 112, 12, 6), Pal.Red, 4)
+        .Two(G.Blob(new(-40, 2), new(-20, 4), new(-22, 22), new(-32, 30), new(-40, 18)), Pal.Orange, 3).Two(G.Blob(new(10, 2), new(34, 4), new(32, 14), new(22, 20), new(12, 12)), Pal.Orange, 3).Outline(4);
+}
