@@ -199,11 +199,11 @@ static class SkillPictures
     /// <summary>A wave of it, with all that is in it.</summary>
     static Pic Soup()
     {
-        var p = new Pic().Two(G.Round(0.8, new(4, -4), new(-50, -22), new(-104, -66), new(-148, -122), new(-204, -142), new(-250, -112), new(-252, -70), new(-226, -92), new(-202, -84), new(-192, -52), new(-212, -18), new(-262, 2), new(-130, 10)), Pal.Orange, 9)
-            .Line(G.Curve(new(-60, -34), new(-116, -86), new(-164, -120), new(-206, -126)), Pal.Yellow.Light, 8).Line(G.Curve(new(-150, -16), new(-172, -50), new(-170, -80)), Pal.Yellow.Light, 5);
-        foreach (var (x, y) in new[] { (-250.0, -40.0), (-274, -86), (-232, -160) }) p.Two(G.Blob(new(x, y - 13), new(x + 8, y + 3), new(x, y + 10), new(x - 8, y + 3)), Pal.Orange, 2);
-        foreach (var (x, y) in new[] { (-112.0, -44.0), (-158, -98), (-222, -118) }) p.Fill(G.Circle(x, y, 13), Pal.Orange.Deep).Fill(G.Circle(x, y, 10), "#FF7A1F").Fill(G.Circle(x, y, 4), Pal.Yellow.Base);
-        foreach (var (x, y) in new[] { (-74.0, -20.0), (-132, -14), (-138, -72), (-190, -110), (-178, -18) }) p.Fill(G.Circle(x, y, 8), Pal.Green.Base).Fill(G.Circle(x - 2, y - 3, 3), Pal.Green.Light);
+        var p = new Pic().Two(G.Round(0.9, new(8, -6), new(-22, -72), new(-82, -124), new(-158, -138), new(-226, -104), new(-262, -40), new(-296, 0), new(-250, 14), new(-190, 4), new(-208, -34), new(-186, -68), new(-146, -80), new(-98, -68), new(-56, -32), new(-26, 8)), Pal.Orange, 9)
+            .Line(G.Curve(new(-34, -64), new(-86, -108), new(-156, -122), new(-212, -94)), Pal.Yellow.Light, 7);
+        foreach (var (x, y) in new[] { (-292.0, -44.0), (-176, -22), (-262, -104), (-130, -166), (-314, -14) }) p.Two(G.Blob(new(x, y - 13), new(x + 8, y + 3), new(x, y + 10), new(x - 8, y + 3)), Pal.Orange, 2);
+        foreach (var (x, y) in new[] { (-66.0, -68.0), (-150, -102), (-232, -56) }) p.Fill(G.Circle(x, y, 13), Pal.Orange.Deep).Fill(G.Circle(x, y, 10), "#FF7A1F").Fill(G.Circle(x, y, 4), Pal.Yellow.Base);
+        foreach (var (x, y) in new[] { (-30.0, -34.0), (-108, -92), (-194, -88), (-236, -12), (-268, -6) }) p.Fill(G.Circle(x, y, 8), Pal.Green.Base).Fill(G.Circle(x - 2, y - 3, 3), Pal.Green.Light);
         return Outlined(p);
     }
 

@@ -316,24 +316,25 @@ partial class RevealSet
 
     /// <summary>Whose lantern hangs from her hood, and where.</summary>
     internal const int Guide = 1;
-    internal static readonly Vector2 Lamp = new(250, -40);
+    internal static readonly Vector2 Lamp = new(225, -40);
 
     /// <summary>It goes out twice. Whoever has none of his own finds one in the snow.</summary>
     void Kindle(Sequence show, float at, float named)
     {
         const float size = 3.6f, aside = 480, flame = 26 * size;
-        Image light = null!;
+        var (light, lamp) = (default(Image)!, default(Image));
         show.InsertCall(at, () =>
         {
             (_place.Color, Rays.Color, _glow.Color) = (Midnight, Color.Clear, Color.Clear);
             var spot = Hero == Guide ? Lamp + new Vector2(0, Chin) : new(aside, flame);
             light = PutLight(_around, spot.X, spot.Y, 2600, Color.Clear);
-            if (Hero != Guide) PutJoint(_around, "Place/Lamp", aside, 0, size);
+            if (Hero != Guide) (lamp = PutJoint(_around, "Place/Lamp", aside, 0, size)).Color = Unlit;
         });
         foreach (var (when, burns) in new[] { (0.16f, 0.45f), (0.27f, 0), (0.46f, 0.6f), (0.56f, 0.08f), (0.72f, 0.9f) })
             show.InsertCall(at + when * (named - at), () =>
             {
                 (light.Color, _place.Color) = (Lamplight.WithAlpha(burns), Color.Lerp(Midnight, Unlit, burns));
+                if (lamp != null) lamp.Color = Color.Lerp(Unlit, Color.White, burns);
                 Hear(burns > 0.3f ? "Fire_On" : "Fire_Off");
             });
     }
