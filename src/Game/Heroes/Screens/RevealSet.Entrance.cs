@@ -139,8 +139,9 @@ partial class RevealSet
     /// <summary>It brings her as far as it can, and waves to her when she is there. Answers from where she comes.</summary>
     Vector2 Surface(Sequence show, float at, float seconds)
     {
-        const float size = 2.4f, deep = 1300, waves = 0.16f, leaves = 2.1f;
-        var (home, told) = (new Vector2(IsWide ? 760 * Squeeze : 330, Ground + 380), Told);
+        const float deep = 1300, waves = 0.16f, leaves = 2.1f;
+        // In a narrow window there is hardly room beside her.
+        var (home, size, told) = IsWide ? (new Vector2(760 * Squeeze, Ground + 380), 2.4f, Told) : (new Vector2(390, Ground + 150), 1.1f, Told);
         var whale = Point("Whale").At(Align.MiddleCenter, home.X, home.Y - deep);
         Fore.Children.Add(whale);
         foreach (var part in new[] { "Place/Whale", "Place/Whale_Glad" }) PutJoint(whale, part, scale: size);
@@ -321,7 +322,8 @@ partial class RevealSet
     /// <summary>It goes out twice. Whoever has none of his own finds one in the snow.</summary>
     void Kindle(Sequence show, float at, float named)
     {
-        const float size = 3.6f, aside = 480, flame = 26 * size;
+        const float size = 3.6f, flame = 26 * size, edge = 130;
+        var aside = MathF.Min(480, (Screen.Window.Width / 2 - edge - Told.At.X) / Told.Scale);
         var (light, lamp) = (default(Image)!, default(Image));
         show.InsertCall(at, () =>
         {
