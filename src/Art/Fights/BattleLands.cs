@@ -594,14 +594,21 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         }
         return new(["#0E0C30", "#2C2A6B"], "#6662A2", p =>
         {
-            Ground(p, "#3F3B78");
-            for (int row = 0; row < 40; row++)
-                Repeat(90, (x, i) =>
+            Ground(p, "#5B569A");
+            // The stones lie flatter the further away they are; of equal ones it would be a wall.
+            double y = Top / 2, high = 24;
+            for (int row = 0; y < -Top; y += high, row++)
+            {
+                high = Math.Clamp(34 + (y - Foot) * 0.1, 20, 120);
+                double wide = Width / Math.Round(Width / (52 + high * 0.85)), w = wide * 0.45, h = high * 0.42, middle = y + high / 2;
+                Repeat(wide, (x, i) =>
                 {
-                    double y = Top + row * 64 + 32, at = x + row % 2 * 45;
-                    string stone = Pal.Mix("#6E69AE", "#8F8CCB", Chance(row * 31 + i));
-                    p.Fill(G.Round(0.75, new(at - 40, y + 2), new(at - 30, y - 24), new(at + 28, y - 25), new(at + 40, y - 1), new(at + 30, y + 24), new(at - 29, y + 25)), stone).Fill(G.Ellipse(at - 12, y - 12, 15, 5), "#B3B4E6", 0.5);
+                    double at = x + row % 2 * wide / 2;
+                    string stone = Pal.Mix("#6E69AE", "#827EC0", Chance(row * 31 + i));
+                    p.Fill(G.Round(0.75, new(at - w, middle), new(at - w * 0.75, middle - h), new(at + w * 0.7, middle - h), new(at + w, middle), new(at + w * 0.75, middle + h), new(at - w * 0.72, middle + h)), stone)
+                        .Fill(G.Ellipse(at - w * 0.3, middle - h * 0.5, w * 0.38, h * 0.2), "#A5A4DC", 0.4);
                 });
+            }
             Patches(p, "#CFDCFA", 9, 96, 13, 0.9);
             p.Fill(G.Ellipse(-45, -300, 420, 190), Pal.Halo, 0.5, solid: false);
             Strew(p, 9, 12, 40, (q, x, y, i) => q.Fill(Icons.StarPath(x, y, 8 + i % 3 * 4, 0.3), "#FFFFFF", 0.9));
@@ -610,8 +617,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             for (int i = 0; i < 40; i++) p.Fill(Icons.StarPath(Left + Width * Chance(i + 2), -440 - 380 * Chance(i + 60), 5 + i % 3 * 3, 0.35), "#E8F2FF", 0.9);
             p.Fill(G.Circle(520, -560, 74), "#F2F7FF").Fill(G.Circle(550, -580, 66), "#1A184A");
             Repeat(308.571, (x, i) => House(p, x, i));
-            Repeat(617.142, (x, i) => p.Add(Lantern(), x + 150, 40));
             Drift(p, "#CFDCFA", 10);
+            Repeat(540, (x, i) => p.Add(Lantern(), x + 150, 40));
         }, p => Repeat(432, (x, i) =>
         {
             p.Add(Inked(new Pic().Two(G.Rect(-46, -44, 92, 52, 8), Pal.Stone, 7).Fill(G.Blob(new(-50, -40), new(-20, -60), new(24, -58), new(50, -40), new(10, -32)), Pal.Snow.Light)), x, 60);
