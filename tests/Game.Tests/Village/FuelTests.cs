@@ -101,9 +101,10 @@ public class FuelTests
     {
         using var village = new LivingVillage(8);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        while (Furnace.Save.Tier < 4) Furnace.UpgradeTier!.UpgradeSuccess();
         Furnace.SetState(FurnaceType.Normal);
         var fuel = Furnace.Supply();
-        var home = LivingVillage.Buildings.All.First(place => place is not FurnaceConstruction && place.UpgradeTier?.MaterialRequire.Any(price => price.Type == fuel.Type) == true);
+        var home = LivingVillage.Buildings.All.First(place => place is not FurnaceConstruction && place.UpgradeTier is { Entity: { } tier } step && UtilityHelper.IsBuild(tier.Build) && step.MaterialRequire.Any(price => price.Type == fuel.Type));
         foreach (var price in home.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
         fuel.Save.Value += fuel.Value * 60 * minutes;
         home.Press!.Click();

@@ -62,9 +62,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         // By day nobody sees what the evening takes, and that the hot fire spares him that.
         var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit)
             && (_furnaceType == FurnaceType.Normal || _furnaceType == FurnaceType.Boost && night > plainNight);
-        _txtGives.Text = changes ? Localisation.Get("Fire/DayAndNight", $"{100 + 100 * goods:0}", $"{100 * night:0}") : gain switch
+        _txtGives.Text = changes && night < 1 + goods ? Localisation.Get("Fire/DayAndNight", $"{100 + 100 * goods:0}", $"{100 * night:0}") : gain switch
         {
-            HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
+            _ when changes || gain == HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
             HotGain.Health => Localisation.Get("Fire/Health"),
             HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
             _ => Localisation.Get("Fire/NoMore"),

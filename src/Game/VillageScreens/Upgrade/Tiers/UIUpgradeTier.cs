@@ -99,7 +99,6 @@ public class UIUpgradeTier : MonoEntity
         ShowGain();
         if (isRunning) progress.Set(_construction);
         if (!objUpgrade.Active) return;
-        ShowFuel();
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
         ShowNeed();
         _tickRequire.Action = TickRequire;
@@ -121,13 +120,14 @@ public class UIUpgradeTier : MonoEntity
     }
 
     /// <summary>The furnace itself tells more about that.</summary>
-    void ShowFuel() => FuelWords.Show(_txtFuel, _construction is FurnaceConstruction || Tier.Entity is null ? null : _soWarningFurnace.EndsAfter(Tier.MaterialRequire));
+    void ShowFuel() => FuelWords.Show(_txtFuel, _construction is FurnaceConstruction || Tier.Entity is null || !UtilityHelper.IsBuild(Need) ? null : _soWarningFurnace.EndsAfter(Tier.MaterialRequire));
 
     void ShowNeed()
     {
         objRequire.Active = !UtilityHelper.IsBuild(Need);
         _imgUpgrade.Object.Active = !objRequire.Active;
         if (objRequire.Active) txtRequire.Text = BuildText.Need(Need!);
+        ShowFuel();
     }
 
     void TickRequire()
