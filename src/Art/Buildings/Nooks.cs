@@ -14,7 +14,7 @@ public static partial class Land
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))),
         ("Benches3", () => Nook((new Pic().Add(Seated(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -114, -46), (Seated(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
-        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
+        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -30,6 +30,9 @@ public static partial class Land
         return p;
     }
 
+    /// <summary>Each stall's cloth, and where the next one holds the string of lamps.</summary>
+    static readonly (Tone Cloth, P Next) Mugs = (Pal.Red, new(-86, -186)), Presents = (Pal.Green, new(-140, -176)), Buns = (Pal.Blue, new(-122, -150));
+
     /// <summary>Whoever comes in from the cold gets a mug here.</summary>
     static Pic Cocoa()
     {
@@ -40,7 +43,7 @@ public static partial class Land
             P mug = Iso.At(x, y, 47);
             wares.Two(G.Rect(mug.X - 9, mug.Y - 19, 18, 20, 4), Pal.White, 3).Fill(G.Ellipse(mug.X, mug.Y - 19, 8, 3.6), Pal.DarkWood.Base);
         }
-        return Stall(Pal.Red, Villagers.All[1], wares, new(-86, -186));
+        return Stall(Mugs, Villagers.All[1], wares);
     }
 
     /// <summary>Carved and painted all autumn.</summary>
@@ -51,7 +54,7 @@ public static partial class Land
         wares.Fill(G.Circle(bear.X - 5, bear.Y - 26, 2), Pal.Ink).Fill(G.Circle(bear.X + 4, bear.Y - 26, 2), Pal.Ink).Fill(G.Ellipse(bear.X - 1, bear.Y - 20, 5, 4), Pal.Hide.Light);
         wares.Two(G.Circle(ball.X, ball.Y - 12, 13), Pal.Yellow, 5).Line(G.Curve(ball + new P(-11, -16), ball + new P(0, -10), ball + new P(11, -16)), Pal.Red.Base, 5);
         wares.Two(G.Rect(gift.X - 15, gift.Y - 24, 30, 26, 3), Pal.Purple, 5).Fill(G.Rect(gift.X - 3, gift.Y - 24, 6, 26), Pal.Yellow.Base).Two(G.Round(0.8, gift + new P(0, -24), gift + new P(-13, -34), gift + new P(-13, -24)), Pal.Yellow, 2).Two(G.Round(0.8, gift + new P(0, -24), gift + new P(13, -34), gift + new P(13, -24)), Pal.Yellow, 2);
-        return Stall(Pal.Green, Villagers.All[6], wares, new(-140, -176));
+        return Stall(Presents, Villagers.All[6], wares);
     }
 
     /// <summary>Hot from the oven, and gone before noon.</summary>
@@ -62,38 +65,59 @@ public static partial class Land
         P heart = Iso.At(28, -10, 47);
         wares.Two(G.Round(0.8, heart + new P(0, 2), heart + new P(-20, -17), heart + new P(-11, -32), heart + new P(0, -24), heart + new P(11, -32), heart + new P(20, -17)), Pal.Clay, 4)
             .Line(G.Round(0.8, heart + new P(0, -4), heart + new P(-13, -17), heart + new P(-8, -25), heart + new P(0, -19), heart + new P(8, -25), heart + new P(13, -17)), Pal.White.Light, 3);
-        return Stall(Pal.Blue, Villagers.All[11], wares, new(-122, -150));
+        return Stall(Buns, Villagers.All[11], wares);
     }
 
     /// <summary>
     /// One of Kindle's market stalls, which stand in a curve around the great fir: somebody sells below its cloth, in the light of a lamp.
     /// A string of little lamps runs from there to the next one.
     /// </summary>
-    static Pic Stall(Tone cloth, Person seller, Pic wares, P next)
+    static Pic Stall((Tone Cloth, P Next) kind, Person seller, Pic wares)
     {
-        const double high = 186;
-        var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, high), Iso.At(-58, 24, high)), "#6E3F3A").Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
-        foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, high);
+        var p = new Pic().Fill(G.Poly(Iso.At(-58, 24, 0), Iso.At(58, 24, 0), Iso.At(58, 24, Eaves), Iso.At(-58, 24, Eaves)), "#6E3F3A").Fill(G.Poly(Iso.At(-52, 24, 74), Iso.At(52, 24, 74), Iso.At(52, 24, 81), Iso.At(-52, 24, 81)), "#8F5646");
+        foreach (double x in new[] { -64.0, 56 }) p.Box(Pal.DarkWood, x, 18, 0, 9, 9, Eaves);
         // the wall behind whoever sells is lit
         P stand = Iso.At(4, 6, 0);
         p.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(stand.X - 10, stand.Y - 92, 84, 76), Defs.Radial((0, Pal.FireYellow, 0.7), (0.5, Pal.FireOrange, 0.36), (1, Pal.FireOrange, 0)), solid: false), 0, 0);
         p.Add(Human.Still(seller, new() { Near = 26, Far = -22 }), stand.X, stand.Y, scale: 0.86);
-        p.Box(Pal.Wood, -64, -24, 0, 128, 30, 40).Box(Pal.Hide, -70, -30, 40, 140, 40, 7);
-        p.OnFront(new Pic().Fill(G.Rect(-50, -30, 100, 20, 4), cloth.Base).Fill(G.Rect(-50, -16, 100, 6, 3), cloth.Shade), new(0, -24, 0));
-        p.Add(wares, 0, 0);
-        foreach (double x in new[] { -66.0, 58 }) p.Box(Pal.DarkWood, x, -30, 47, 8, 8, high - 70);
+        Counter(p, kind.Cloth).Add(wares, 0, 0);
+        foreach (double x in new[] { -66.0, 58 }) p.Box(Pal.DarkWood, x, -30, 47, 8, 8, Eaves - 70);
         // below the cloth, beside whoever sells
         P lamp = Iso.At(-38, -14, 146);
         p.Rod(lamp - new P(0, 18), lamp, 4, Pal.Iron).Two(G.Rect(lamp.X - 11, lamp.Y - 2, 22, 25, 6), Pal.Iron, 3).Fill(G.Rect(lamp.X - 7, lamp.Y + 2, 14, 17, 4), Pal.FireYellow);
-        p.Awning(cloth, -76, 28, high + 8, 152, 64, 20);
-        Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-76 + 152 * i / 5.0, 28, high + 10))], 11);
-        var whole = Still(p);
-        P from = Iso.At(-76, -36, high - 14);
-        P Hung(double t) => P.Mix(from, next, t) + new P(0, 80 * t * (1 - t));
-        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 26, 7);
+        var whole = Covered(p, kind, 11);
         whole.Points["Lantern"] = lamp + new P(0, 10);
         whole.Points["Glow"] = new(-16, 30);
         whole.Points["Room"] = new(92, 50);
+        return whole;
+    }
+
+    /// <summary>The same before anybody came: boards up to the cloth, and snow on all that it could lie on.</summary>
+    static Pic Shut((Tone Cloth, P Next) kind)
+    {
+        var (p, boards) = (Counter(new Pic(), kind.Cloth), new Pic());
+        const double high = 122;
+        for (int i = 0; i < 6; i++) boards.Two(G.Rect(-61 + 20.4 * i, -high, 19.4, high, 2), i % 2 == 0 ? Pal.Wood : Pal.Mix(Pal.Wood, Pal.DarkWood, 0.5), 3);
+        boards.Two(G.Rect(-61, -high * 0.62, 122, 13, 3), Pal.DarkWood, 3);
+        p.OnFront(boards, new(0, -28, 47));
+        foreach (double x in new[] { -66.0, 58 }) p.Box(Pal.DarkWood, x, -30, 47, 8, 8, Eaves - 70);
+        Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-70 + 140 * i / 5.0, -32, 50))], 9);
+        return Covered(p, kind, 24).Unlit();
+    }
+
+    const double Eaves = 186;
+
+    static Pic Counter(Pic p, Tone cloth) => p.Box(Pal.Wood, -64, -24, 0, 128, 30, 40).Box(Pal.Hide, -70, -30, 40, 140, 40, 7)
+        .OnFront(new Pic().Fill(G.Rect(-50, -30, 100, 20, 4), cloth.Base).Fill(G.Rect(-50, -16, 100, 6, 3), cloth.Shade), new(0, -24, 0));
+
+    static Pic Covered(Pic p, (Tone Cloth, P Next) kind, double snow)
+    {
+        p.Awning(kind.Cloth, -76, 28, Eaves + 8, 152, 64, 20);
+        Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-76 + 152 * i / 5.0, 28, Eaves + 10))], snow);
+        var whole = Still(p);
+        P from = Iso.At(-76, -36, Eaves - 14);
+        P Hung(double t) => P.Mix(from, kind.Next, t) + new P(0, 80 * t * (1 - t));
+        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 26, 7);
         return whole;
     }
 

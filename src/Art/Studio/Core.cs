@@ -235,7 +235,13 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
     public Pic Unlit()
     {
         var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = _ink };
-        if (!IsGlow) p._nodes.AddRange(_nodes.Select(node => node switch { Child c => c with { Pic = c.Pic.Unlit() }, Shape shape when Pal.IsLight(shape.Paint) => shape with { Paint = "fill='#3A4478'" }, _ => node }));
+        if (!IsGlow) p._nodes.AddRange(_nodes.Select(node => node switch
+        {
+            Child c => c with { Pic = c.Pic.Unlit() },
+            Shape shape when _shines => shape with { Paint = Pal.Cold(shape.Paint) },
+            Shape shape when Pal.IsLight(shape.Paint) => shape with { Paint = "fill='#3A4478'" },
+            _ => node,
+        }));
         return p;
     }
 

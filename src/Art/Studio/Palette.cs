@@ -53,6 +53,9 @@ public static class Pal
 
     public static string InBlack(string paint) => Regex.Replace(paint, @"(fill|stroke)='(#\w+|url[^']+)'", "$1='#000000'");
 
+    /// <summary>Coloured glass with no light in it.</summary>
+    public static string Cold(string paint) => Regex.Replace(paint, "#[0-9A-Fa-f]{6}", static colour => Mix(colour.Value, "#56618F", 0.78));
+
     /// <summary>A colour between two ("#RRGGBB").</summary>
     public static string Mix(string a, string b, double t)
     {

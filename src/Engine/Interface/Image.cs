@@ -19,7 +19,7 @@ public sealed class Image : Graphic, IFilled
     public Cover Cover { get; set; }
     /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
     public bool KeepsAspect { get; set; }
-    /// <summary>The same for what stands on the ground, where a long shadow must not push it aside: that ends at the rectangle's edge.</summary>
+    /// <summary>The same for what stands on the ground, where a long shadow must not push it aside: that fades out at the rectangle's edge.</summary>
     public bool CutsShadow { get; set; }
     /// <summary>How far such a thing reaches to the right, as against the way from its left edge to the pivot. The light comes from the left.</summary>
     public float Standing { get; set; } = 2.3f;
@@ -43,12 +43,7 @@ public sealed class Image : Graphic, IFilled
         if (FillAmount <= 0) return;
         var to = Area();
         if (to.Width <= 0 || to.Height <= 0) return;
-        if (CutsShadow)
-        {
-            painter.BeginClip(Rect.Rect);
-            DrawWhole(painter, to);
-            painter.EndClip();
-        }
+        if (CutsShadow && Sprite is not null && to.Right > Rect.Rect.Right) DrawFading(painter, Sprite, to, Rect.Rect.Right);
         else if (FillAmount >= 1) DrawWhole(painter, to);
         else if (Fill == Fill.Line || Sprite is null) DrawLine(painter, to);
         else DrawFan(painter, Sprite, to);
@@ -68,6 +63,22 @@ public sealed class Image : Graphic, IFilled
         if (Sprite is not { } sprite) painter.Fill(to, Color);
         else if (Cover == Cover.Tile) painter.DrawTiled(sprite, to, Color, TileOffset);
         else painter.DrawSliced(sprite, to, Color);
+    }
+
+    /// <summary>Up to there and no further, fainter from strip to strip.</summary>
+    void DrawFading(Painter painter, Sprite sprite, Rect to, float end)
+    {
+        const int strips = 12;
+        const float soft = 0.14f;
+        var (uv, shown) = (sprite.Uv, (end - to.X) / to.Width);
+        var (left, step) = (0f, shown * soft / strips);
+        for (var i = 0; i <= strips; i++)
+        {
+            var right = shown - step * (strips - i);
+            var part = new Vector4(float.Lerp(uv.X, uv.Z, left), uv.Y, float.Lerp(uv.X, uv.Z, right), uv.W);
+            painter.Quad(sprite.Texture, new Rect(to.X + to.Width * left, to.Y, to.Width * (right - left), to.Height), part, Color.WithAlpha(Color.A * (1 - (float)i / (strips + 1))));
+            left = right;
+        }
     }
 
     void DrawLine(Painter painter, Rect to)

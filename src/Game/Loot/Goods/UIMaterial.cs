@@ -64,11 +64,12 @@ public class UIMaterial : MonoEntity
 /// <summary>Hot meals, and the people they are for. What can still be cooked fills nobody: it counts only for the warning that there is too little for all.</summary>
 public sealed class UIMaterialFood : UIMaterial
 {
-    Event _evtRegisterSpawnWorker = null!;
+    Event _evtRegisterSpawnWorker = null!, _evtTimeChange = null!;
     /// <summary>The number says itself what it counts.</summary>
     internal bool _isNamed;
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
+    static bool IsMealtime => DataManager.Save.TimeModel.Model is { State: StateType.Eat };
     bool IsShort => IsTooLittle(type, Amount);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
@@ -108,14 +109,16 @@ public sealed class UIMaterialFood : UIMaterial
 
     protected override void SetName()
     {
-        // Between two meals an empty pot is no famine.
-        if (txtName is { } name) name.Text = IsShort ? Localisation.Get("Food/Low") : Amount < People ? Localisation.Get("Food/Next") : type.ToNameText();
+        if (txtName is not { } name) return;
+        // Between two meals an empty pot is no famine, and while people eat it empties.
+        name.Text = IsShort ? Localisation.Get("Food/Low") : IsMealtime ? Localisation.Get("Food/Left") : Amount < People ? Localisation.Get("Food/Next") : type.ToNameText();
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Hear(_evtRegisterSpawnWorker, Set);
+        Hear(_evtTimeChange, SetName);
         Hear(EventID.WorkerDead, Set);
     }
 }

@@ -7,7 +7,7 @@ sealed record LandKind
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
     {
-        Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF")),
+        Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at), Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(3.6f, 1.9f), new(-0.3f, -0.4f), "#FFBE64FF"))),
     };
 
     /// <summary>The near side of a bridge: people walk behind it.</summary>
@@ -114,11 +114,20 @@ sealed record LandKind
     static SceneObject Flame(Vector2 at) =>
         new("Flame") { Transform = { LocalPosition = at.At(0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Work/Flame"), Order = 1, IsBright = true }, new Flickering() } };
 
+    /// <summary>Before the village's first fire there are boards and snow before the wares, and no candle burns.</summary>
+    static void Open(SceneObject market)
+    {
+        var household = Household.Of(market.Get<Fire>() == null ? [.. market.Children] : [], Sprites.Find("Land", $"{market.Name}/Shut"), out var shut);
+        shut.Get<SpriteRenderer>()!.Color = Color.White;
+        market.With(household).With(shut);
+    }
+
     /// <summary>The star shines all around, and the candles on the ground below the boughs. All are lit at the furnace.</summary>
     static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
     {
         fir.With(SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
         fir.With(new Fire { objs = [.. fir.Children] });
+        Open(fir);
     }
 
     /// <summary>A ball of coloured glass with a candle in it. After the fire nothing is as bright as the star.</summary>

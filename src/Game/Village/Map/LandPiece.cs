@@ -29,7 +29,7 @@ static class LandPiece
         var piece = new SceneObject(name) { Transform = { LocalPosition = at.At(0), LocalScale = new(new Vector2(kind.Size), 1) }, Components = { picture } };
         Thaw(piece, name, sprite);
         KeepFree(piece, kind, sprite);
-        Shine(piece, name, kind);
+        Shine(piece, name, kind, sprite);
         Turn(piece, theme, sprite);
         Hang(piece, kind, sprite);
         kind.Light?.Invoke(piece, sprite, at);
@@ -61,12 +61,12 @@ static class LandPiece
 
     static LineModify Barrier(float up, Vector2 half) => new() { bounds = [new(0, up)], extents = half, size = half * 2 };
 
-    static void Shine(SceneObject piece, string name, LandKind kind)
+    static void Shine(SceneObject piece, string name, LandKind kind, Sprite sprite)
     {
         if (!Sprites.Has($"Land/{name}/Shine")) return;
         var bright = new SpriteRenderer { Sprite = Sprites.Find($"Land/{name}/Shine"), Order = 1, IsBright = true };
         var shine = new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _color = kind.Shine } } };
-        if (bright.Sprite!.Points.ContainsKey("Buried")) shine.Components.Add(new Thaw.Snowy(null, bright.Sprite));
+        if (sprite.Points.ContainsKey("Buried")) shine.Components.Add(new Thaw.Snowy(null, bright.Sprite));
         piece.With(new SortingGroup()).With(shine);
     }
 

@@ -97,6 +97,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     /// <summary>Promises an explanation where there is one.</summary>
     internal SceneObject _info = null!;
     internal Label _idle = null!, _held = null!;
+    internal Image _heldSign = null!;
 
     public override void Enter()
     {
@@ -146,6 +147,8 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
         // Who can't be placed anywhere waits for a new workshop.
         _idle.Text = Localisation.Get(worker.All.All(static villager => StatusOf(villager) != SurvivorsStatusType.Unassigned) || SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => !place.Save.Lock && place.FindAvailable() >= 0) ? "Unassigned" : "Workers/NoPlace");
         _held.Text = Causes();
+        // Whoever has cooked for all lacks nothing.
+        _heldSign.Sprite = Sprites.Find("CommonIcon", HeldUp.Any() && HeldUp.All(static villager => CauseOf(villager).Reason == "Fed") ? "Break" : "StopWorking");
         _info.Active = HeldUp.Any();
     }
 

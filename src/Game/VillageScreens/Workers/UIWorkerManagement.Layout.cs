@@ -63,11 +63,12 @@ partial class UIWorkerManagement
         foreach (var (status, icon) in Groups)
         {
             var well = Ui.Picture("Kit/Well", status.ToString()).Size(310, 120).With(new LayoutElement { PreferredWidth = 310, PreferredHeight = 120 }).With(
-                Ui.Picture(icon).Set<Image>(static image => image.KeepsAspect = true).Size(80, 80).At(Align.MiddleLeft, 16),
+                Ui.Picture(icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out Image sign).Size(80, 80).At(Align.MiddleLeft, 16),
                 Ui.Text("", 46, ink: true).Keep(out Label number).At(Align.UpperLeft, 112, -10).Size(180, 60),
                 (status == SurvivorsStatusType.Working ? Ui.Term(status.ToString(), 28, ink: true) : Ui.Text("", 28, ink: true)).Set<Label>(static text => text.MinSize = 18).At(Align.LowerLeft, 112, 12).Size(186, 40));
             summary._items[status] = number;
             if (status == SurvivorsStatusType.Unassigned) summary._idle = well.Children[2].Get<Label>()!;
+            if (status == SurvivorsStatusType.CantWork) summary._heldSign = sign;
             if (status == SurvivorsStatusType.CantWork)
                 well.Children[2].At(Align.LowerLeft, 112, 6).Size(190, 52).Set<Label>(text => (text.Wrap, text.Align, text.Vertical, summary._held) = (true, TextAlign.Start, TextVertical.Middle, text));
             if (status == SurvivorsStatusType.CantWork) well.With(new Button { Clicked = summary.Explain, Feedback = Feedback.Scale }).With(Ui.Picture("Sign/Info").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).At(Align.UpperRight, -10, -10).Keep(out summary._info));

@@ -234,6 +234,6 @@ public sealed class UIStatItem : UILootItem<StatData>
     void ShowRest(double night)
     {
         SetName(night > 1 ? "Word_Stat/Rested" : "Word_Stat/Physical");
-        SetValue(night > 1 ? $"{Assets.Get<SOTimeModel>().InTheNight(1 / night)}" : $"{(100 * night).Show()}%");
+        SetValue(night > 1 ? Localisation.Get("Word_Stat/RestedBy", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : $"{(100 * night).Show()}%");
     }
 }
