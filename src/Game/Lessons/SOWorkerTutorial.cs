@@ -10,7 +10,7 @@ namespace Brindlemoor.Game;
 public sealed class SOWorkerTutorial : SOEntity
 {
     /// <summary>Beds are behind windows, so they fell outside, on the road from there to the furnace: those from the west, and those from the east.</summary>
-    static readonly Vector2 FromWest = new(1.5f, -0.85f), FromEast = new(-3.45f, -0.75f);
+    static readonly Vector2 FromWest = new(0.35f, -0.95f), FromEast = new(-5.2f, -0.75f);
     const float Apart = 0.95f;
 
     /// <summary>So near is the fire when it burns for the first time.</summary>

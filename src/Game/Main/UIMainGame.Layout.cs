@@ -39,7 +39,7 @@ partial class UIMainGame
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
             Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.62f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
-            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -164 : -172))),
+            notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
                 right, shelf.With(new ShapedByWindow(isRow =>

@@ -34,11 +34,11 @@ static class Notice
         return plate;
     }
 
-    /// <summary>Room below a button for what its answer costs.</summary>
+    /// <summary>Room on a button for what its answer costs.</summary>
     public static Label Price(Label does)
     {
-        var price = Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter, 0, -Below).Size(Half, Below);
-        does.Object.Parent!.With(price);
+        var price = Ui.Text("", 28).Set<Label>(static label => label.MinSize = 22).At(Align.LowerCenter, 0, -Below).Size(Half - 20, Below);
+        does.Object.With(price);
         return price.Get<Label>()!;
     }
 
@@ -53,8 +53,9 @@ static class Notice
         icon.Object.At(isPriced ? Align.UpperLeft : Align.MiddleLeft, 18, isPriced ? (Icon - Words) / 2 : 0);
         foreach (var (place, answer) in (isTurned ? new[] { doesNot, does } : [does, doesNot]).Index())
         {
+            answer.Object.Fill(10, 8, 10, isPriced ? Below + 12 : 8);
             var button = answer.Object.Parent!;
-            button.Size(width, button.Rect.Size.Y).At(isPriced ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isPriced ? Below + 6 : 0);
+            button.Size(width, button.Get<Image>()!.Sprite!.Size.Y + (isPriced ? Below : 0)).At(isPriced ? Align.LowerRight : Align.MiddleRight, -10 - place * (width + 8), isPriced ? 10 : 0);
         }
     }
 

@@ -247,15 +247,16 @@ public sealed class UIToastFirstEvening : UISideToast
 /// <summary>Says when the next villager arrives, and that he is there.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 5, LessonSeconds = 6;
-    const int Greetings = 5;
+    const double GreetingSeconds = 3, LessonSeconds = 5;
     /// <summary>Whoever arrives is to be seen.</summary>
-    const float Sign = 56, Face = 136, Tall = 164;
+    const float Sign = 56, Face = 108, Tall = 128;
+    static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
     SOWorker _people = null!;
-    double _greetUntil;
 
+    /// <summary>No question comes between a newcomer and those who greet him.</summary>
+    public static bool IsGreeting => Time.Now < Until.Value;
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
     static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };
@@ -268,19 +269,19 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        var isHere = Time.Now < _greetUntil && _people.All.Count > 0;
+        var isHere = IsGreeting && _people.All.Count > 0;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(_people.All[^1]) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = new(Notice.Width, isHere ? Tall : Notice.Height);
-        if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer") : Localisation.Get($"Villager/Hello_{_people.All.Count % Greetings}"));
+        if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer") : Localisation.Get("Villager/New", _people.All.Count));
         // A greeting is short; who is still on the way is no news beside a storm.
         return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
 
     void Greet()
     {
-        _greetUntil = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
+        Until.Value = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
         Refresh();
     }
 }

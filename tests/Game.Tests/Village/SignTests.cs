@@ -10,7 +10,8 @@ public sealed class SignTests
     public void A_sign_that_comes_under_a_bar_or_to_the_edge_fades()
     {
         using var village = new LivingVillage(8);
-        village.Run.Run(1);
+        // While a new house is celebrated no sign calls.
+        village.Run.Run(4);
         var (camera, furnace) = (Camera.Main!, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
         var (sign, window) = (furnace.Ui!._sign, Screen.Window);
         float Shown(float x, float y)

@@ -43,6 +43,26 @@ public class NewsTests
     }
 
     [Fact]
+    public void Whoever_is_new_greets_where_one_sees_him_and_then_goes_his_way()
+    {
+        using var village = new LivingVillage(8);
+        Screen.Window = new PlayArea(1456, 819).Window;
+        village.RunTo(8);
+        var people = LivingVillage.Villagers.ToArray();
+        people[0].State.Set(StateType.Die);
+        village.Run.RunUntil(() => LivingVillage.Villagers.Count < people.Length, 30);
+        village.Run.RunUntil(() => LivingVillage.Villagers.Count == people.Length, 200);
+        var newcomer = LivingVillage.Villagers[^1];
+        village.Run.RunUntil(static () => Scenes.Find<Speech>() is { Object.IsActive: true }, 12);
+        village.Run.Run(1);
+        Assert.Equal("Wave", newcomer.Rig.Current?.Name);
+        Assert.True(Camera.Main!.Sees(new(newcomer.Position.X, newcomer.Position.Y, 0.1f, 0.1f)));
+        village.Run.Run(Speech.Seconds);
+        Assert.NotEqual("Wave", newcomer.Rig.Current?.Name);
+        Assert.Empty(village.Run.Errors);
+    }
+
+    [Fact]
     public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
     {
         using var village = new Village();

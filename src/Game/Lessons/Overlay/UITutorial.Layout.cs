@@ -46,7 +46,7 @@ partial class UITutorial
     static SceneObject BuildSuggest()
     {
         var part = new UISuggestTutorial();
-        part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest").With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CanvasGroup { BlocksTaps = false }, new CoversSigns())
+        part._content = Hidden(Ui.Picture("Kit/Panel_Dark", "Suggest").With(new RowLayout { Padding = new Edges(48, 26), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, new CanvasGroup { BlocksTaps = false }, new CoversSigns(), new HushesSigns())
             .With(Ui.Text("", 38).Keep(out part._txtContent).With(new LayoutElement { MaxWidth = 860 }).Set<Label>(text => text.Wrap = true)).At(Align.UpperCenter));
         return Ui.Box("Suggest", part, new WholeWindow { Fills = false }).With(part._content);
     }

@@ -19,6 +19,7 @@ public class BaseConstruction : MonoEntity
     readonly ConstructionData data = new();
     readonly List<Actor> _actors = [];
     readonly List<IEntity<BaseConstruction>> _parts = [];
+    readonly InvokeKey _pointing = new();
 
     public ConstructionData Data => data;
     public ConstructionEntity Entity => data.Entity;
@@ -182,6 +183,9 @@ public class BaseConstruction : MonoEntity
     /// <summary>Where a lesson points.</summary>
     public virtual Transform GetTransformTutorial() => Transform;
 
+    /// <summary>Until then it is celebrated that it stands, and nothing is asked of the player.</summary>
+    public double FeastUntil { get; set; }
+
     /// <summary>Takes the player to the building and lets him touch nothing else.</summary>
     public void FocusTutorial()
     {
@@ -192,9 +196,15 @@ public class BaseConstruction : MonoEntity
         var (lesson, step) = (DataManager.Save.Tutorial.CurTut, DataManager.Save.Tutorial.CurStep);
         focusConstruction.Focus(GetFocusPosition, -1, () =>
         {
+            if (FeastUntil > Time.Now) _pointing.Register(Point, (float)(FeastUntil - Time.Now));
+            else Point();
+        });
+
+        void Point()
+        {
             if (lesson != 0 && !DataManager.Save.Tutorial.IsAt(lesson, step)) return;
             TutorialManager.UI?.HideRaycast().ShowLock(LockType.Black).ShowRaycast(Object, 10).ShowHand(GetTransformTutorial().Object, default);
-        });
+        }
     }
 
     /// <summary>Opens the next place to work. Who asks writes the section.</summary>

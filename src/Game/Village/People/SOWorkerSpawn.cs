@@ -106,11 +106,13 @@ public abstract class SOWorkerSpawn : SOManager
         return worker;
     }
 
-    protected void Arrive(WorkerSave save)
+    protected WorkerActor Arrive(WorkerSave save)
     {
-        Spawn(save).Enter();
+        var newcomer = Spawn(save);
+        newcomer.Enter();
         this.PostEvent(EventID.WorkerSpawn);
         Goals.Done(RequireType.Worker);
+        return newcomer;
     }
 
     /// <summary>Gives him his bed and his work. What the village hasn't got any more is forgotten.</summary>
@@ -226,7 +228,7 @@ public sealed class SOWorkerSpawnNormal : SOWorkerSpawn
             WorkerSpawnSave.Confirm(next);
             WorkerSpawnSave.NextSpawn(2);
             if (WorkerSpawnSave.Stack.Count == 0) _tick.UnRegister();
-            if (WorkersSave.Dictionary.TryGetValue(next, out var newcomer)) Arrive(newcomer);
+            if (WorkersSave.Dictionary.TryGetValue(next, out var newcomer)) Arrive(newcomer).ComeIntoSight();
             else Log.Warning($"[SOWorkerSpawn] nobody is called villager {next}");
         }
     }

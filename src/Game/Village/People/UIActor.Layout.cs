@@ -118,7 +118,7 @@ sealed class WorkToast : MonoEntity
         toast._group.TweenAlpha(0, Seconds / 3).SetDelay(Seconds * 2 / 3).OnComplete(toast.Leave);
     }
 
-    static bool IsCovered(Vector2 at)
+    internal static bool IsCovered(Vector2 at)
     {
         if (Camera.Main is not { } camera) return false;
         var (point, window) = (camera.WorldToScreen(at), Screen.Window);

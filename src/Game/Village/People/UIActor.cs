@@ -110,6 +110,15 @@ public sealed partial class UIActor : MonoEntity
         WorkToast.Spawn(Get<WorkerActor>() is { Save.WorkPosition: var place } && place % 2 == 1 ? at + NextLine : at, icon, value);
     }
 
+    /// <summary>Aloud, where it can be read whole.</summary>
+    public bool Say(string words)
+    {
+        var at = Transform.Position.XY() + _head;
+        if (soCamera.State == ZoomState.Out || !Speech.HasRoom(at)) return false;
+        Speech.Spawn(at, words);
+        return true;
+    }
+
     /// <summary>How much is done, of a whole that takes so much time.</summary>
     public void Progress(double value, double time)
     {

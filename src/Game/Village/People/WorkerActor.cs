@@ -10,6 +10,9 @@ public sealed partial class WorkerActor : Actor
     /// <summary>He thinks about what to do next only in every so many frames, and others in the frames between.</summary>
     const int FramesOfThought = 8;
     internal const string Shiver = "Shiver";
+    /// <summary>Seconds in which somebody new is greeted, or not any more; and in how many ways.</summary>
+    const double Newness = 15;
+    const int Greetings = 5;
 
     SOConstruction _construction = null!;
     Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;
@@ -17,7 +20,9 @@ public sealed partial class WorkerActor : Actor
     Variable<bool> _varBoost = null!;
     SOWorkerSkin _soWorkerSkin = null!;
     SOSoundVillage _soSoundVillage = null!;
+    SOPathGrid _ground = null!;
     BaseConstruction? _tower;
+    double _isNewUntil, _greetsUntil;
 
     public WorkerActor()
     {
@@ -90,11 +95,40 @@ public sealed partial class WorkerActor : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
-        if ((Time.Frame + Save.Id) % FramesOfThought == 0) Choose();
+        if ((Time.Frame + Save.Id) % FramesOfThought != 0) return;
+        if (Time.Now < _isNewUntil) Greet();
+        if (!IsGreeting) Choose();
     }
 
     /// <summary>Stands there. Without a fire one sees how cold it is.</summary>
-    internal void Rest() => Rig.SetAnimation(Stat.IsFreezing ? Shiver : "Idle", true);
+    internal void Rest() => Rig.SetAnimation(IsGreeting ? "Wave" : Stat.IsFreezing ? Shiver : "Idle", true);
+
+    bool IsGreeting => Time.Now < _greetsUntil;
+
+    /// <summary>Whoever is new comes in where the player looks, on his way home, and will greet him.</summary>
+    internal void ComeIntoSight()
+    {
+        _isNewUntil = Time.Now + Newness;
+        if (GetGeneratorConstruction() is not { } home || Camera.Main is not { } camera) return;
+        var (from, to) = (Position, home.PosStart.Position.XY());
+        var steps = (int)Vector2.Distance(from, to);
+        for (var i = 0; i < steps; i++)
+        {
+            var (at, next) = (Vector2.Lerp(from, to, (float)i / steps), Vector2.Lerp(from, to, (i + 1f) / steps));
+            if (!camera.Sees(Rect.Between(next, next + Vector2.One)) || i > 0 && !_ground.IsGood(at)) continue;
+            if (i > 0) Place(at);
+            return;
+        }
+    }
+
+    /// <summary>Stops where he is well seen, waves and says why he came.</summary>
+    void Greet()
+    {
+        if (State.Type is StateType.Exhausted or StateType.Die || GameScene.Instance is { CountPopup: > 0 } || !_ground.IsGood(Position) || !UI.Say(Localisation.Get($"Villager/Hello_{Save.Id % Greetings}"))) return;
+        (_isNewUntil, _greetsUntil) = (0, Time.Now + Speech.Seconds);
+        State.Exit();
+        State.Set(StateType.Idle);
+    }
 
     /// <summary>A need is down: he collapses, or dies if he has done so too often.</summary>
     public void Exhausted(StatType stat)

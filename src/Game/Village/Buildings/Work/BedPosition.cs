@@ -112,8 +112,8 @@ sealed class Wing : MonoEntity
 sealed class Sleeper : WorldGraphic
 {
     const string Head = "Head";
-    const float Size = 0.58f, Turn = -0.3f, Breath = 0.02f;
-    static readonly Vector2 Pillow = new(2, 6);
+    const float Size = 0.46f, Turn = -0.3f, Breath = 0.02f;
+    static readonly Vector2 Pillow = new(2, 4);
 
     internal Figure? Who;
 

@@ -6,7 +6,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class GainToast : MonoEntity
 {
-    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, Seconds = 0.35f, Above = 2.5f;
+    const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Seconds = 0.35f, Above = 2.5f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
     const float Counters = 0.2f;
     /// <summary>Nothing of the village covers it, nor a building that a lesson lifts out of the dark.</summary>
@@ -20,7 +20,7 @@ sealed class GainToast : MonoEntity
         var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred })).With(new CoversSigns { InWorld = true });
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
-                new SceneObject("Feast").Size(10, 10).Keep(out toast._feast).At(Align.MiddleCenter).With(
+                new SceneObject("Feast").Size(10, 10).With(new HushesSigns()).Keep(out toast._feast).At(Align.MiddleCenter).With(
                     Ui.Picture("Kit/Shine").Set<Image>(static light => light.Color = Color.White.WithAlpha(0.6f)).Size(900, 900).With(new Turning { DegreesPerSecond = 14 }).At(Align.MiddleCenter, 0, -130),
                     new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, -60)),
                 row.At(Align.MiddleCenter), Ui.Text("", 50).Keep(out toast._more).At(Align.MiddleCenter, 0, -78).Size(900, 66)));
@@ -60,7 +60,11 @@ sealed class GainToast : MonoEntity
         toast._more.Text = more;
         toast._feast.Active = true;
         toast.Show(words, Sprites.Find("Kit/Done"), true);
+        building.FeastUntil = Time.Now + Feast;
     }
+
+    /// <summary>Whoever is led goes on soon.</summary>
+    static float Feast => DataManager.Save.Tutorial.CurTut == 0 ? FeastRest : ShortFeast;
 
     static GainToast Spawn(BaseConstruction building)
     {
@@ -84,7 +88,7 @@ sealed class GainToast : MonoEntity
         Tweens.Kill(_group.Object);
         Transform.LocalScale = new(size * 0.6f, size * 0.6f, 1);
         Transform.TweenScale(size, Seconds).SetEase(Ease.OutBack);
-        _group.TweenAlpha(0, Seconds).SetDelay(_feast.Active ? FeastRest : isGreat ? GreatRest : Rest).OnComplete(_leave);
+        _group.TweenAlpha(0, Seconds).SetDelay(_feast.Active ? Feast : isGreat ? GreatRest : Rest).OnComplete(_leave);
     }
 
     void Leave()

@@ -1,0 +1,46 @@
+namespace Brindlemoor.Game;
+
+/// <summary>What somebody says aloud, above his head: short enough to be read in passing.</summary>
+sealed class Speech : MonoEntity
+{
+    internal const float Seconds = 2.7f;
+    const float Pop = 0.2f;
+    /// <summary>In units of the interface.</summary>
+    static readonly Vector2 Size = new(440, 130);
+    /// <summary>The counters at the upper edge of the window, with a line of news below.</summary>
+    const float Counters = 280;
+    /// <summary>Of the window's width, at each side: woods stand there, and he would speak from behind them.</summary>
+    const float Woods = 0.1f;
+
+    static readonly Template<Speech> Template = new("Actor/Speech", static () =>
+    {
+        var speech = new Speech { _group = new CanvasGroup { BlocksTaps = false } };
+        return new SceneObject("Speech") { Components = { speech } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, speech._group).With(
+            Ui.Picture("Kit/Speech", "Bubble").Size(Size.X, Size.Y).At(Align.LowerCenter, 0, 30).With(
+                Ui.Text("", 40, ink: true).Keep(out speech._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Fill(24, 14, 24, 14), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22))));
+    });
+
+    Label _words = null!;
+    CanvasGroup _group = null!;
+
+    /// <summary>Neither a bar nor the edge of the window would cut it.</summary>
+    public static bool HasRoom(Vector2 at)
+    {
+        if (Camera.Main is not { } camera) return false;
+        var (aside, up, window) = (new Vector2(Size.X / 2 / Sprite.PixelsPerUnit, 0), new Vector2(0, Size.Y / Sprite.PixelsPerUnit + 0.4f), Screen.Window);
+        var (min, max) = (camera.WorldToScreen(at - aside - Vector2.UnitY), camera.WorldToScreen(at + aside + up));
+        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up);
+    }
+
+    public static void Spawn(Vector2 at, string words)
+    {
+        var speech = Pool.Shared.Spawn(Template).Get<Speech>()!;
+        (speech._words.Text, speech._group.Alpha) = (words, 1);
+        speech.Transform.Position = at.At(0);
+        speech.Transform.LocalScale = new(0.6f, 0.6f, 1);
+        speech.Transform.TweenScale(1, Pop).SetEase(Ease.OutBack);
+        speech._group.TweenAlpha(0, Pop).SetDelay(Seconds - Pop).OnComplete(speech.Leave);
+    }
+
+    void Leave() => Pool.Shared.Despawn(Object);
+}
