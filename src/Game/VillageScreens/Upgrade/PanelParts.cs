@@ -6,7 +6,7 @@ static class PanelParts
     /// <summary>At night, when overtime pays less.</summary>
     static readonly Color Night = Color.Hex("#8E5BE0");
     /// <summary>What is read second.</summary>
-    public static readonly Color Soft = Color.Hex("#6A75A8"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
+    public static readonly Color Soft = Color.Hex("#5F6AA0"), Better = Color.Hex("#36854A"), Worse = Color.Hex("#C9612A");
 
     /// <summary>A good with its amount, in ink for paper: what a building makes is the largest on its sheet, and what it takes for that is smaller.</summary>
     public static readonly Template Made = new("UI/Construction/Made", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 126, 88)),

@@ -12,7 +12,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!, _imgFuel = null!;
-    internal Label _txtDesc = null!, _txtGives = null!, _txtTakes = null!, _txtLasts = null!;
+    internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!, _txtTakes = null!, _txtLasts = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -55,7 +55,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
             _ => Localisation.Get(Furnace.Chosen != State ? "Fire/WhenCold" : "Boost"),
         };
         var fuel = Furnace.Supply(_furnaceType);
-        var goods = DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)).Profit;
+        var warmth = Furnace.WarmthWith(_furnaceType, _temperature);
+        _txtWarmth.Text = Warmth.Show(warmth, "0");
+        var goods = DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
         // Nobody should pay twice for the same.
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
         var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
