@@ -231,7 +231,7 @@ partial class RevealSet
         var (place, room) = Room;
         // Whoever holds something out to one side has his head on the other.
         place.X = (place.X + Told.At.X) / 2;
-        var heap = Cover(show, at, "Place/Drift", place - new Vector2(0, 60), room.X * wide);
+        var heap = Cover(show, at, "Place/Drift", place - new Vector2(0, 105), room.X * wide);
         var (scale, top) = (Told.Scale, (heap.Sprite?.Size.Y ?? 0) * heap.Transform.LocalScale.Y * 0.8f);
         // So far below his ground he stands when so much of him is seen above the snow.
         float Deep(float seen) => MathF.Min(0, (top - (1 - seen) * room.Y) / scale);
