@@ -187,6 +187,22 @@ public class StatisticTests
     }
 
     [Fact]
+    public void A_closed_recipe_says_what_opens_it_and_leads_there()
+    {
+        using var village = new Village();
+        village.Run.RunUntil(static () => SOCameraFirstGame.Instance is { IsMotion: false });
+        GameScene.Instance!.Show<UIResourceStatistic>()!._navigation.SetStatus(ResourceStatisticStatus.ProductionChain);
+        var wood = village.Run.Find<UIProductionChain>()!.Generate!.Items.First(static item => item.Type == MaterialType.Wood);
+        var mill = SOConstruction.Instance!.GetConstructionProduce(MaterialType.Wood)!;
+        Assert.True(wood.IsLock);
+        Assert.Equal(Localisation.Get("Build x", BuildText.Name(mill.Entity)), wood._txtOpens.Text);
+        wood.OnClick();
+        village.Run.Run(2);
+        Assert.False(GameScene.Instance.IsShow<UIResourceStatistic>());
+        Assert.True(GameScene.Instance.IsShow<UIBuildConstruction>());
+    }
+
+    [Fact]
     public void A_new_workshop_comes_to_life_in_the_chain_while_it_is_looked_at()
     {
         using var village = new Village();

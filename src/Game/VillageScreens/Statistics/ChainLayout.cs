@@ -24,10 +24,10 @@ static class ChainLayout
         foreach (var type in goods)
         {
             var (back, parts) = (Back(items[type]).Fill(), PartsOf(type));
-            var card = Card(items[type], back).Fill();
+            var card = Card(items[type]).Fill();
             // What needs nothing comes from its place.
             if (parts.Length == 0) Land(card).With(PanelParts.Icon("ConstructionIcon/" + makers[type].Type, House).Set<Image>(house => house.Sprite = ConstructionLayout.LookOf(makers[type].Type) ?? house.Sprite).At(Align.LowerLeft, (Parts + Flow - House) / 2, 12), Arrow().Set<Image>(static arrow => arrow.Color = Color.Hex("#5FB548")).At(Align.LowerLeft, Flow + 2, 70));
-            var ways = parts.Select((part, i) => Way(chain, items[part], items[type], (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80));
+            var ways = parts.Select((part, i) => Way(chain, items[part], items[type], (i + 0.5f) * MostParts * Part / parts.Length - Part / 2, parts.Length < MostParts ? 104 : 80, MostParts * Part / parts.Length));
             (parts.Length == 0 ? found : made).With(new SceneObject("Recipe").With(card, Ui.Box("Ways").With([.. ways]), back));
         }
         return Ui.Column(Between, Title("Statistic/Found"), found, Title("Statistic/Made"), made).Named("Chain").Set<ColumnLayout>(static list => (list.Align, list.Padding) = (Align.UpperLeft, new(0, 0, 0, 30))).At(Align.UpperCenter).With(chain);
@@ -51,7 +51,8 @@ static class ChainLayout
     static SceneObject Title(string term) => Ui.Term(term, 36, ink: true).Set<Label>(static text => text.Align = TextAlign.Left);
 
     /// <summary>One of the parts with how much of it goes there in a minute.</summary>
-    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, float left, float size)
+    /// <param name="room">For the words below it.</param>
+    static SceneObject Way(UIProductionChainGenerate chain, UIProductionChainItem from, UIProductionChainItem to, float left, float size, float room)
     {
         const float height = 98 - Height;
         var item = new UIProductionChainLineItem { startPoint = new(Flow - 4, height), endPoint = new(Good - 2, height) };
@@ -67,7 +68,7 @@ static class ChainLayout
         chain._lines.Add(line);
         return Ui.Box($"{from.type} to {to.type}", chain._lines[^1]).With(flow, new SceneObject("Part").Size(Part, Height).At(Align.UpperLeft, Parts + left).With(
             wait.At(Align.LowerCenter, 0, 6).Size(Part + 18, size + 52), PanelParts.Icon("Material/Wood", size).Set<Image>(icon => from._icons = [.. from._icons, icon]).At(Align.LowerCenter, 0, 50),
-            amount.At(Align.LowerCenter, 0, 10).Size(Part, 36), few.At(Align.LowerCenter, 0, 10).Size(Part + 12, 36)));
+            amount.At(Align.LowerCenter, 0, 10).Size(room, 36), few.At(Align.LowerCenter, 0, 10).Size(Part + 12, 36)));
     }
 
     /// <summary>Its colour says whether the part keeps up.</summary>
@@ -80,14 +81,15 @@ static class ChainLayout
         return piece;
     }
 
-    static SceneObject Card(UIProductionChainItem item, SceneObject back)
+    static SceneObject Card(UIProductionChainItem item)
     {
         (item._spLock, item._spNormal, item._spNotEnough) = (Sprites.Find("Kit/Recipe_Off"), Sprites.Find("Kit/Recipe"), Sprites.Find("Kit/Recipe"));
         var (shadow, icon) = (PanelParts.Icon("Material/Wood", Picture), PanelParts.Icon("Material/Wood", Picture));
         item._icons = [.. item._icons, shadow.Get<Image>()!, icon.Get<Image>()!];
         shadow.Get<Image>()!.Color = Ui.Ink.WithAlpha(0.35f);
-        return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = () => back.Active = item.IsLock == false, Feedback = Feedback.None }).With(
-            Ui.Box("Locked").With(shadow.At(Align.LowerLeft, Good, 50), Ui.Picture("Sign/Lock").Size(52, 52).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.UpperRight, -14, -10)).Keep(out item.objLock),
+        return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
+            Ui.Box("Locked").With(shadow.At(Align.LowerLeft, Good, 50), Ui.Picture("Sign/Lock").Size(52, 52).Set<Image>(static sign => sign.Color = Ui.Ink).At(Align.UpperRight, -14, -10),
+                Figure(28).Keep(out item._txtOpens).At(Align.LowerCenter, 0, 10).Size(Width - 24, 38)).Keep(out item.objLock),
             Ui.Box("Made").Keep(out item.objContent).With(icon.At(Align.LowerLeft, Good, 50), Figure(30).Keep(out item.txtIn).At(Align.LowerRight, -14, 12).Size(140, 38)),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 32, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 20, -12).Size(300, 42),
             Ui.Picture("Furnace/Normal", "Fuel").Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -12, -10));
@@ -96,7 +98,7 @@ static class ChainLayout
     /// <summary>What there is of it, or for how long, and how much goes; another tap turns it again.</summary>
     static SceneObject Back(UIProductionChainItem item)
     {
-        var back = Ui.Picture("Kit/Well_On", "Back");
+        var back = item._back = Ui.Picture("Kit/Well_On", "Back");
         back.Active = false;
         return back.With(new Button { Clicked = () => back.Active = false, Feedback = Feedback.None }).With(
             PanelParts.Icon("Material/Wood", Picture).Set<Image>(icon => item._icons = [.. item._icons, icon]).At(Align.MiddleLeft, 20),

@@ -80,6 +80,10 @@ public sealed class UIProductionChainItem : MonoEngine
     internal Sprite? _spLock, _spNormal, _spNotEnough;
     internal Image[] _icons = [];
     internal Label txtInstock = null!, txtIn = null!, txtOut = null!, txtTime = null!;
+    /// <summary>As long as nobody makes it: what has to be built for it.</summary>
+    internal Label _txtOpens = null!;
+    /// <summary>The other side of the card.</summary>
+    internal SceneObject _back = null!;
     /// <summary>Where it goes into other goods, while there is too little of it.</summary>
     internal Label[] _fews = [];
     /// <summary>What each user takes, by what he makes of it.</summary>
@@ -107,6 +111,7 @@ public sealed class UIProductionChainItem : MonoEngine
     public override void Enter()
     {
         SetLock(Maker is { Save.Lock: true });
+        if (IsLock == true) _txtOpens.Text = Remedy.Build.Text(Maker!);
         SetValue();
         SetFurnace();
         Hear(evtUpdateTrackingConsumptionTable, OnUpdateTracking);
@@ -115,6 +120,13 @@ public sealed class UIProductionChainItem : MonoEngine
         Hear<InviteConstructionData>(EventID.WorkerUnInvite, OnWorkers);
         if (IsLock == true) Hear(evtConstructionBuildDone, OnBuildDone);
         else Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
+    }
+
+    /// <summary>Turns the card over, or leads to where its workshop can be built.</summary>
+    public void OnClick()
+    {
+        if (IsLock == true) Remedy.Build.For(Maker!).Go!();
+        else _back.Active = true;
     }
 
     void SetLock(bool value)
@@ -152,7 +164,7 @@ public sealed class UIProductionChainItem : MonoEngine
         SetEnough(IsPlenty);
         txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{GoodsPace.Show(type, consumptions.Values.Sum())}</color>{Per}";
         foreach (var (product, text) in texts)
-            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(type, used)}" : "";
+            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(type, used)}<size=20>{GoodsPace.Unit(type)}</size>" : "";
     }
 
     /// <summary>Of what lasts longer than a day nobody runs short.</summary>

@@ -62,7 +62,7 @@ static class GoodsRows
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
-    public static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#643724"))).Stretch(Align.LowerCenter, 60, 22).Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, 30));
+    public static SceneObject Dusk() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static dark => (dark.TakesTaps, dark.Color) = (false, Color.Hex("#94562F"))).Stretch(Align.LowerCenter, 60, 22).Set<SceneObject>(static dark => dark.Rect.AnchoredPosition = new(0, 30));
 
     static SceneObject Tile(PrimaryGoodsType type, UIPrimaryGoodsStatisticItem tile)
     {
