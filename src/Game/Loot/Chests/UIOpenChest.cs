@@ -18,10 +18,13 @@ public sealed class UIOpenChest : UIOpenCards
 
     protected override (string, string) Look(LootData card) => card.Data switch
     {
-        MaterialData => ("Skin_1", Spawn),
+        MaterialData good => (CardOf(good.Type), Spawn),
         HeroFragmentData hero => Of(hero.RarityShown()),
         _ => ("None", Spawn),
     };
+
+    /// <summary>In the list that follows it lies on a ground of the same colour.</summary>
+    static string CardOf(MaterialType good) => UIMaterialItem.RarityOf(good) switch { Rarity.Epic => "Skin_3", Rarity.Rare => "Skin_11", _ => "Skin_2" };
 
     protected override void OnOpened(LootData card)
     {

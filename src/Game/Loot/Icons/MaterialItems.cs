@@ -18,7 +18,7 @@ public class UIMaterialItem : UILootItem<MaterialData>
     {
         base.Set(data);
         SetIcon(data.Type.ToIcon());
-        SetBackground(GroundOf(data.Type));
+        SetBackground($"{RarityOf(data.Type)}");
         SetValue(data.Value);
         if (txtAmount is { }) SetAmount(data.Save.Value);
         SetName();
@@ -41,7 +41,7 @@ public class UIMaterialItem : UILootItem<MaterialData>
     }
 
     /// <summary>What is rarer has the colour of rarer heroes.</summary>
-    static string GroundOf(MaterialType type) => $"{type switch { MaterialType.Gem or MaterialType.RedStar => Rarity.Epic, MaterialType.YellowStar or MaterialType.GearCoin => Rarity.Rare, _ => Rarity.Common }}";
+    internal static Rarity RarityOf(MaterialType type) => type switch { MaterialType.Gem or MaterialType.RedStar => Rarity.Epic, MaterialType.YellowStar or MaterialType.GearCoin => Rarity.Rare, _ => Rarity.Common };
 
     protected override void OnDisabled()
     {

@@ -6,7 +6,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 sealed class LootPile(IReadOnlyList<LootData> all)
 {
-    const int Fanned = 3;
+    /// <summary>So many lie on a pile to be seen, and of so many goods there is room for the amounts.</summary>
+    const int Fanned = 3, Told = 6;
 
     /// <summary>What lies on a pile when there is more than so much.</summary>
     static readonly (int Rank, int Glance)[] Alike = [(Goods, 6), (Pieces, 14), (Gear, 14)];
@@ -66,6 +67,9 @@ sealed class LootPile(IReadOnlyList<LootData> all)
 
     string Use()
     {
+        // Each with its own picture, which no line parts from its number.
+        if (Rank(Front) == Goods)
+            return string.Join(' ', all.Select(static loot => loot.Data).OfType<MaterialData>().Take(Told).Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>\u00A0{good.Value.ShowInt()}")) + (all.Count > Told ? " …" : "");
         var ready = all.Count(static loot => loot.Data is HeroFragmentData { IsRandom: false } piece && LootUse.IsStarReady(piece.Hero));
         return ready > 0 ? Localisation.Get("Reward/PileStars", ready) : Front.Type == LootType.Gear ? Localisation.Get("Reward/Use/Gear") : "";
     }

@@ -3,6 +3,8 @@ partial class UILoot
     /// <summary>Seconds between two things.</summary>
     const float Beat = 0.16f;
     const float CellWidth = 325, Between = 8;
+    /// <summary>How large two rows stand between the ribbon and the button of a wide window.</summary>
+    const float Full = 0.94f;
 
     internal SceneObject _ribbon = null!, _crowd = null!;
 
@@ -38,8 +40,8 @@ partial class UILoot
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
         // Two rows fill a wide window from the ribbon to the button.
         var isFull = isWide && rows > 1;
-        _scroll.Object.At(Align.MiddleCenter, 0, isFull ? 14 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
-        _scroll.Transform.LocalScale = new Vector3(Math.Min(rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
+        _scroll.Object.At(Align.MiddleCenter, 0, isFull ? 34 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
+        _scroll.Transform.LocalScale = new Vector3(Math.Min(isFull ? Full : rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
         _ribbon.At(Align.MiddleCenter, 0, isFull ? 510 : isWide ? 460 : rows == RowsSeen ? 770 : 620);
         _crowd.Active = rows < RowsSeen;
         _btnContinue.At(Align.LowerCenter, 0, isFull ? 40 : isWide ? 70 : 130);

@@ -72,11 +72,11 @@ public sealed class UIDailyBenefit : UIShopItem
         _shown = names;
         _reward.Object.Active = _obtain.Object.Active = gifts.Length > 0;
         _txtNext.Object.Active = gifts.Length == 0;
-        LootData[] holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
+        List<LootData> holds = [.. gifts.SelectMany(static gift => gift.Holds).Merge().OrderByDescending(static loot => Newcomer(loot)?.Entity.Rarity)
             .ThenByDescending(static loot => loot.Data is MaterialData { Type: MaterialType.Gem }).Take(Most)];
-        _reward.Set(holds);
+        _reward.SetInRows(holds, Columns);
         foreach (var hero in _reward.ListItems.OfType<UIHeroFragmentItem>()) hero.KeepSecretUntilMet();
-        _joins.Active = holds.Length > 0 && Newcomer(holds[0]) is not null;
+        _joins.Active = holds.Count > 0 && Newcomer(holds[0]) is not null;
         _obtain.Refresh();
     }
 
