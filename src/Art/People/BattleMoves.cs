@@ -25,6 +25,8 @@ public static class BattleMoves
         Movement.Loop("Lift", 0.22, (0, new() { Near = 164, Far = -164, NearLong = 1.06, FarLong = 1.06, LegNear = 16, LegFar = -16, Body = -1 }), (0.5, new() { Near = 168, Far = -160, NearLong = 1.06, FarLong = 1.06, LegNear = 17, LegFar = -15, Body = 1, X = 1 })),
         // against something that is heavier than he is
         Movement.Loop("Brace", 0.2, (0, new() { Near = 92, NearLong = 0.9, Hand = 40, Far = 96, FarLong = 1.06, LegNear = 30, LegFar = -44, Body = -14, Head = 9, Y = 4 }), (0.5, new() { Near = 95, NearLong = 0.87, Hand = 40, Far = 99, FarLong = 1.03, LegNear = 31, LegFar = -43, Body = -13, Head = 11, X = 1, Y = 4 })) with { Face = "Face_Cold" },
+        // after a fall, until he is himself again
+        Movement.Loop("Sit", 2.4, (0, ShowMoves.Seated), (0.5, ShowMoves.Seated with { Breath = 1.02, Near = 24, Head = 5, Nod = 2 })) with { Face = "Face_Hurt" },
         // in somebody's claws
         Movement.Loop("Hang", 0.8, (0, new() { Near = 24, Far = -40, LegNear = 30, LegFar = -14, Head = 4, Shadow = 0 }), (0.5, new() { Near = 34, Far = -30, LegNear = -10, LegFar = 26, Head = 4, Shadow = 0 })),
         // a cup, or whatever he likes

@@ -9,7 +9,7 @@ static class ShowMoves
     /// <summary>One pose that breathes.</summary>
     static Movement Hold(string name, Pose pose, double seconds = 1.8) => Loop(name, seconds, (0, pose), (0.5, pose with { Breath = pose.Breath * 1.02, Nod = pose.Nod - 1, Near = pose.Near + 2, Far = pose.Far - 2 }));
 
-    static readonly Pose Seated = new() { LegNear = 84, LegFar = 76, StepNear = new(-5, 8), StepFar = new(-7, 8), Y = 13, Near = 20, Far = -16, Shadow = 1.2 };
+    internal static readonly Pose Seated = new() { LegNear = 84, LegFar = 76, StepNear = new(-5, 8), StepFar = new(-7, 8), Y = 13, Near = 20, Far = -16, Shadow = 1.2 };
     static readonly Pose Flat = new() { Lie = -84, Slide = new(58, -14), Near = 30, Far = 24, LegNear = 5, LegFar = -4, Head = 6, Shadow = 1.9 };
     static readonly Pose Deaf = new() { Near = 160, Far = -166, NearLong = 1.06, FarLong = 1.02, Head = 0, Nod = 1 };
     static readonly Pose Hugging = new() { Near = 74, Far = 66, FarLong = 0.9, NearLong = 0.96 };

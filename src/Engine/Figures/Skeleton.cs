@@ -258,6 +258,15 @@ public sealed class Skeleton
         return min.X > max.X ? default : Rect.Between(min, max);
     }
 
+    /// <summary>How high it reaches in the first second of a movement.</summary>
+    public float TopIn(string animation)
+    {
+        const float step = 0.2f;
+        var top = Height;
+        for (var at = 0f; at < 1; at += step) top = MathF.Max(top, AreaIn(animation, at).Top);
+        return top;
+    }
+
     /// <summary>All that the figure can touch, whatever it does and wherever it looks.</summary>
     public Rect Reach
     {

@@ -4,7 +4,7 @@ partial class UIHeroGear
 {
     /// <summary>Stars count from 0.</summary>
     const int FirstStar = 1;
-    const float Width = 996, Place = 176;
+    const float Width = 996, Place = 176, Aside = 54;
     /// <summary>From the top: above and below the arrows to other heroes.</summary>
     static readonly float[] Heights = [-370, -778];
 
@@ -16,7 +16,7 @@ partial class UIHeroGear
         var slots = Enum.GetValues<GearSlot>();
         (view._slots, view._chosen, view._names) = (new UIGearItem[slots.Length], new SceneObject[slots.Length], new Label[slots.Length]);
         for (var i = 0; i < slots.Length; i++)
-            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? 30 : -30, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
+            places.With(UIGearItem.Build(out view._slots[i], Place).Named($"{slots[i]}").At(i % 2 == 0 ? Align.UpperLeft : Align.UpperRight, i % 2 == 0 ? Aside : -Aside, Heights[i / 2]).With(Ui.Picture("Kit/Frame", "Chosen").Set<Image>(static frame => frame.TakesTaps = false).Keep(out view._chosen[i]).Fill(-8, -8, -8, -8),
                 Ui.Text("", 30).Keep(out view._names[i]).Set<Label>(static name => name.MinSize = 22).At(Align.LowerCenter, 0, -42).Size(Place + 30, 44)));
         return Kit.View(view, HeroHalves.Build([places], [HeroSheet.Build(
             Ui.Picture("Kit/Well", "Worth").With(new LayoutElement { PreferredWidth = Width, PreferredHeight = 104 }).With(

@@ -71,10 +71,10 @@ static class GameModeCard
                 LootRow.Build(out item._reward, 0.8f).At(Align.LowerLeft, 28, 22), play);
     }
 
-    /// <summary>As large as the picture allows with all that he wears on his head.</summary>
-    public static void Fit(FigureGraphic figure)
+    /// <summary>As large as the picture allows with all that he wears on his head, however high he leaps.</summary>
+    public static void Fit(FigureGraphic figure, string does)
     {
-        var size = Math.Min(Largest, (Height - Strip - Above) / figure.Skeleton.Height);
+        var size = Math.Min(Largest, (Height - Strip - Above) / figure.Skeleton.TopIn(does));
         figure.Skeleton.Scale = new(MathF.CopySign(size, figure.Skeleton.Scale.X), size);
     }
 

@@ -118,18 +118,17 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     /// <summary>Somebody of the line-up and the first of those who wait for him.</summary>
     internal static void ShowWhoMeets(FigureGraphic ours, FigureGraphic theirs)
     {
-        Stand(ours, Leader);
-        ours.Animation = "Pride";
-        Stand(theirs, DataManager.Base.BattleMap.Level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null);
-        theirs.Animation = "Cheer";
+        Stand(ours, Leader, "Pride");
+        Stand(theirs, DataManager.Base.BattleMap.Level.ListCompetitor is [var enemy, ..] ? $"Enemy/{enemy.EnemyId}" : null, "Cheer");
     }
 
-    internal static void Stand(FigureGraphic figure, string? rig)
+    internal static void Stand(FigureGraphic figure, string? rig, string does = "Idle")
     {
         figure.Object.Active = rig is not null;
         if (rig is null) return;
         figure.Become(rig);
-        GameModeCard.Fit(figure);
+        figure.Animation = does;
+        GameModeCard.Fit(figure, does);
     }
 }
 
@@ -159,7 +158,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
-        _boss.Become($"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
+        UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");
     }
 
     public override void OnClick()

@@ -21,8 +21,8 @@ public sealed partial class RevealSet
     const float Winds = 0.36f, Stops = 0.09f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
-    /// <summary>The picture of his poster, measured from his feet.</summary>
-    internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530;
+    /// <summary>The picture of his poster, measured from his feet, and how much further down its snow goes on.</summary>
+    internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530, PlaceDeeper = 800;
     /// <summary>From here on there is room beside him for what is told.</summary>
     const float WideWindow = 2600, FullWindow = 3400;
 
@@ -76,7 +76,7 @@ public sealed partial class RevealSet
         Whole = Ui.Picture("Kit/White", "Set").With(new Button { Clicked = tapped, Feedback = Feedback.None }).FillWindow().With(
             Point("Ground").Keep(out _ground).With(Point("Camera").Keep(out _camera).With(
                 Seen("Place/Village", "Land").Keep(out Land).At(Align.MiddleCenter, 0, LandMiddle),
-                Seen("Poster/Home", "Place").Size(PlaceWide, PlaceHigh).Keep(out _place).At(Align.MiddleCenter, 0, PlaceMiddle),
+                Seen("Poster/Home", "Place").Size(PlaceWide, PlaceHigh + PlaceDeeper).Keep(out _place).At(Align.MiddleCenter, 0, PlaceMiddle - PlaceDeeper / 2),
                 Seen("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
@@ -178,8 +178,7 @@ public sealed partial class RevealSet
         _held = Figure.Skeleton.Shown(Weapon);
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         _stretched = MathF.Max(Figure.Skeleton.Height, _feat.Top);
-        if (Figure.Skeleton.Rig.HasAnimation("Skill"))
-            for (var at = 0.2f; at < 1; at += 0.2f) _stretched = MathF.Max(_stretched, Figure.Skeleton.AreaIn("Skill", at).Top);
+        if (Figure.Skeleton.Rig.HasAnimation("Skill")) _stretched = MathF.Max(_stretched, Figure.Skeleton.TopIn("Skill"));
         Figure.Object.Get<Blinking>()!.Calm();
     }
 

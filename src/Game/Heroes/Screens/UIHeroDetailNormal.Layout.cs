@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroDetailNormal
 {
     /// <summary>How near his place is, and how much further down it reaches than on his poster: below the sheet.</summary>
-    const float NearWide = 1.12f, Near = 1.1f, Deeper = 800;
+    const float NearWide = 1.12f, Near = 1.1f;
     /// <summary>How much of a wide window is told about him, and of a page that shows other things than him.</summary>
     internal const float Told = 980, Others = 1100;
     const float Beside = 184;
@@ -87,8 +87,8 @@ partial class UIHeroDetailNormal
     /// <summary>To both sides it goes on as in a mirror, a little over its edge, so that no line shows there.</summary>
     static SceneObject Place(UIHeroDetailBackGround colours, int side)
     {
-        var place = Ui.Picture("Poster/Home", "Place").Size(RevealSet.PlaceWide, RevealSet.PlaceHigh + Deeper).Set<Image>(static picture => picture.TakesTaps = false).Set<Image>(colours._places.Add)
-            .At(Align.MiddleCenter, side * (RevealSet.PlaceWide - 4), RevealSet.PlaceMiddle - Deeper / 2);
+        var place = Ui.Picture("Poster/Home", "Place").Size(RevealSet.PlaceWide, RevealSet.PlaceHigh + RevealSet.PlaceDeeper).Set<Image>(static picture => picture.TakesTaps = false).Set<Image>(colours._places.Add)
+            .At(Align.MiddleCenter, side * (RevealSet.PlaceWide - 4), RevealSet.PlaceMiddle - RevealSet.PlaceDeeper / 2);
         place.Transform.LocalScale = new(side == 0 ? 1 : -1, 1, 1);
         return place;
     }

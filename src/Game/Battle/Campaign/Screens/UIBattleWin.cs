@@ -133,9 +133,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         _confetti.Play();
         List<int> sent = [.. Deeds.Ranking.Select(static deed => deed.Hero)];
         ShowTeam(sent, _best, _team, "Cheer");
-        // Whoever fell has got up again, but is not in the mood for a dance.
+        // Whoever fell is here too, but sits this dance out.
         foreach (var (place, hero) in _team.Append(_best).Reverse().Index())
-            if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Idle";
+            if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Sit";
     }
 
     /// <summary>Chests are opened before the player's eyes and show there what they held; all else is in the list, which has to fit.</summary>

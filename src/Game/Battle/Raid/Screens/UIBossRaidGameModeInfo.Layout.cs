@@ -3,12 +3,14 @@ using Brindlemoor.Game;
 partial class UIBossRaidGameModeInfo
 {
     const float Width = 960, Inner = Width - 72, Sight = 500, Terms = 470;
+    /// <summary>How large the smallest boss stands there, and the room for the tallest.</summary>
+    const float Largest = 2.1f, Tall = Sight - 20 - Vignette.Ground - 16;
 
     [Template("Views/UIBossRaidGameModeInfo")]
     static SceneObject Build()
     {
         var view = new UIBossRaidGameModeInfo { _buffNerf = [RaidRules.Row(Inner, 64), RaidRules.Row(Inner, 64)] };
-        view._boss = new FigureGraphic { Skeleton = { Scale = new(2.1f) } };
+        view._boss = new FigureGraphic();
         var sight = Vignette.Build(Inner, Sight, Vignette.Figure(view._boss, 220),
             Ui.Text("", 44).Keep(out view._txtLevel).At(Align.UpperLeft, 30, -18).Size(300, 58),
             Ui.Text("", 52).Keep(out view._txtBoss).Set<Label>(static name => (name.Wrap, name.MinSize, name.Vertical) = (true, 34, TextVertical.Top)).At(Align.UpperLeft, 30, -84).Size(380, 130),

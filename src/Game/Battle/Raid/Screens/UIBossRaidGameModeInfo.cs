@@ -30,6 +30,8 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         foreach (var (place, row) in _buffNerf.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
         var boss = RaidRules.BossOf(raid);
         _boss.Become($"Enemy/{boss}");
+        // He keeps his crown on.
+        _boss.Skeleton.Scale = new(Math.Min(Largest, Tall / _boss.Skeleton.TopIn("Idle")));
         _txtBoss.Text = Localisation.Get($"Enemy_Name/{boss}");
         _txtWaves.Text = Localisation.Get("BossRaid/Waves", raid.BossRaidMapDictionary.Count, DataManager.Live.Config.BossRaid_TimeBattle);
         var ours = RaidStrength.OfBest(raid, UIBossRaidInfoTeamBattle.Places);
