@@ -58,6 +58,8 @@ static class GoodsUse
     static string List(string term, IEnumerable<string> names)
     {
         string[] all = [.. names.Distinct()];
-        return all.Length == 0 ? "" : Localisation.Get(term, string.Join(", ", all.Take(Most)) + (all.Length > Most ? " …" : ""));
+        if (all.Length == 0) return "";
+        // Nobody wonders what a single one more may be.
+        return Localisation.Get(term, all.Length <= Most + 1 ? string.Join(", ", all) : Localisation.Get("Goods/AndMore", string.Join(", ", all.Take(Most)), all.Length - Most));
     }
 }

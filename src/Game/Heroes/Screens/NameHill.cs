@@ -14,9 +14,10 @@ sealed class NameHill
     static SceneObject Layer(string sprite, out Image picture) =>
         Ui.Picture(sprite).Set<Image>(static layer => layer.TakesTaps = false).Keep(out picture).At(Align.MiddleCenter);
 
-    /// <summary>As wide as the window, with its top at this height.</summary>
-    public void Fit(float ground)
+    /// <summary>As wide as the window, with its top at this height. In a wide one all is told beside him, and he stands in the snow of his place.</summary>
+    public void Fit(float ground, bool isWide)
     {
+        Whole.Active = !isWide;
         _earth.Rect.Pivot = _village.Rect.Pivot = _snow.Rect.Pivot = new(0.5f, 1);
         var wide = Screen.Window.Width + Rim;
         (_earth.Rect.SizeDelta, _snow.Rect.SizeDelta) = (new(wide, High), new(wide, SnowHigh));

@@ -49,7 +49,7 @@ partial class UIHeroDetailNormal
     {
         var (page, isTold) = (_feet.Parent!.Rect.Size, IsTold);
         // His gear has the places beside his name and his head.
-        PutAside(_arrows, 506, isTold ? 0 : WidePage.IsWide ? 409 : 380);
+        PutAside(_arrows, isTold ? 506 : 478, isTold ? 0 : WidePage.IsWide ? 409 : 380);
         _place.Transform.LocalScale = new Vector3(WidePage.IsWide ? NearWide : Near);
         if (!WidePage.IsWide)
         {

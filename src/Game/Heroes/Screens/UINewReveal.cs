@@ -297,7 +297,7 @@ public abstract class UINewReveal<T> : UIView
         (_tale.Transform.LocalScale, _tale.Object.Rect.AnchoredPosition) = (new Vector3(isWide ? 1.5f : 1), new(0, !isWide ? 76 : Play.IsToldAbove ? Screen.Window.Height - 130 : 110));
         _plate.Rect.AnchoredPosition = new(0, isWide ? NameY + 196 : PlateY + Spare);
         _btnContinue.Rect.AnchoredPosition = new(0, HasMore ? ButtonY - (isWide ? 130 : -6) : BareButtonY);
-        _hill.Fit(_set.Ground - (HasMore ? Step : 0));
+        _hill.Fit(_set.Ground - (HasMore ? Step : 0), _set.IsWide);
         var frame = isWide ? 1 : ThinFrame;
         (_card.Rect.SizeDelta, _card.Transform.LocalScale) = (new Vector2(Screen.Window.Width, Screen.Window.Height) / frame, new Vector3(frame));
     }

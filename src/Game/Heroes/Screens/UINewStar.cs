@@ -99,7 +99,7 @@ public sealed class UINewStar : UIView
         var show = Tweens.Sequence(this);
         _set.StepAside(show, 0, Near);
         _hill.Hide();
-        _hill.Fit(_set.Ground - Step);
+        _hill.Fit(_set.Ground - Step, _set.IsWide);
         _hill.Rise(show, 0, Near, grade);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;

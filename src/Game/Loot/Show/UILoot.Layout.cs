@@ -40,7 +40,7 @@ partial class UILoot
         _container.SizeDelta = _container.SizeDelta with { Y = _row * (CellHeight + Gap) - Gap };
         // Two rows fill a wide window from the ribbon to the button.
         var isFull = isWide && rows > 1;
-        _scroll.Object.At(Align.MiddleCenter, 0, isFull ? 34 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
+        _scroll.Object.At(Align.MiddleCenter, 0, isFull ? 4 : isWide ? -20 : 20).Size(width, rows * (CellHeight + Gap) - Gap);
         _scroll.Transform.LocalScale = new Vector3(Math.Min(isFull ? Full : rows > 1 ? 1 : 1.6f, (isWide ? 2000 : 1040) / width));
         _ribbon.At(Align.MiddleCenter, 0, isFull ? 510 : isWide ? 460 : rows == RowsSeen ? 770 : 620);
         _crowd.Active = rows < RowsSeen;
