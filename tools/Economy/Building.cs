@@ -31,6 +31,8 @@ sealed class Cost(string good, double stage, double minutes = 0, double weight =
     public double Stage => stage;
     public double Minutes => minutes;
     public double Weight => weight;
+    /// <summary>Minutes of all work that it costs, whatever else its chapter sells.</summary>
+    public double Alone { get; init; }
     public double Amount;
     public override string ToString() => $"{good};{Amount:0}";
 }
@@ -60,6 +62,8 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
+    const int Dreamt = 2; // the chapter in which a finer home of the first village is what a whole night's wood is for
+    const double Dream = 10; // minutes of all sawyers' work that it costs
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
@@ -183,6 +187,7 @@ sealed class Building
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
+        if (plan.Id == 0 && Site.Home && chapter == Dreamt) costs = [new("Wood", chapter + 0.1) { Alone = Dream }];
         return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }

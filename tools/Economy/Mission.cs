@@ -46,7 +46,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             foreach (var b in open.Where(b => b.Site.Chapter == now && !b.Site.Standing && !IsShown(town, b)).OrderBy(b => now > 0 && b.Site.Home))
                 Add(now > 0 && b.Site.Home ? 2 : 0, 0.26, $"Build;{b.Site.Id}");
             // Later it is learnt at once, before anybody thinks of the fire.
-            if (town.Plan.Id > 0 && now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Learn(fresh, 0, now));
+            if (town.Plan.Id > 0 && now > 0 && open.Find(b => b.Site.Chapter == now && b.Site.Works) is { } fresh) Add(0, 0.5, Gather(town, now, fresh.Site.Good));
             // In later villages the last fire of all is what everything leads up to.
             if (now < town.Plan.Last || town.Plan.Id > 0)
                 Add(0, 0.9, $"UpgradeTier;{fire};{now + 1}");
@@ -115,7 +115,7 @@ record Mission(int Pool, string Goal, string[] Reward)
             foreach (var goal in Settling(open)) yield return goal;
             yield break;
         }
-        yield return Gather(town, now, open);
+        yield return Gather(town, now, [.. open.Where(b => b.Site.Chapter < now)]);
         // Free chests take hours to come: none of them stands before the road.
         yield return now % 2 == 1 && now < town.Plan.Last ? $"OpenChest;None;{Chests}" : $"LevelUpAnyHero;{HeroLevels}";
         // Who is held up by a fight must not wait with his tasks, and the road, for days: only the first fights of all are asked for.
@@ -159,7 +159,8 @@ record Mission(int Pool, string Goal, string[] Reward)
     {
         if (now > 0)
         {
-            if (Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            if (now <= town.Plan.Last / 2 && Looks(now, open).MaxBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            else yield return $"UpgradeDoneAnyConstruction;{Raised}";
             yield break;
         }
         // The first hero's next levels open places at his workshop.
@@ -191,7 +192,7 @@ record Mission(int Pool, string Goal, string[] Reward)
         .Select(look => ($"UpgradeTier;{look.Site.Id};{look.Tier}", look.Price));
 
     /// <summary>Deeds and what is learnt at a workshop; the others are houses and the fire.</summary>
-    static bool IsWork(int pool, string goal) => pool == 1 || goal.StartsWith("UpgradeMachine");
+    static bool IsWork(int pool, string goal) => pool == 1 || pool == 0 && goal.StartsWith("Loot");
 
     /// <summary>
     /// From the second village on, each furnace tier brings a chest and what a star takes, and each task about work or heroes as much elixir as a fight of that day. The last tier brings a gold one.

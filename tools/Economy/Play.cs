@@ -35,7 +35,12 @@ sealed class Play
     public double Made(string good) => _earned.GetValueOrDefault(good);
 
     readonly Dictionary<string, double> _earned = [], _useless = [];
-    readonly Dictionary<int, double> _goalStart = [];
+    readonly Dictionary<int, double> _goalStart = [], _goalAt = [];
+    const double AtOnce = 15; // seconds
+    /// <summary>Tasks that were done when they appeared.</summary>
+    public int Ready { get; private set; }
+    /// <summary>What a player does on the side, and nobody reckons here.</summary>
+    static bool IsAside(string kind) => kind is "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" or "OpenChest" or "UpgradeLevelSomeHero" or "StarUpAnyHero" or "KillBossBossRaid";
     readonly List<int> _shown = [];
     readonly bool[] _claimed;
     readonly Random _random;
@@ -338,6 +343,7 @@ sealed class Play
         if (done < 0 || Town.Plan.Id == 0 && !Village.Posts.First(p => p.Site.Lodge).Built) // the guide shows missions after the lodge
             return false;
         _claimed[_shown[done]] = true;
+        if (Clock - _goalAt[_shown[done]] < AtOnce && !IsAside(Town.Missions[_shown[done]].Goal.Split(';')[0])) Ready++;
         foreach (var reward in Town.Missions[_shown[done]].Reward.Select(r => r.Split(';')).Where(r => r[0] is "Material" or "MaterialMinute"))
             Gain(reward[1], double.Parse(reward[2]) * (reward[0] == "Material" ? 1 : 60 * Village.Made(reward[1])));
         Purse?.Claim(Town, Town.Missions[_shown[done]], _claimed.Count(c => c));
@@ -353,6 +359,7 @@ sealed class Play
             if (_shown.All(i => Town.Missions[i].Pool != pool) && Town.Missions.FindIndex(m => m.Pool == pool && !_claimed[Town.Missions.IndexOf(m)]) is var next and >= 0)
             {
                 _shown.Add(next);
+                _goalAt[next] = Clock;
                 _goalStart[next] = Count(Town.Missions[next].Goal.Split(';'));
             }
     }
@@ -371,7 +378,7 @@ sealed class Play
             "UpgradeDoneAnyConstruction" when Village.Posts.All(p => p.Rising == null) => true, // nobody is asked for more than there is
             "AssignWorker" => Of(goal[1]).Built, // who leaves it to one sends the others for a moment
             "Worker" => Village.Villagers >= int.Parse(goal[1]),
-            "UpgradeHero" or "LevelUpAnyHero" or "WinBattle" or "OpenChest" or "UpgradeLevelSomeHero" or "StarUpAnyHero" or "KillBossBossRaid" => true, // on the side
+            _ when IsAside(goal[0]) => true,
             _ => Count(goal) - _goalStart[mission] >= double.Parse(goal[^1]),
         };
     }

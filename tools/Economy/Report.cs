@@ -28,6 +28,7 @@ static class Report
                   the last of these after      {Range(plays, p => 100 * p.News.Last(n => n.Big).At / p.Clock)} % of the map
                   pauses of 3 minutes          {Range(plays, Long)} an hour: {string.Join("; ", Pauses(plays[0]))}
                   hungriest, most tired        {plays.Min(p => p.LowestMeal):P0}, {plays.Min(p => p.LowestRest):P0}
+                  tasks done when they appear  {Range(plays, p => 100.0 * p.Ready / town.Missions.Count)} %
                   three short visits a day     {Visits(town):0.0} days
                   a careless hand
                     all at the top after       {Range(careless, p => p.Clock / 3600)} h

@@ -110,10 +110,10 @@ static class Rows
     /// </summary>
     static readonly string[][] Prizes =
     [
-        ["Material;Gem;25", "MaterialMinute;Firewood;5", "Material;Gem;35", "TimeTicket;2", "Material;Gem;100|TimeTicket;2"],
-        ["TimeTicket;1", "Material;Gem;25", "Chest;Common;2", "Material;Gem;40", "Material;Gem;80|Chest;Rare;1"],
-        ["TimeTicket;2", "Material;Gem;30", "Chest;Common;3", "Material;Gem;50", "Material;Gem;90|Chest;Rare;2"],
-        ["TimeTicket;3", "Material;Gem;40", "Chest;Rare;1", "Material;Gem;60", "Material;Gem;100|Chest;Rare;3"],
+        ["Material;Gem;25", "MaterialMinute;Wood;5", "Material;Gem;30", "TimeTicket;2", "Material;Gem;70|TimeTicket;2"],
+        ["TimeTicket;2", "Material;Gem;25", "Chest;Rare;1", "Material;Gem;35", "Material;Gem;50|Chest;Rare;2"],
+        ["TimeTicket;3", "Material;Gem;30", "Chest;Rare;2", "Material;Gem;50", "Material;Gem;90|Chest;Rare;3"],
+        ["TimeTicket;4", "Material;Gem;40", "Chest;Rare;3", "Material;Gem;60", "Material;Gem;100|Chest;Rare;4"],
     ];
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>

@@ -82,6 +82,8 @@ sealed class Town
                 cost.Amount = Text.Round(Village.At(this, Math.Max(cost.Stage, opened + 0.1)).Left(cost.Good) * (cost.Minutes + rest * cost.Weight / weight) * 60 * Extras + gift * cost.Weight / weight);
         }
 
+        foreach (var cost in costs.Where(cost => cost.Alone > 0)) cost.Amount = Text.Round(Village.At(this, cost.Stage).Made(cost.Good) * 60 * cost.Alone);
+
         // Whoever leaves a workshop to one pair of hands still sees the next level come.
         var made = Plan.Sites.Where(site => site is { Works: true, Good: not "Wood" }).Select(site => site.Good).ToHashSet();
         foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs).Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
