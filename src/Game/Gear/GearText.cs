@@ -9,6 +9,9 @@ static class GearText
     /// <summary>The battle in which the next piece waits.</summary>
     public static string? NextBattle => DataManager.Base.BattleMap.NextWithGear is { } battle ? $"{battle.MapId + 1}-{battle.Level + 1}" : null;
 
+    /// <summary>Where there is more of it.</summary>
+    public static string Source => NextBattle is { } battle ? Localisation.Get("Gear/MoreAt", battle) : Localisation.Get("Gear/MoreInShop");
+
     public static string Name(GearData gear) => Localisation.Get($"Name_Gear/{gear.Id}") + (gear.Tier > 0 ? $" +{gear.Tier}" : "");
 
     /// <summary>How rare it is, and who can wear it.</summary>

@@ -134,7 +134,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     void ShowBag()
     {
         _grid.Object.Active = true;
-        _txtOthers.Text = $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd();
+        _txtOthers.Text = $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd() + (ShopQuestions.IsOpen ? "\n" + GearText.Source : "");
         var spare = SOWardrobe.Spare(Hero);
         // A button that would do nothing isn't there.
         _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));

@@ -11,7 +11,7 @@ static class Odds
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
     public const float Good = 1.1f, Hard = 0.94f;
     /// <summary>From here on nobody needs to think about it.</summary>
-    const float Easy = 2;
+    const float Easy = 1.5f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
     public const float Felt = 1.02f;
     const int MostLevels = 99;
@@ -49,6 +49,7 @@ static class Odds
     public static float OnCards => Sent.Sum(static hero => Assets.Get<SOBattleQuickDeploy>().GetPower([hero]));
 
     public static bool AreBad(float odds) => odds < Hard;
+    public static bool AreEasy(float odds) => odds >= Easy;
 
     public static string Tell(float odds) => Localisation.Get(odds switch
     {

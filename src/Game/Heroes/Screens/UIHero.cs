@@ -8,10 +8,12 @@ public sealed class UIHero : MonoEntity
     internal FigureGraphic _figure = null!;
 
     public FigureGraphic Figure => _figure;
+    public int Id { get; private set; }
 
     /// <summary>Puts another hero here, in his own clothes.</summary>
     public void Load(int heroId)
     {
+        Id = heroId;
         var scale = _figure.Skeleton.Scale;
         _figure.Load($"Stage/{heroId}");
         _figure.Skeleton.Scale = scale;

@@ -87,9 +87,11 @@ public sealed class UIStarUpHero : UIView
         if (row.Job == Job.Garden || HeroPlace.Of(row.Id) is not null)
         {
             // Who works with the sick makes nothing: he is told as on his page.
-            var heals = row.Skill.Type == StatType.TimeWork && HeroPlace.Of(row.Id) is { Building.Product: null };
+            var place = HeroPlace.Of(row.Id);
+            var heals = row.Skill.Type == StatType.TimeWork && place is { Building.Product: null };
+            var title = heals ? "Hero/HealSooner" : row.Skill.Type == StatType.Profit && place?.Building.Product is { } made ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
             string Gain(StatData skill) => heals ? Share(skill).TrimStart('-') : Share(skill);
-            _gains.Add(new($"HeroStat/{row.Skill.Type}", Localisation.Get(heals ? "Hero/HealSooner" : $"Name_Stat/{row.Skill.Type}"), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
+            _gains.Add(new($"HeroStat/{row.Skill.Type}", Localisation.Get(title), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {

@@ -53,8 +53,8 @@ public sealed class HeroActor : Actor
     {
         if (_name == null) _name = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _name!.Transform.LocalPosition = Head;
-        var (name, skill) = (Localisation.Get($"Hero_Name/{Id}"), Construction.Data.Hero.HeroData.GetSkill(false));
-        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), Constant.HeroSpecialStats.Contains(skill.Type) ? name : $"{name}: {UINewHero.Gives(skill, Construction.Entity)}");
+        var (news, skill) = (Localisation.Get("New Hero/Runs", Localisation.Get($"Hero_Name/{Id}"), BuildText.Name(Construction.Entity)), Construction.Data.Hero.HeroData.GetSkill(false));
+        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), Constant.HeroSpecialStats.Contains(skill.Type) ? news : $"{news}. {UINewHero.Gives(skill, Construction.Entity)}");
         (_named, _isComing) = (NamedSeconds, true);
     }
 

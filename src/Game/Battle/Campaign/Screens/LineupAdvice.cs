@@ -99,7 +99,7 @@ public sealed class LineupAdvice : MonoEntity
         _warn(isBehind);
         _bare = _better is null && !isLed ? LineupGear.FindBare() : null;
         var isWinning = !isBehind && !_hasLost;
-        _riser = _better is not null || isLed || _bare is not null || isEmpty ? null : isWinning ? SOBattleQuickDeploy.FindNovice() : _soBattleQuickDeploy.FindRiser(isBehind);
+        _riser = _better is not null || isLed || _bare is not null || isEmpty || isWinning && Odds.AreEasy(odds) ? null : isWinning ? SOBattleQuickDeploy.FindNovice() : _soBattleQuickDeploy.FindRiser(isBehind);
         _button.Active = _better is not null || _bare is not null || _riser is not null;
         _verdict.Active = !_button.Active;
         _button.Name = _bare is not null ? "Dress" : _riser is null ? "Better" : "Raise";

@@ -26,9 +26,13 @@ static class BattleResultLayout
     {
         var others = team = new UIHero[4];
         return Ui.Box("Team").With(Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(1040, 160).At(Align.MiddleCenter, 0, y))
-            .With([.. Enumerable.Range(0, others.Length).Select(place => UIHero.Build(out others[place], Largest).At(Align.MiddleCenter, 0, y + (place < 2 ? 24 : 10)))])
-            .With(UIHero.Build(out first, Largest).At(Align.MiddleCenter, 0, y - 4));
+            .With([.. Enumerable.Range(0, others.Length).Select(place => Named(out others[place], y, place < 2 ? 24 : 10))])
+            .With(Named(out first, y, -4));
     }
+
+    /// <summary>All names stand on one line, however far back somebody stands.</summary>
+    static SceneObject Named(out UIHero hero, float y, float back) => UIHero.Build(out hero, Largest).At(Align.MiddleCenter, 0, y + back).With(
+        Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 24).At(Align.MiddleCenter, 0, -back - 52).Size(190, 50));
 
     /// <summary>Stands them side by side, as large as they can be while nothing that one holds reaches his neighbour's face.</summary>
     internal static void Pose(UIHero first, UIHero[] team, string does)
@@ -49,6 +53,7 @@ static class BattleResultLayout
         {
             (hero.Figure.Skeleton.Scale, hero.Figure.Animation) = (new Vector2(scale * size), does);
             hero.Object.Rect.AnchoredPosition = hero.Object.Rect.AnchoredPosition with { X = (places[place] - width / 2) * scale };
+            hero.Object.Find("Name")!.Get<Label>()!.Text = Localisation.Get($"Hero_Name/{hero.Id}");
         }
     }
 

@@ -17,6 +17,7 @@ partial class UIBattleWin
                 Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(place => Star(place, out view._stars[place]))]).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
+                Ui.Text("", 36).Set<Label>(static text => text.MinSize = 28).Keep(out view._txtNewcomer).At(Align.LowerCenter, 0, 338).Size(960, 52),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 130, 270))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }

@@ -13,7 +13,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>So long one reads what was won before whoever joined for it comes in.</summary>
     const float Read = 3;
 
-    internal Label _textNextBattle = null!, _txtHeadline = null!;
+    internal Label _textNextBattle = null!, _txtHeadline = null!, _txtNewcomer = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
     /// <summary>Those that a fight can earn.</summary>
     internal SceneObject[] _stars = [];
@@ -62,6 +62,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
+        _txtNewcomer.Text = _newcomers is [var who, ..] ? $"{NameOf(who)}: {UIHeroJob.GoodFor(Hero.Own(who))}" : "";
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();
