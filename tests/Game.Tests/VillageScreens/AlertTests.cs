@@ -6,6 +6,14 @@ public sealed class AlertTests
 {
     static FurnaceSave Fire => DataManager.Save.Furnace;
 
+    /// <summary>Nothing is asked while somebody new is greeted.</summary>
+    static LivingVillage Settled(int people)
+    {
+        var village = new LivingVillage(people);
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        return village;
+    }
+
     static bool IsSeen(string name) => Scenes.FindObject(name) is { IsActive: true };
 
     [Fact]
@@ -52,7 +60,7 @@ public sealed class AlertTests
     [Fact]
     public void While_people_eat_builders_offer_what_can_be_begun_and_lead_there()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         DataManager.Save.TimeModel.SetTime(21, 30);
         village.Run.Run(2);
         Assert.Equal(["Not now", "Show me"], Answers());
@@ -77,7 +85,7 @@ public sealed class AlertTests
     [Fact]
     public void In_the_first_night_the_busiest_workshop_can_work_on_and_nobody_asks_again()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         SettledVillage.Staff();
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
@@ -112,7 +120,7 @@ public sealed class AlertTests
     [Fact]
     public void Cold_hands_are_offered_a_hot_fire_once_a_day_and_for_a_while()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
         var fuel = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Boost);
         fuel.Save.Value = fuel.Value * 3600;
@@ -142,7 +150,7 @@ public sealed class AlertTests
     [Fact]
     public void Who_has_a_hoard_of_fuel_is_asked_for_a_hot_fire_once_and_no_more_until_he_turns_it_down()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
         var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
         furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
@@ -264,7 +272,7 @@ public sealed class AlertTests
     [Fact]
     public void Who_is_tired_of_working_at_night_may_sleep()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         SettledVillage.Staff();
         var workshop = SOConstruction.Instance!.Ot.MaxBy(static place => place.Actors.Count)!;
         workshop.Ot!.Toggle();
@@ -279,7 +287,7 @@ public sealed class AlertTests
     [Fact]
     public void A_question_of_the_night_that_was_refused_comes_again_only_in_the_next_one()
     {
-        using var village = new LivingVillage(8);
+        using var village = Settled(8);
         SettledVillage.Staff();
         DataManager.Save.TimeModel.SetTime(0, 30);
         village.Run.Run(2);
