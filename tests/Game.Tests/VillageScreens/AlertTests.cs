@@ -220,6 +220,25 @@ public sealed class AlertTests
         Assert.Equal(FurnaceType.Normal, furnace.Chosen);
     }
 
+    /// <summary>People were promised to sleep warm, whatever he buys in the evening.</summary>
+    [Fact]
+    public void A_fire_that_warms_the_evening_warms_the_night()
+    {
+        using var village = new LivingVillage(8);
+        var furnace = WarmByDay(village, 12, minutes: 1e4);
+        village.Run.Tap("Switch");
+        DataManager.Save.TimeModel.SetTime(20, 0);
+        village.Run.Run(2.1);
+        Assert.Equal(FurnaceType.Boost, Fire.State);
+        furnace.Supply(FurnaceType.Normal).Save.Value = 20 * 60 * furnace.Supply(FurnaceType.Normal).Value;
+        foreach (var (hour, expected) in new[] { (3, FurnaceType.Boost), (6, FurnaceType.Normal) })
+        {
+            DataManager.Save.TimeModel.SetTime(hour, 0);
+            village.Run.Run(2.1);
+            Assert.Equal(expected, Fire.State);
+        }
+    }
+
     /// <summary>Also who has little fuel may want it for the night.</summary>
     [Fact]
     public void A_hot_fire_chosen_in_a_cold_night_ends_with_the_night()

@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 partial class FurnaceConstruction
 {
     /// <summary>Whoever has so many times what a warm night burns doesn't feel the price.</summary>
-    const double Hoard = 20;
+    const double Hoard = 12;
 
     /// <summary>Of these fires one is always chosen: a hot one stays so while it burns low because nobody is cold.</summary>
     public FurnaceType Chosen => FurnaceSave is { State: FurnaceType.Normal, StaysHot: true } ? FurnaceType.Boost : FurnaceSave.State;
@@ -75,10 +75,13 @@ partial class FurnaceConstruction
         }
         else if (isWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
         {
-            FurnaceSave.BurnHot(HotFire.Night);
+            BurnThroughCold();
             Tell(Localisation.Get("Fire/Lit", EndOfCold()));
         }
     }
+
+    /// <summary>A fire that has begun to warm a night warms it to its end, whatever is bought meanwhile.</summary>
+    public void BurnThroughCold() => FurnaceSave.BurnHot(WarmsSleep ? HotFire.Cold : HotFire.Night);
 
     static void Tell(string text) => GameScene.Instance?.View<UIToast>()?.Show(text, ToastType.Normal);
 
