@@ -63,5 +63,22 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Equal(("", true), (view._txtLater.Text, view._price.Object.Active));
     }
 
+    [Fact]
+    public void A_chest_shows_whom_its_pieces_bring_and_whom_they_raise()
+    {
+        var hero = Save.HeroNormal.Dictionary.Values.First(static hero => hero is { IsCollected: false, Entity: { Craft: 0, Rarity: Rarity.Common } });
+        hero.IsUnlocked = true;
+        var name = Localisation.Get($"Hero_Name/{hero.Id}");
+        var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
+        Assert.Contains(name, Named(view._join));
+        Assert.DoesNotContain(name, Named(view._rise));
+        SOCollectHero.Instance!.Collect(hero.Id, 1, Location.Chest, "");
+        Assets.Get<Event<UIView>>("evtHideView").Raise(GameScene.Instance.View<UILoot>()!);
+        Assert.DoesNotContain(name, Named(view._join));
+        Assert.Contains(name, Named(view._rise));
+    }
+
+    static IEnumerable<string> Named(UIChestDetail.Side side) => side.Object.Active ? side.Names.Where(static name => name.Object.IsActive).Select(static name => name.Text) : [];
+
     static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
 }

@@ -15,6 +15,8 @@ public sealed class UIChestDetail : UIView
     internal UIButtonObtain _open = null!;
     internal UIButtonMaterial _price = null!;
     internal Label _txtLater = null!;
+    /// <summary>Whom a piece brings, and who rises with more of them.</summary>
+    internal Side _join = null!, _rise = null!;
     ChestEntity _row = null!;
     double _uncoveredAt = double.MinValue;
 
@@ -30,6 +32,7 @@ public sealed class UIChestDetail : UIView
         _rig.Skin = type.ToString();
         _rig.Skeleton.SetAnimation("Spawn_Half", false, force: true);
         ShowContents();
+        ShowFaces();
         ShowOptions();
         Hear(EventID.ChestOpened, ShowOptions);
         Hear(EventID.ChestCollected, ShowOptions);
@@ -45,13 +48,40 @@ public sealed class UIChestDetail : UIView
 
     void OnHideView(UIView view)
     {
-        if (view is UILoot or IOpenView) _uncoveredAt = Time.RealNow;
+        if (view is not (UILoot or IOpenView)) return;
+        _uncoveredAt = Time.RealNow;
+        // Whoever came out of it is here now.
+        ShowFaces();
     }
 
     void ShowContents()
     {
         Fill(_rowSure, _sure, _namesSure, _row.GuaranteedReward, static (loot, _) => NameOf(loot.Data));
         Fill(_rowPerhaps, _perhaps, _namesPerhaps, _row.PossibleReward.ConvertAll(static possible => possible.Data), (loot, i) => $"{_row.PossibleReward[i].Chance * 100:0.#}% - {NameOf(loot.Data)}");
+    }
+
+    /// <summary>Legends come by odds of their own.</summary>
+    void ShowFaces()
+    {
+        var kinds = _row.GuaranteedReward.Concat(_row.PossibleReward.Select(static possible => possible.Data)).Select(static loot => loot.Data).OfType<HeroFragmentData>()
+            .Where(static piece => piece is { IsRandom: true, Rarity: not Rarity.Legend }).Select(static piece => piece.Rarity).ToHashSet();
+        var heroes = DataManager.Save.HeroNormal.Dictionary.Values.Where(save => kinds.Contains(save.Entity.Rarity) && save is { IsUnlocked: true, Entity.Craft: 0 }).OrderByDescending(static save => save.Entity.Rarity).ToList();
+        _join.Show(heroes.FindAll(static save => !save.IsCollected));
+        _rise.Show(heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
+    }
+
+    /// <summary>Faces beside the chest, and what its pieces do for them.</summary>
+    internal sealed record Side(SceneObject Object, Image[] Faces, Label[] Names)
+    {
+        public void Show(List<HeroSave> heroes)
+        {
+            Object.Active = heroes.Count > 0;
+            foreach (var (place, face) in Faces.Index())
+            {
+                face.Object.Parent!.Active = place < heroes.Count;
+                if (place < heroes.Count) (face.Sprite, Names[place].Text) = (Sprites.Find("Hero", $"{heroes[place].Id}"), Localisation.Get($"Hero_Name/{heroes[place].Id}"));
+            }
+        }
     }
 
     static void Fill(SceneObject row, UIReward icons, Label[] names, IReadOnlyList<LootData> rewards, Func<LootData, int, string> name)
@@ -151,13 +181,29 @@ public sealed class UIChestDetail : UIView
         var popup = Kit.Popup(view, "Shop/Chests", 880, 1250,
             Ui.Picture("Kit/Shine").Size(560, 560).Set<Image>(light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.UpperCenter, 0, 70),
             new SceneObject("Chest").Size(10, 10).With(view._rig).At(Align.UpperCenter, 0, -340),
+            Beside("Shop/PieceJoins", out view._join).At(Align.UpperLeft, 0, -90),
+            Beside("Shop/PieceRaises", out view._rise).At(Align.UpperRight, 0, -90),
             Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure).At(Align.UpperCenter, 0, -376),
             Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps).At(Align.UpperCenter, 0, -664),
             Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),
             price.At(Align.LowerCenter, 0, 6),
             Ui.Text("", 46, ink: true).Keep(out view._txtLater).At(Align.LowerCenter, 0, 30).Size(700, 80));
         view._title = view._content.Find("Window")!.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
-        return popup;
+        return popup.With(new ViewCounters { _types = [FixType.Gem] });
+    }
+
+    static SceneObject Beside(string term, out Side side)
+    {
+        const int most = 2;
+        const float size = 112;
+        var (faces, names) = (new Image[most], new Label[most]);
+        SceneObject Face(int place) => Ui.Column(0, Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out faces[place]).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
+            Ui.Text("", 28, ink: true).Set<Label>(static name => name.MinSize = 20).Keep(out names[place]).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 38 }));
+        var made = new SceneObject(term).Size(250, 230).With(
+            Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(240, 72),
+            Ui.Row(8, [.. Enumerable.Range(0, most).Select(Face)]).At(Align.LowerCenter));
+        side = new(made, faces, names);
+        return made;
     }
 
     static SceneObject Row(string term, int most, out UIReward reward, out Label[] names)
