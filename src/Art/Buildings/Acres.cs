@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's other fields, beyond its green: ploughed before the frost, each a bed of its own with snow between the ridges.</summary>
+/// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, half under snow, so that the gold behind the fire is the only one.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between them the snow is calm.</summary>
@@ -18,8 +18,8 @@ public sealed partial class Ground
         return most;
     }
 
-    /// <summary>Soft and brown: neither as loud as a way nor as dark as a hole.</summary>
-    static readonly Tone Tilled = new("#FBE3AE", "#EFCB88", "#D2A15E", "#9A6E48");
+    /// <summary>Soft and pale: neither as loud as a way nor as dark as a hole.</summary>
+    static readonly Tone Tilled = new("#F8EEDC", "#EADBC2", "#C9AE90", "#A08C8C");
 
     void Mown(Pic p, P mid)
     {
@@ -28,10 +28,46 @@ public sealed partial class Ground
             string bed = Acre(n, mid, 0);
             p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
             Stubble(p, bed, at, rx, ry, mid);
-            p.Add(Corn(Uncut[n], Ripe), mid.X, mid.Y);
-            // sheep like corn too
+            foreach (var (i, row) in Furrows[n].Index())
+                if (n == 0) Sheaves(p, row, i, mid);
+                else if (n == 1) Sprouts(p, row, i, mid);
+                else Buried(p, row, i, mid);
+            // sheep like what grows there too
             if (n > 0) Hedge(p, [.. Enumerable.Range(-8, 16).Select(i => at + mid + Fall(i * rx / 8, ry * (1.2 - 0.5 * Math.Pow(i / 8.0, 4))))]);
         }
+    }
+
+    /// <summary>Cut and bound before the frost, and set up to dry: every second row has some, with snow on their heads.</summary>
+    static void Sheaves(Pic p, P[] row, int number, P mid)
+    {
+        if (number % 2 == 0) return;
+        foreach (P on in Evenly(row, 104).Select(q => q + mid + new P(number % 4 * 13 - 26, 0)))
+        {
+            P Q(double x, double up) => on + new P(x, -up);
+            string sheaf = G.Round(0.5, Q(-27, 0), Q(-9, 34), Q(-19, 60), Q(0, 66), Q(19, 60), Q(9, 34), Q(27, 0), Q(0, -6));
+            p.Fill(G.Ellipse(on.X + 18, on.Y, 36, 10), Pal.Ink, 0.18).Line(sheaf, Dried.Deep, 6).Fill(sheaf, Dried.Base);
+            p.Line(G.Line(Q(-4, 28), Q(-13, 4)) + G.Line(Q(4, 28), Q(11, 2)) + G.Line(Q(0, 28), Q(-1, 2)), Dried.Shade, 4).Line(G.Line(Q(-10, 34), Q(10, 34)), Dried.Deep, 6);
+            p.Fill(G.Blob(Q(-23, 54), Q(-12, 70), Q(6, 73), Q(22, 58), Q(10, 52), Q(-4, 57)), "#FFFFFF");
+        }
+    }
+
+    static readonly Tone Dried = new("#FBEFCB", "#EBD49C", "#CBA873", "#8E6C5C");
+
+    /// <summary>Next summer's corn came up before the snow did, and waits.</summary>
+    void Sprouts(Pic p, P[] row, int number, P mid)
+    {
+        foreach (var (i, on) in Evenly(row, 26).Index())
+            if (Chance(number * 41 + i + 6100) is var chance && chance > 0.16) Tuft(p, on + mid, 0.8 + 0.4 * chance, i % 3 == 0 ? "#A9CC8C" : "#83B483");
+    }
+
+    /// <summary>Somebody came too late with the scythe: the snow lies on it in long backs, and only the ears look out.</summary>
+    void Buried(Pic p, P[] row, int number, P mid)
+    {
+        P[] on = [.. Evenly(row, 22).Select(q => q + mid)];
+        string Back(double high, double deep) => G.Blob([.. on.Select((q, i) => q - new P(0, high + 5 * Wave(i * 0.7, number))), .. on.Reverse().Select(q => q + new P(0, deep))]);
+        p.Fill(Back(14, 14), Shaded, 0.8).Fill(Back(18, 5), "#FFFFFF");
+        foreach (var (i, q) in on.Index())
+            if (Chance(number * 29 + i + 6200) > 0.45) p.Line(G.Line(q - new P(0, 14), q + new P(3, -30)), Dried.Shade, 4).Fill(G.Ellipse(q.X + 5, q.Y - 36, 6, 11), Dried.Base);
     }
 
     /// <summary>All fields lie as the land falls.</summary>

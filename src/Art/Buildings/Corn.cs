@@ -57,24 +57,18 @@ public sealed partial class Ground
     }
 
     /// <summary>It stands in a wide bow behind the fire, with grass between its gold and the furnace's, and round the mill.</summary>
-    P[][] Bow => _bow ??= _map == 1 ? [.. Sown(default, 720, -360, 130, q => q.X > -396 && Cut(Meadows[0], q - new P(0, 0.7 * Grown)) > 0 && Cut(Meadows[0], q) > 12 && new P(q.X / 360, (q.Y - 18) / 232).Length > 1 && q.Y < 130 - 0.1 * q.X)] : [];
+    P[][] Bow => _bow ??= _map == 1 ? [.. Sown(default, 720, -360, -54, q => q.X > -396 && !BesideMill(q) && Cut(Meadows[0], q - new P(0, 0.7 * Grown)) > 0 && Cut(Meadows[0], q) > 12 && new P(q.X / 360, (q.Y - 18) / 232).Length > 1)] : [];
     P[][]? _bow;
 
-    /// <summary>What nobody has cut on the other fields; from the largest somebody has begun to fetch it.</summary>
-    P[][][] Uncut => _uncut ??= [.. Acres.Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.78 * acre.Ry, q => InAcre(q) > 0.05 && (n > 0 || q.X - acre.At.X < 0.46 * acre.Rx)).ToArray())];
-    P[][][]? _uncut;
+    /// <summary>The sails turn over open grass.</summary>
+    bool BesideMill(P q) => new P((q.X - Outlook.X) / 255, (q.Y - Outlook.Y + 60) / 250).Length < 1;
 
-    /// <summary>What the moon makes of the fields that no fire reaches: night's blue would turn their gold to mud.</summary>
-    public static Pic Moonlit()
-    {
-        var ground = Of(1);
-        var p = ground.Farmland();
-        foreach (P[][] field in ground.Uncut) p.Add(Corn(field, new("#FFEBB0", "#E8B864", "#B88252", "#5E4058")), p.W / 2, p.H / 2);
-        return p;
-    }
+    /// <summary>The rows of the other fields; from the largest somebody has begun to fetch what stood there.</summary>
+    P[][][] Furrows => _furrows ??= [.. Acres.Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.78 * acre.Ry, q => InAcre(q) > 0.05 && (n > 0 || q.X - acre.At.X < 0.46 * acre.Rx)).ToArray())];
+    P[][][]? _furrows;
 
     /// <summary>Nobody walks through it.</summary>
-    IEnumerable<P[]> Standing() => Bow.Concat(Uncut.SelectMany(static field => field)).Select(static row => row.Where((_, i) => i % 8 == 0 || i == row.Length - 1).ToArray());
+    IEnumerable<P[]> Standing() => Bow.Concat(Furrows.SelectMany(static field => field)).Select(static row => row.Where((_, i) => i % 8 == 0 || i == row.Length - 1).ToArray());
 
     /// <summary>Places so far apart along a line.</summary>
     static IEnumerable<P> Evenly(P[] line, double apart)

@@ -308,8 +308,8 @@ public static partial class Land
         return Sized(new Pic().Add(water.Outline(3, Spray.Shade), 0, 0).Add(new Pic { Shines = true }.Fill(G.Ellipse(0, 3, 42, 13), "#FFFFFF"), 0, 0), GeyserSize * 0.62);
     }
 
-    /// <summary>Where its brook comes over the edge, measured from the foot of the icefall.</summary>
-    internal static readonly P Lip = new(20, -176);
+    /// <summary>Where the water leaves the rock, measured from the foot of the icefall.</summary>
+    static readonly P Lip = new(20, -176);
 
     static readonly P[] FallLeft = [Lip + new P(-38, -8), new(-28, -142), new(-46, -108), new(-42, -74), new(-68, -36), new(-66, 2)], FallRight = [Lip + new P(38, -8), new(72, -138), new(64, -104), new(88, -72), new(80, -36), new(104, 2)];
     static string Fall => G.Round(0.5, [.. FallLeft, .. FallRight.Reverse()]);
@@ -319,7 +319,7 @@ public static partial class Land
 
     static Pic Icefall() => Icefall(false);
 
-    /// <summary>Above Quarrel's fire: a river that stopped in the middle of its fall over the terrace's edge.</summary>
+    /// <summary>Above Quarrel's fire: a spring that stopped in the middle of its fall out of the terrace's wall.</summary>
     static Pic Icefall(bool isFirelit)
     {
         // as blue as the brook that feeds it, and wider on its way
@@ -339,10 +339,29 @@ public static partial class Land
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         var trees = Group([(-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
-        var whole = new Pic().Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
+        var whole = Bluff().Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
         foreach (var (x, y, r) in new[] { (-36.0, 8.0, 52.0), (16, 4, 80), (66, 8, 56) }) whole.Fill(G.Ellipse(x, y, r, r * 0.5), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
+    }
+
+    /// <summary>Higher than the wall on both sides, so that everybody sees what the water falls from.</summary>
+    static Pic Bluff()
+    {
+        Tone rock = Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.7);
+        var p = new Pic();
+        // from the outer pillars to those beside the water
+        foreach (var (left, right, top, tilt, foot) in new[] { (-176.0, -112.0, -128.0, -14.0, -8.0), (128, 196, -206, 10, -6), (-124, -66, -196, -16, -20), (86, 142, -252, 12, -16), (-78, 2, -268, -12, -30), (-6, 96, -292, 14, -34) })
+        {
+            double wide = right - left;
+            string pillar = G.Round(0.16, new(left, top - tilt), new(left + wide * 0.3, top - 9), new(right - wide * 0.16, top + tilt), new(right, top + tilt + 16), new(right + 5, foot), new(left - 5, foot));
+            p.Line(pillar, rock.Deep, 6).Fill(pillar, rock.Base).Inside(pillar, G.Rect(left - 8, top - 40, wide * 0.3 + 8, 400), rock.Light, 0.7).Inside(pillar, G.Rect(right - wide * 0.24, top - 40, wide, 400), rock.Shade);
+            foreach (double down in new[] { 0.34, 0.7 }) p.Inside(pillar, G.Poly(new(left - 8, top + (foot - top) * down), new(right + 8, top + (foot - top) * down + tilt), new(right + 8, top + (foot - top) * down + tilt + 5), new(left - 8, top + (foot - top) * down + 5)), rock.Deep, 0.6);
+            string cap = G.Blob(new(left - 7, top - tilt + 12), new(left + 2, top - tilt - 12), new(left + wide * 0.4, top - 24), new(right - 4, top + tilt - 12), new(right + 8, top + tilt + 18), new(right - wide * 0.3, top + tilt + 10), new(left + wide * 0.4, top + 16));
+            p.Line(cap, Pal.Snow.Shade, 6).Fill(cap, "#FFFFFF");
+        }
+        // it comes out of the dark
+        return p.Fill(G.Round(0.6, Lip + new P(-52, 14), Lip + new P(-46, -30), Lip + new P(-8, -58), Lip + new P(36, -42), Lip + new P(54, 14)), Pal.Mix(rock.Deep, Pal.Ink, 0.5));
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

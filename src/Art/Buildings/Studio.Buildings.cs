@@ -41,7 +41,6 @@ public static partial class Studio
             .Concat(from l in Land.All where l.Name is not ("Icefall" or "GreatFir") && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare", Make = () => d.Make().Bare() }], 9),
         new("Lamplight", [.. from d in Lamplit where d.Make().Shines select d with { Name = d.Name + "/Shine", Make = () => d.Make().Dark(), Shining = true }], 9),
         new("WarmWater", [.. from land in Ground.Lands where land.Value.Moat select new Drawing($"Ground/{land.Key}/Shine", () => Ground.Shine(land.Key)) { Whole = true, Scale = 0.3f, Shining = true }, new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.05f }]),
-        new("MoonlitCorn", [new Drawing("Ground/1/Shine", Ground.Moonlit) { Whole = true, Scale = 0.5f }]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true }]),
         new("LitLand",
         [

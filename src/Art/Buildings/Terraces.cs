@@ -74,7 +74,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    static readonly Tone Sandstone = new("#DDA08E", "#BE7670", "#905264", "#4E2F58"), Slate = new("#A2B4E2", "#7489C2", "#53669F", "#333A72");
+    internal static readonly Tone Sandstone = new("#DDA08E", "#BE7670", "#905264", "#4E2F58"), Slate = new("#A2B4E2", "#7489C2", "#53669F", "#333A72");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -215,6 +215,7 @@ public sealed partial class Ground
     {
         const double span = 184, sag = 30;
         const int bulbs = 4;
+        bool isNear = cliff == Cliffs[0];
         var glass = new Pic { Shines = true };
         for (double x = cliff[0].X + span; x < cliff[^1].X - 2 * span; x += span)
         {
@@ -225,9 +226,9 @@ public sealed partial class Ground
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
-            // by day the cloth tells whose wall it is
+            // by day the cloth tells whose wall it is; farther up the rock itself is seen
             for (int i = 0; i <= bulbs; i += 2)
-                if (i < bulbs && Hung((i + 1.0) / bulbs) is var hem) Pennant(p, hem, side, 24, 46);
+                if (isNear && i < bulbs && Hung((i + 1.0) / bulbs) is var hem) Pennant(p, hem, side, 24, 46);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((i + 0.5) / bulbs) + new P(0, 9);
@@ -257,19 +258,13 @@ public sealed partial class Ground
     P? _icefall;
 
     P[][]? _brooks;
-    /// <summary>Frozen all the way: from the highest edge through the snow to the icefall, then past the square and over the next
-    /// edge.</summary>
+    /// <summary>Frozen all the way: from the icefall past the square and over the next edge.</summary>
     P[][] Brooks => _brooks ??= _map == 2 ? [
-        [Tarn, Tarn + new P(-56, 130), P.Mix(Tarn, Brink, 0.5) + new P(20, 0), Brink + new P(-34, -110), Brink],
         [Icefall + new P(-40, 62), new(-372, Icefall.Y + 116), new(-424, -26), new(-404, 50), new(-336, 134),
             new(-372, Edge(Cliffs[0], -372) - 4)]] : [];
 
-    /// <summary>Where the water goes over the rock.</summary>
-    P Brink => Icefall + Art.Land.Lip;
-
-    /// <summary>Where it gathers below each edge, between rocks and reeds.</summary>
-    P Pond => Brooks[1][^1] + new P(26, Drop + 62);
-    P Tarn => new(-300, Edge(Cliffs[3], -326) + Drop + 62);
+    /// <summary>Where it gathers below the edge, between rocks and reeds.</summary>
+    P Pond => Brooks[0][^1] + new P(26, Drop + 62);
 
     /// <summary>Ice glows less by night than the fire and the edges of the rock.</summary>
     bool _isByNight;
@@ -278,8 +273,8 @@ public sealed partial class Ground
     {
         if (Brooks.Length == 0) return;
         P[][] ways = [.. Brooks.Select(way => way.Select(q => q + mid).ToArray())];
-        P[] edges = [ways[1][^1], Tarn + mid - new P(26, Drop + 62)];
-        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Tarn + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
+        P edge = ways[0][^1];
+        (P At, double Rx, double Ry)[] pools = [(Pond + mid, 142, 58), (Icefall + mid + new P(4, 20), 206, 62)];
         string Fall(P edge, double more) => G.Round(0.5, edge + new P(-24 - more, -10), edge + new P(24 + more, -10),
             edge + new P(30 + more, Drop * 0.6), edge + new P(42 + more, Drop + 26), edge + new P(-42 - more, Drop + 26),
             edge + new P(-28 - more, Drop * 0.6));
@@ -296,31 +291,25 @@ public sealed partial class Ground
                 on.Fill(Strip(way, (_, far) => Math.Max(3, 36 + 18 * Wave(far / 130, 4) + more + ragged * Wave(far / 21, 9)), down),
                     Shown(colour));
             foreach (var (at, rx, ry) in pools) on.Fill(Rough(at + down, rx + more * 1.3, ry + more, 5, 0.06), Shown(colour));
-            if (more < 0) foreach (P edge in edges) on.Fill(Fall(edge, more + 6), Shown(colour));
+            if (more < 0) on.Fill(Fall(edge, more + 6), Shown(colour));
         }
-        foreach (P edge in edges)
-        {
-            ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Shown(Pal.Ice.Light), 0.7);
-            foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) })
-                ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
-        }
+        ice.Fill(Rough(edge + new P(20, Drop + 54), 66, 17, 2, 0.09), Shown(Pal.Ice.Light), 0.7);
+        foreach (var (x, from, to) in new[] { (-15.0, 6.0, 88.0), (0, -4, 66), (14, 18, 104) })
+            ice.Line(G.Line(edge + new P(x, from), edge + new P(x * 1.4, to)), Shown("#FFFFFF"), 7, 0.9);
         foreach (var (i, q) in ways.SelectMany(static way => Along(way, 3)).Index())
             if (i % 2 == 0)
                 ice.Line(G.Curve(q + new P(-13, 3), q + new P(-3, -3), q + new P(4, 2), q + new P(14, -1)), Shown("#FFFFFF"), 4, 0.9);
-        if (_isByNight) Firelight(ice, ways[1], mid);
+        if (_isByNight) Firelight(ice, ways[0], mid);
         p.Add(ice, 0, 0);
-        foreach (P edge in edges)
-        {
-            P pond = edge + new P(26, Drop + 62);
-            // spray has frozen where it came down
-            p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20),
-                edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)),
-                "#FFFFFF");
-            Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
-            Crack(p, pond + new P(104, 2), 2.6, 80, 47);
-            foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17),
-                (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
-        }
+        P pond = edge + new P(26, Drop + 62);
+        // spray has frozen where it came down
+        p.Fill(G.Blob(edge + new P(-56, Drop + 28), edge + new P(-30, Drop + 12), edge + new P(-8, Drop + 20),
+            edge + new P(14, Drop + 10), edge + new P(52, Drop + 26), edge + new P(20, Drop + 38), edge + new P(-20, Drop + 36)),
+            "#FFFFFF");
+        Crack(p, pond + new P(-84, 16), 0.5, 90, 31);
+        Crack(p, pond + new P(104, 2), 2.6, 80, 47);
+        foreach (var (x, y, size) in new[] { (-112.0, -38.0, 30.0), (-78, -50, 21), (96, -48, 27), (134, -26, 20), (-146, 8, 17),
+            (118, 38, 22), (-64, 56, 15) }) Boulder(p, pond + new P(x, y), size);
         foreach (var (x, y, size) in new[] { (-196.0, 4.0, 27.0), (-178, 34, 19), (-132, 62, 24), (-98, 74, 14), (204, 22, 30),
             (170, 52, 20), (122, 74, 25), (86, 84, 13) }) Boulder(p, Icefall + mid + new P(x, y), size);
         foreach (P[] way in ways)

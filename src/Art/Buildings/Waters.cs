@@ -382,10 +382,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Along the water, where nobody stands in it: on both sides of the ring around the square, down the brooks, and across what is broad.</summary>
-    P[][] Waters() => _map == 2 ? [.. Brooks, .. new[] { Pond, Tarn }.Select(static pool => new[] { pool - new P(96, 0), pool + new P(96, 0) }), .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
+    P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
         : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
 
-    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new[] { Pond, Tarn }.Any(pool => new P(q.X - pool.X, 2 * (q.Y - pool.Y)).Length < 110 + room);
+    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }
