@@ -29,6 +29,8 @@ public sealed partial class Ground
         const int down = 16, rows = 190;
         // a soft wave is lower than rock
         double drop = _map == 2 ? Drop : 108;
+        // a house with rock behind it has some ground there, or nobody knows on which level it stands
+        (double above, double below) = _map == 2 ? (238, 160) : (190, 180);
         int columns = (int)(_w / Column) - 6;
         P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
         List<P[]> cliffs = [];
@@ -45,7 +47,7 @@ public sealed partial class Ground
                     // it bends down to where the great fall is seen whole
                     if (_map == 2 && cliffs.Count == 1 && Math.Abs(q.X - Falls) < 170) here += Math.Abs(q.Y + 340) / 24;
                     foreach (P h in _houses)
-                        if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y is > -190 and < 180) here += 9;
+                        if (Math.Abs(q.X - h.X) < (_homes.Contains(h) ? 310 : 230) && q.Y - h.Y > -above && q.Y - h.Y < below) here += 9;
                     if (Math.Pow(q.X / 400, 2) + Math.Pow((q.Y + drop / 2 - 26) / 252, 2) < 1 || Math.Abs(q.X - Outlook.X) < 170
                         && q.Y - Outlook.Y is > -130 and < 50 || InGarden(q) || InGarden(q + new P(0, drop))) here += 12;
                     // a way along the edge would fall down
