@@ -63,6 +63,8 @@ public sealed class UIGearGrid : MonoEntity
 {
     const int Columns = 5;
     const float Gap = 14;
+    /// <summary>The marks of the first row reach over its edge.</summary>
+    const float Above = 12;
 
     static readonly Template Row = new("UI/Gear/Row", static () =>
     {
@@ -100,7 +102,7 @@ public sealed class UIGearGrid : MonoEntity
     internal static SceneObject Build(out UIGearGrid grid)
     {
         var made = grid = new UIGearGrid();
-        return Ui.Box("Grid", made).With(Ui.List(Row, Gap).Keep(out made._list).Fill(),
+        return Ui.Box("Grid", made).With(Ui.List(Row, Gap).Keep(out made._list).Set<ListView>(static list => list.Padding = new(0, Above, 0, 0)).Fill(0, 0, 0, -Above),
             Ui.Term("Gear/Empty", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Keep(out made._empty).At(Align.MiddleCenter).Size(800, 120));
     }
 
