@@ -8,7 +8,7 @@ partial class UIBattleLose
     static SceneObject Build()
     {
         var view = new UIBattleLose { _rivals = new Rival[Leaders] };
-        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 64, Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
+        return BattleResultLayout.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 64, new(-320, 134), Ui.Button("Blue", "Battle/TryAgain", view.OnTryAgain, 340).At(Align.LowerCenter, 280, 134),
             [BattleResultLayout.Stage(out view._hero, out view._team, -170)],
             Ui.Column(18, Ui.Text("", 46).Keep(out view._txtCourt), Ui.Row(20, [.. Enumerable.Range(0, Leaders).Select(place => Enemy(out view._rivals[place]))])).Keep(out view._court).At(Align.UpperCenter, 0, -222),
             // Why it was lost and what turns it belong together: here the eye goes first.

@@ -59,15 +59,16 @@ static class BattleResultLayout
 
     /// <param name="ribbon">Colour and words of the headline.</param>
     /// <param name="height">Where it hangs, from the top.</param>
+    /// <param name="home">Where the way back stands, from the middle of the lower edge.</param>
     /// <param name="forward">The button that leads to a fight.</param>
-    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
+    public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, Vector2 home, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
         (view.Mask, view.IsBack) = (MaskType.None, false);
         return Page(view, show,
         [
             Headline(ribbon, title, height), .. items,
             Ui.Box("Ways", new CanvasGroup(), new AfterTheTalk()).With(
-                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, -320, 134),
+                Ui.Button("Blue", "Battle/Home", view.OnHome, 260).Named("Home").At(Align.LowerCenter, home.X, home.Y),
                 forward.Named("Forward").Keep(out view._imgForward).Keep(out view._btnForward)),
         ]);
     }
