@@ -57,7 +57,7 @@ public abstract class UIMainPreSelectHeroItem : UIInfoBaseCardItem
 
     /// <summary>The team, then whoever is new, then all others.</summary>
     public int Rank => IsSelectedHero() ? 0 : IsNew ? 1 : 2;
-    public bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
+    bool IsNew => !IsSelectedHero() && DataManager.Save.HeroNormal.Dictionary[Row!.HeroId].IsRecruit;
 
     /// <summary>This hero stands in the line-up.</summary>
     public abstract bool IsSelectedHero();

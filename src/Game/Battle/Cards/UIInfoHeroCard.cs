@@ -94,20 +94,12 @@ public class UIMainPreSelectHero : MonoEntity
             card.InitData(_uiInfoHeroCardItems.Count - 1, hero);
             card.Object.SiblingIndex = _uiInfoHeroCardItems.Count(one => one.Rank <= card.Rank) - 1;
         }
-        ShowNew();
-    }
-
-    /// <summary>Nobody would look for him further down: he has the last place of the first row, and those before him stay where they are.</summary>
-    void ShowNew()
-    {
-        if (_uiInfoHeroCardItems.Find(static card => card.IsNew) is { } card && card.Object.SiblingIndex >= _grid.Columns) card.Object.SiblingIndex = _grid.Columns - 1;
     }
 
     /// <summary>Not after a tap on a card, which would slip away from under the finger.</summary>
     void ShowTeamFirst()
     {
         foreach (var (place, card) in _uiInfoHeroCardItems.OrderBy(static card => card.Rank).Index()) card.Object.SiblingIndex = place;
-        ShowNew();
         _scrollRect.VerticalPosition = 1;
     }
 
