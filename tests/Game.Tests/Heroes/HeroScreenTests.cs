@@ -155,7 +155,7 @@ public sealed class HeroScreenTests : IDisposable
         SettledVillage.Settle(2, seconds => _village.Run.Run(seconds, 0.05));
         HeadSign? Sign() => Scenes.FindAll<HeroActor>().FirstOrDefault(static hero => hero.Id == Hedda)?.Object.GetInChildren<HeadSign>();
         Collect(Hedda);
-        Assert.Equal("Hedda: 5% more Wood", Sign()!.Object.GetInChildren<Label>()!.Text);
+        Assert.Equal("Hedda runs the Sawmill now. 5% more Wood", Sign()!.Object.GetInChildren<Label>()!.Text);
         _village.Run.Run(60, 0.05);
         Assert.Null(Sign());
     }
