@@ -239,6 +239,27 @@ public sealed class AlertTests
         }
     }
 
+    /// <summary>All that warms the village comes one after another.</summary>
+    [Fact]
+    public void Whoever_comes_back_from_a_fight_by_day_hears_of_no_cold()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.Save.Tier = furnace.Entity.Tier.Count;
+        furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
+        Fire.SetState(FurnaceType.Normal);
+        Fire.StaysHot = true;
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        foreach (var scene in new[] { SceneNames.Battle, SceneNames.Normal })
+        {
+            MonoScene.Instance.Load(scene);
+            village.Run.Run(1.5);
+        }
+        Assert.Equal(FurnaceType.Normal, Fire.State);
+        Assert.Empty(Scenes.FindAll<UIToastItem>());
+    }
+
     /// <summary>Also who has little fuel may want it for the night.</summary>
     [Fact]
     public void A_hot_fire_chosen_in_a_cold_night_ends_with_the_night()

@@ -33,12 +33,14 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         base.Enter();
         uiFurnace.Set(this);
         _fuel = Supply(FurnaceType.Normal).Type;
+        // At first not all that warms the village is there yet: it would seem cold.
+        _tick.Action = Burn;
+        _tick.Register();
         _tick.Action = () =>
         {
             Tend();
             Burn();
         };
-        _tick.Register();
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
