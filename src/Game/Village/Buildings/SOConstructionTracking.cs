@@ -206,11 +206,8 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     /// <summary>For how many minutes the fuel would last once this is paid; nothing while that is long enough.</summary>
     public double? MinutesAfter(List<MaterialData> materials)
     {
-        if (Fire is not { } furnace) return null;
-        var fuel = furnace.Supply().Type;
-        foreach (var price in materials)
-            if (price.Type == fuel) return furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && left <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? left : null;
-        return null;
+        return Fire is { } furnace && PriceInFuel(furnace, materials) is { } price
+            && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && left <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes ? left : null;
     }
 
     /// <summary>For how many minutes the fire would burn once this is paid, if it would go out before people work again.</summary>
@@ -218,10 +215,14 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     {
         // Until the player has tasks, the fire costs nothing.
         if (!DataManager.Save.Tutorial.Has(Lesson.Tasks) || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { FurnaceSave.State: not FurnaceType.Off } furnace) return null;
+        return PriceInFuel(furnace, materials) is { } price && price.IsEnough()
+            && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && furnace.IsTooLittle(left) ? left : null;
+    }
+
+    static MaterialData? PriceInFuel(FurnaceConstruction furnace, IReadOnlyList<MaterialData> materials)
+    {
         var fuel = furnace.Supply().Type;
-        foreach (var price in materials)
-            if (price.Type == fuel) return price.IsEnough() && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && furnace.IsTooLittle(left) ? left : null;
-        return null;
+        return materials.FirstOrDefault(price => price.Type == fuel);
     }
 
     /// <summary>The same for a building's next tier. A higher furnace burns more, and perhaps something else.</summary>

@@ -99,12 +99,12 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     public override void OnChangeInfo()
     {
         base.OnChangeInfo();
-        (_all, var heroes) = (Odds.Ours, Odds.OnCards);
+        var heroes = Odds.OnCards;
         // Who comes alone is as strong as his card says.
         _parts.Text = _all > heroes + 1 ? Parts(_all, heroes) : "";
     }
 
-    protected override float CalculatePower() => MathF.Round(Odds.Ours);
+    protected override float CalculatePower() => MathF.Round(_all = Odds.Ours);
 
     protected override float ShareOf(float odds) => Math.Min(1, odds);
 
