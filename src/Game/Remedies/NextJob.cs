@@ -14,12 +14,15 @@ sealed record NextJob(BaseConstruction Place, BaseConstruction First, double Wor
     public static NextJob? Cheapest(SOConstruction buildings) => buildings.Pick.Select(Of).OfType<NextJob>().MinBy(static way => (!way.IsReady, way.Worth));
 
     /// <summary>Of the places that are free already: above all where a task asks for somebody, where a good is made that tasks lack, and where nobody works.</summary>
-    public static BaseConstruction? Free(SOConstruction buildings)
+    public static BaseConstruction? Free(SOConstruction buildings) => FreePlaces(buildings).FirstOrDefault();
+
+    /// <summary>All of them, in that order.</summary>
+    public static IEnumerable<BaseConstruction> FreePlaces(SOConstruction buildings)
     {
         var lacking = UIButtonNextMission.MissingGoods();
         return buildings.Pick.Where(static building => !building.Save.Lock && building.FindAvailable() >= 0).OrderByDescending(building => building == buildings.Asked && building.Actors.Count == 0)
             .ThenBy(building => building.Entity.Product is { } product && lacking.IndexOf(product.Type) is >= 0 and var place ? place : lacking.Count)
-            .ThenBy(static building => building.Actors.Count).FirstOrDefault();
+            .ThenBy(static building => building.Actors.Count);
     }
 
     /// <summary>Where one of several is missed least: no task lacks the good, it doesn't shrink without him, and most of it lies in store.</summary>

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Beside a button that pays with what the furnace burns: when the fire will go out for want of it.</summary>
+/// <summary>Beside a button that pays with what the furnace burns: when the fire will go out for want of it, or that it can no longer burn hot in the cold.</summary>
 static class FuelWords
 {
     public static SceneObject Build(out Label line)
@@ -10,9 +10,10 @@ static class FuelWords
         return words;
     }
 
-    public static void Show(Label line, double? minutes)
+    public static void Show(Label line, SOConstructionWarningFurnace fire, IReadOnlyList<MaterialData>? price)
     {
-        line.Object.Active = minutes is not null;
-        if (minutes is { } left) line.Text = Localisation.Get("Fire/Ends", FurnaceConstruction.Say(left));
+        var (minutes, isHotLost) = price is null ? default : (fire.EndsAfter(price), fire.EndsHotAfter(price));
+        line.Object.Active = minutes is not null || isHotLost;
+        if (line.Object.Active) line.Text = minutes is { } left ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(left)) : Localisation.Get("Fire/EndsHot");
     }
 }

@@ -2,13 +2,16 @@ namespace Brindlemoor.Game;
 
 partial class Proposal
 {
+    /// <summary>For fewer levels nobody is called.</summary>
+    const int FewLevels = 3;
+
     SOConstructionProgress _builders = null!;
 
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()
     {
         if (_builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
-        var work = _buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place))
+        var work = _buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && !IsSkipping(place))
             .OrderByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock).FirstOrDefault();
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
@@ -16,6 +19,31 @@ partial class Proposal
             Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
         });
     }
+
+    /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
+    Idea? Improve()
+    {
+        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(static found => found.Item2);
+        return levels < FewLevels ? null : new(Localisation.Get("Builders/Levels", BuildText.Name(place.Entity), levels), "Builders/Show", "Fire/Stay", "Sign/Up", () =>
+        {
+            Pass(WhatLevels);
+            Way.To(Remedy.MachineNow.Target(place))();
+        }) { What = WhatLevels };
+    }
+
+    static string WhatLevels => $"Builders/Levels{DataManager.Save.TimeModel.Model!.State}";
+
+    /// <summary>How many levels of the first machine the player could take now.</summary>
+    static int LevelsInStore(BaseConstruction place)
+    {
+        if (!Remedy.MachineNow.Helps(place)) return 0;
+        var sum = 0.0;
+        return place.Entity.Machine[0].Skip(place.Save.Machines[0]).TakeWhile(level => level.Tier <= place.Save.Tier && level.Loot.Data is MaterialData price && (sum += price.Value) <= price.Save.Value).Count();
+    }
+
+    /// <summary>Houses have numbers, and nobody is sent to the eighth before the seventh.</summary>
+    bool IsSkipping(BaseConstruction place) => place.Save.Lock && _buildings.Get(place.Entity.Type).Exists(other => other.Entity.Id < place.Entity.Id && other.Save is { Lock: true, IsBuilding: false });
 
     static bool CanBegin(BaseConstruction place) => place.Save is { IsBuilding: false, IsUpgrading: false } && place.Barrier is null && (place.Save.Lock || place.Save.IsRequireLevel())
         && (place.Save.Lock ? place.Build!.MaterialRequire : place.UpgradeTier!.MaterialRequire).IsEnough();

@@ -34,10 +34,13 @@ partial class Proposal
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
         // Who burns so much wants to see the difference.
         if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        // No alarm for what people will have made by then, nor for a storm that costs little.
+        if (!isEnough && (threat.IsMild || furnace.StockIn(Sky.TimeOpenSnowStorm.TotalMinutes) >= fuel.Value)) return null;
         if (isEnough && (Fire.StaysHot || Fire.InStorm == StormHabit.Hot) && fuel.Save.Value >= Spare * fuel.Value)
         {
             Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
             Fire.BurnHot(HotFire.Storm);
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Storm/Lit", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
             return null;
         }
         var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");

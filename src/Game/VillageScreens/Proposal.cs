@@ -22,6 +22,10 @@ public sealed partial class Proposal : MonoEntity
         public string Price { get; init; } = "";
         public string NoPrice { get; init; } = "";
         public bool IsPriced => Price.Length + NoPrice.Length > 0;
+        /// <summary>By what it is known when it was let pass.</summary>
+        public string What { get; init; } = Button;
+        /// <summary>What the other answer does, if that isn't nothing.</summary>
+        public Action? Otherwise { get; init; }
     }
 
     /// <summary>The questions that each day were let pass, wherever the player has been since.</summary>
@@ -71,14 +75,14 @@ public sealed partial class Proposal : MonoEntity
         GoHome();
         var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
-        if (idea?.Button != _idea?.Button) _waited = 0;
+        if (idea?.What != _idea?.What) _waited = 0;
         // Behind a window nobody reads it.
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
         _idea = idea;
         if (_waited >= Patience)
         {
             Remember(idea);
-            if (idea is not null) Pass(idea.Button);
+            if (idea is not null) Pass(idea.What);
         }
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
@@ -92,15 +96,15 @@ public sealed partial class Proposal : MonoEntity
     Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? ThinkOfTheDay() : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null;
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
-    Idea? ThinkOfTheDay() => BurnHot() ?? DataManager.Save.TimeModel.Model! switch
+    Idea? ThinkOfTheDay() => BurnHot() ?? Hire() ?? DataManager.Save.TimeModel.Model! switch
     {
         { State: StateType.Work } => null,
         _ when Time.Now < _asksFrom => null,
-        { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()),
-        _ => Fresh(BuildOn()),
+        { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()) ?? Fresh(Improve()),
+        _ => Fresh(BuildOn()) ?? Fresh(Improve()),
     };
 
-    static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.Button) ? null : idea;
+    static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
     static bool HasPassed(string what) => Passed.Value.Contains((Today, what));
     static void Pass(string what) => Passed.Value.Add((Today, what));
 
@@ -172,7 +176,8 @@ public sealed partial class Proposal : MonoEntity
 
     void Refuse()
     {
-        _waited = Patience;
+        if (_idea?.Otherwise is { } act) act();
+        else _waited = Patience;
         Look();
     }
 

@@ -223,10 +223,8 @@ public sealed class UIToastSnowStorm : UISideToast
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
 
-    static string Tell(StormToll toll) => toll.LostWork >= StormHarm.Little ? Localisation.Get("Storm/Cold", TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show())
-        : toll.LostWork >= 1 ? Localisation.Get("Storm/Little")
-        : toll.WasCold ? Localisation.Get("Storm/Over")
-        : Localisation.Get("Storm/Warm", toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText());
+    static string Tell(StormToll toll) => Localisation.Get(toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 ? "Storm/Little" : toll.WasCold ? "Storm/Over" : "Storm/Warm",
+        toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show());
 }
 
 /// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>

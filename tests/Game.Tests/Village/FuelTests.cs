@@ -147,22 +147,31 @@ public class FuelTests
         Assert.Equal(calm - 2, Furnace.Minutes(), 0.2);
     }
 
-    [Fact]
-    public void So_much_fuel_as_is_said_to_be_missing_is_enough_for_the_next_tier()
+    /// <summary>Somebody pays in the evening with all that he has, also where the next fire burns something else.</summary>
+    [Theory]
+    [InlineData(0, 21, FurnaceType.Normal), InlineData(2, 21, FurnaceType.Boost), InlineData(2, 9, FurnaceType.Normal)]
+    public void Who_has_the_price_of_a_furnace_has_fuel_until_people_work_again(int more, int hour, FurnaceType fire)
     {
         using var village = new LivingVillage(8);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
-        Furnace.SetState(FurnaceType.Normal);
-        var fuel = Furnace.NextSupply(FurnaceType.Normal).Save;
-        fuel.Value = 10;
-        village.Run.Run(1.1);
-        var (stock, missing) = (fuel.Value, Furnace.FuelMissing);
-        Assert.True(missing > 0);
+        for (var i = 0; i < more; i++) Furnace.UpgradeTier!.UpgradeSuccess();
+        var tier = Furnace.Save.Tier;
+        SettledVillage.Staff();
+        village.RunTo(hour);
+        Furnace.SetState(fire);
+        foreach (var fuel in new[] { Furnace.Supply(), Furnace.NextSupply(fire) }) fuel.Save.Value = 0;
+        foreach (var price in Furnace.UpgradeTier!.MaterialRequire) price.Save.Value = price.Value;
+        Furnace.Press!.Click();
+        village.Run.Run(0.6);
+        GameScene.Instance!.View<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+        Scenes.FindAll<UIUpgradeTierFurnace>().Single(static block => block.Object.IsActive).Upgrade();
+        // Only who burns hot is told that this won't last for days.
+        Assert.Equal(fire == FurnaceType.Boost, GameScene.Instance.IsShow<UIWarningFurnace>());
+        if (fire == FurnaceType.Boost) GameScene.Instance.Get<UIWarningFurnace>()!.Yes();
+        Assert.True(Furnace.Save.IsUpgrading);
 
-        fuel.Value = stock + missing * 0.98;
-        Assert.True(Furnace.IsTooLittle(Furnace.MinutesWithNextTier()));
-        fuel.Value = stock + missing * 1.02;
-        Assert.False(Furnace.IsTooLittle(Furnace.MinutesWithNextTier()));
+        village.RunTo(7);
+        Assert.Equal((tier + 1, false), (Furnace.Save.Tier, LivingVillage.Save.Furnace.WentOut));
     }
 
     /// <summary>As after a long absence: the load and the time that it lasts are read together, and what lasts is no worry.</summary>

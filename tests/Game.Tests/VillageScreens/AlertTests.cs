@@ -6,10 +6,11 @@ public sealed class AlertTests
 {
     static FurnaceSave Fire => DataManager.Save.Furnace;
 
-    /// <summary>Nothing is asked while somebody new is greeted.</summary>
+    /// <summary>Nothing is asked while somebody new is greeted, and who has no work is asked about first.</summary>
     static LivingVillage Settled(int people)
     {
         var village = new LivingVillage(people);
+        SettledVillage.Staff();
         village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
         return village;
     }
@@ -118,6 +119,22 @@ public sealed class AlertTests
     }
 
     [Fact]
+    public void Whoever_has_no_work_is_sent_where_the_player_wants_more()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        village.Run.RunUntil(static () => IsSeen("Propose"), 30);
+        string[] names = [.. Answers()];
+        var free = LivingVillage.Villagers.Count(static villager => villager.Save.Free);
+        BaseConstruction At(string name) => LivingVillage.Buildings.Pick.First(place => BuildText.Name(place.Entity) == name);
+        int[] before = [.. names.Select(name => At(name).Actors.Count)];
+        village.Run.Tap("Refuse");
+        village.Run.Run(0.6);
+        Assert.Equal((before.Sum() + 1, free - 1), (names.Sum(name => At(name).Actors.Count), LivingVillage.Villagers.Count(static villager => villager.Save.Free)));
+    }
+
+    [Fact]
     public void Cold_hands_are_offered_a_hot_fire_once_a_day_and_for_a_while()
     {
         using var village = Settled(8);
@@ -188,7 +205,8 @@ public sealed class AlertTests
         Fire.StaysHot = true;
         Fire.BurnHot(HotFire.Night);
         DataManager.Save.TimeModel.SetTime(hour, 0);
-        village.Run.Run(0.1);
+        // Its new tier is celebrated first.
+        village.Run.RunUntil(() => Time.Now > furnace.FeastUntil, 5);
         // What a plain fire would leave.
         var temperature = Assets.Get<SOTemperature>();
         Warm(warmth + temperature.GetStat(StatType.Temperature) - furnace.WarmthWith(FurnaceType.Normal, temperature));

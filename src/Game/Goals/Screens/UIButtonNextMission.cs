@@ -202,20 +202,11 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true && FireOf(index) is not { IsNextTierTooHungry: true };
-
-    /// <summary>The furnace, if its next tier is asked for: that could soon put it out.</summary>
-    static FurnaceConstruction? FireOf(int index) => Missions.Table!.Data[index].Mission is { Type: RequireType.UpgradeTier } ? BuildingOf(index) as FurnaceConstruction : null;
+    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true;
 
     /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
-    static string LackOf(int index)
-    {
-        if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
-        // Of fuel the furnace asks for more than the price: what it burns from then on has to be there, too.
-        if (FireOf(index) is { } fire && fire.NextSupply(FurnaceType.Normal).Type is var fuel && (price.FirstOrDefault(static good => !good.IsEnough())?.Type ?? fuel) == fuel
-            && fire.FuelMissing is > 0 and var missing) return BuildText.Lack(fuel, missing.Show());
-        return BuildText.Lack(price) ?? "";
-    }
+    static string LackOf(int index) =>
+        Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && PriceOf(index) is { } price ? BuildText.Lack(price) ?? "" : "";
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>
     internal static List<MaterialType> MissingGoods()

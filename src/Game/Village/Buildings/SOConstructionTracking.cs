@@ -219,18 +219,19 @@ public sealed class SOConstructionWarningFurnace : SOEntity
             && furnace.Minutes(furnace.FurnaceSave.State, price.Value) is var left && furnace.IsTooLittle(left) ? left : null;
     }
 
+    /// <summary>Who has a hot fire in the cold, by himself or because there is so much fuel, would have none after this.</summary>
+    public bool EndsHotAfter(IReadOnlyList<MaterialData> materials) => DataManager.Save.Furnace.StaysHot
+        && _soConstruction.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace && PriceInFuel(furnace, materials) is { } price && price.IsEnough()
+        && !furnace.IsShorterThanDay(furnace.Minutes(FurnaceType.Boost)) && furnace.IsShorterThanDay(furnace.Minutes(FurnaceType.Boost, price.Value));
+
     static MaterialData? PriceInFuel(FurnaceConstruction furnace, IReadOnlyList<MaterialData> materials)
     {
         var fuel = furnace.Supply().Type;
         return materials.FirstOrDefault(price => price.Type == fuel);
     }
 
-    /// <summary>The same for a building's next tier. A higher furnace burns more, and perhaps something else.</summary>
-    public double? MinutesAfterTier(BaseConstruction construction)
-    {
-        if (construction is not FurnaceConstruction) return MinutesAfter([.. construction.UpgradeTier!.MaterialRequire]);
-        return Fire is { } furnace && furnace.MinutesWithNextTier() is var left && furnace.IsTooLittle(left) ? left : null;
-    }
+    /// <summary>The same for a building's next tier. The furnace's own is filled up with it.</summary>
+    public double? MinutesAfterTier(BaseConstruction construction) => construction is FurnaceConstruction ? null : MinutesAfter([.. construction.UpgradeTier!.MaterialRequire]);
 
     /// <summary>For how many minutes a great fire would last in the furnace's next tier, for who wants one every day and could no longer have it.</summary>
     public double? HotMinutesAfterTier(BaseConstruction construction) =>

@@ -31,8 +31,8 @@ public sealed class UpgradeTierConstruction : ConstructionWork
         }
     }
 
-    /// <summary>The player can begin it now: a builder is free, and the fire doesn't go out for it.</summary>
-    public bool IsOffered => !_works.IsMaxProgress && CanPay && Construction is not FurnaceConstruction { IsNextTierTooHungry: true };
+    /// <summary>The player can begin it now: a builder is free.</summary>
+    public bool IsOffered => !_works.IsMaxProgress && CanPay;
 
     protected override bool IsUnderWay => Save.IsUpgrading;
 

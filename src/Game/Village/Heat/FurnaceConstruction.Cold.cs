@@ -66,7 +66,8 @@ partial class FurnaceConstruction
     /// <summary>Lights the hot fire when it gets cold, if there is fuel for more than a day, and lets it burn low when it serves nobody.</summary>
     void Tend()
     {
-        if (IsStorm) return;
+        // What is celebrated comes first, and the fire with its news after that.
+        if (IsStorm || Time.Now < FeastUntil) return;
         var isWanted = IsWanted;
         if (FurnaceSave.Until == HotFire.Night && !isWanted || FurnaceSave.Until == HotFire.Cold && !IsCold)
         {

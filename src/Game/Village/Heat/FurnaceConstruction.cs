@@ -140,23 +140,42 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     static double Least => DataManager.Live.Config.Furnace_WarningUpgradeMinutes;
     double Enough => Math.Max(Least, MinutesToMorning());
 
-    /// <summary>The next tier would leave too little.</summary>
-    public bool IsNextTierTooHungry => IsTooLittle(MinutesWithNextTier());
-
-    /// <summary>How much more fuel has to lie in store before the next tier puts nobody's fire out.</summary>
-    public double FuelMissing => IsTooLittle(MinutesWithNextTier()) ? FindMissing() : 0;
-
-    double FindMissing()
+    /// <summary>
+    /// A new tier costs its price and nothing else: when that leaves too little, builders fill up what the fire burns while they are here, and
+    /// what the new one burns until people work again.
+    /// </summary>
+    /// <returns>What the new fire was given.</returns>
+    public MaterialData FillUp()
     {
-        var (burnt, minute, enough) = (NextSupply(Lit), MinuteLength, Enough);
-        var change = Changes(burnt, Lit, 1);
+        GiveUntil(Supply(Lit), 0, UpgradeTier!.TimeRequire.TotalMinutes);
+        return GiveUntil(NextSupply(Lit), 1, Enough);
+    }
+
+    MaterialData GiveUntil(MaterialData burnt, int tiers, double end)
+    {
+        var gift = new MaterialData { Type = burnt.Type, Value = Math.Max(0, Math.Ceiling(-ChangeUntil(end, burnt, tiers).Lowest - burnt.Save.Value)) };
+        if (gift.Value > 0) gift.Saves.Increase(Location.UpgradeTier, "Fuel", gift);
+        return gift;
+    }
+
+    /// <summary>What there will be of its fuel in so many minutes.</summary>
+    public double StockIn(double minutes)
+    {
+        var burnt = Supply(Lit, isStorm: false);
+        return burnt.Save.Value + ChangeUntil(minutes, burnt, 0).Last;
+    }
+
+    /// <summary>By how much the fuel will have changed, and by how much at the worst moment before.</summary>
+    (double Last, double Lowest) ChangeUntil(double end, MaterialData burnt, int tiers)
+    {
+        var (change, minute) = (Changes(burnt, Lit, tiers), MinuteLength);
         var (left, lowest) = (0.0, 0.0);
-        for (var ahead = 0; ahead * minute < enough; ahead += Step)
+        for (var ahead = 0; ahead * minute < end; ahead += Step)
         {
-            left += change(ahead) * Math.Min(Step * minute, enough - ahead * minute);
+            left += change(ahead) * Math.Min(Step * minute, end - ahead * minute);
             lowest = Math.Min(lowest, left);
         }
-        return Math.Max(1, Math.Ceiling(PriceIn(burnt.Type) - lowest - burnt.Save.Value));
+        return (left, lowest);
     }
 
     /// <summary>As it burns now, or would if it was lit.</summary>

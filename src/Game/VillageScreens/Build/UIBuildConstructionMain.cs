@@ -116,7 +116,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         else SetRequire();
     }
 
-    void ShowFuel() => FuelWords.Show(_txtFuel, Construction.Save.IsInBuild || !IsAllowed ? null : _soWarningFurnace.EndsAfter([.. Price]));
+    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, Construction.Save.IsInBuild || !IsAllowed ? null : Price);
 
     void SetRequire()
     {

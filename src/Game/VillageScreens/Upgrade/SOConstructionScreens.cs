@@ -46,8 +46,14 @@ public sealed class SOConstructionScreens : SOEntity
 
     void OnRaised(int id)
     {
-        if (_buildings.GetOnly(ConstructionType.Furnace)?.Save.Id == id) _tick.Register();
-        else CallTier(id);
+        if (_buildings.GetOnly(ConstructionType.Furnace) is not { } fire || fire.Save.Id != id)
+        {
+            CallTier(id);
+            return;
+        }
+        // Until it is called out: its own news come later.
+        if (DataManager.Save.Tutorial.CurTut == 0) fire.FeastUntil = Time.Now + Feast;
+        _tick.Register();
     }
 
     /// <summary>All of the village turns on the fire: whoever is led or reads something else sees it afterwards.</summary>
@@ -61,9 +67,12 @@ public sealed class SOConstructionScreens : SOEntity
     }
 
     void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1),
-        building => _promised.Remove(id, out var promised) ? promised
-            : building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data is StatData gain ? GainWords.Had(building, gain)
-            : building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowTier(building.Save)) : "");
+        building =>
+        {
+            var (isPromised, gain) = (_promised.Remove(id, out var promised), building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data as StatData);
+            return building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowTier(building.Save)) : gain is null ? ""
+                : GainWords.Grew(building, gain) ?? (isPromised ? promised! : GainWords.Had(building, gain));
+        });
 
     static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction or UIBuildConstruction;
 

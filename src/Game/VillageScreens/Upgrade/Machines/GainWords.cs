@@ -8,7 +8,24 @@ static class GainWords
 
     /// <summary>What a building's next tier brings. Of a home nothing matters more than a bed.</summary>
     public static string OfTier(BaseConstruction building, StatData stat, int level = 0) =>
-        building.Entity.Type == ConstructionType.Generator && NextRoom.Of(building) is { } room && room.Tier == building.Save.Tier + 1 ? Localisation.Get("Machine/Room") : From(building, stat, level);
+        building.Entity.Type == ConstructionType.Generator && NextRoom.Of(building) is { } room && room.Tier == building.Save.Tier + 1 ? Localisation.Get("Machine/Room") : Grows(building, stat, level) ?? From(building, stat, level);
+
+    /// <summary>What is made then, and now: of more each share is smaller, and so the tiers would seem to bring less and less.</summary>
+    static string? Grows(BaseConstruction building, StatData stat, int level)
+    {
+        if (!IsInGoods(building, stat) || Now(building, stat.Type) is not { } now || ShareOf(building, stat) is not { } share) return null;
+        var meanwhile = Meanwhile(building, stat, level);
+        var then = stat.IsFaster() ? now / (1 - meanwhile - share) : now * (1 + meanwhile + share);
+        return Rounded(then) == Rounded(now) ? null : Localisation.Get("Machine/Grows", Count(building, Round(then)), Round(now));
+    }
+
+    /// <summary>The same when the building has it: what is made now, and before.</summary>
+    public static string? Grew(BaseConstruction building, StatData stat)
+    {
+        if (!IsInGoods(building, stat) || Now(building, stat.Type) is not { } now || ShareOf(building, stat) is not { } share) return null;
+        var before = stat.IsFaster() ? now / (1 + share) : now * (1 - share);
+        return Rounded(before) == Rounded(now) ? null : Localisation.Get("Machine/Grew", Count(building, Round(now)), Round(before));
+    }
 
     /// <summary>Nobody feels a share of his sleep, but when all who live there have slept enough.</summary>
     static string? Rested(BaseConstruction building, StatData stat, double? more) =>
@@ -26,11 +43,17 @@ static class GainWords
     public static string From(BaseConstruction building, StatData stat, int level)
     {
         if (stat.AddsToAll()) return Of(building, stat);
-        var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
-        var meanwhile = now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
+        var meanwhile = Meanwhile(building, stat, level);
         if (Rested(building, stat, meanwhile + ShareOf(building, stat)) is { } rested) return rested;
         // Output has grown by then, and the time that work takes has shrunk.
         return Of(building, stat, ShareOf(building, stat) / (stat.IsFaster() ? 1 - meanwhile : 1 + meanwhile));
+    }
+
+    /// <summary>What levels of the first machine add until then.</summary>
+    static double Meanwhile(BaseConstruction building, StatData stat, int level)
+    {
+        var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
+        return now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
     }
 
     /// <param name="part">What it adds to what the building does, if that can be told so.</param>

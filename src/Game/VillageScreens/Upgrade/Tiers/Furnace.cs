@@ -209,9 +209,6 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
         _uiHeroJob.SetOf(construction.Data.Hero);
     }
 
-    /// <summary>Nothing invites the player to put out the fire.</summary>
-    protected override bool LooksReady => base.LooksReady && !((FurnaceConstruction)_construction).IsNextTierTooHungry;
-
     /// <summary>Once the work has begun, only its end matters.</summary>
     protected override void UpdateUI()
     {
@@ -370,10 +367,10 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         if (_beSupply == null || _afSupply == null) return;
         if (_txtWarning is { } warning)
         {
-            var (goesOut, hot) = (_furnace.IsNextTierTooHungry, _furnace.MinutesWithNextTier(FurnaceType.Boost));
-            var isShort = goesOut || _furnace.IsShorterThanDay(hot);
+            var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
+            var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
             warning.Color = isShort ? Constant.NotEnough : PanelParts.Soft;
-            warning.Text = goesOut ? Localisation.Get("Tier/GoesOut", _furnace.FuelMissing.Show(), _furnace.NextSupply(lit).Type.ToNameText())
+            warning.Text = isFilled ? Localisation.Get("Tier/Filled", _furnace.NextSupply(lit).Type.ToNameText())
                 : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
         }
         // The same fire says the same above.

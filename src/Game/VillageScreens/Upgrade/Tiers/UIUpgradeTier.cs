@@ -120,7 +120,7 @@ public class UIUpgradeTier : MonoEntity
     }
 
     /// <summary>The furnace itself tells more about that.</summary>
-    void ShowFuel() => FuelWords.Show(_txtFuel, _construction is FurnaceConstruction || Tier.Entity is null || !UtilityHelper.IsBuild(Need) ? null : _soWarningFurnace.EndsAfter(Tier.MaterialRequire));
+    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, _construction is FurnaceConstruction || Tier.Entity is null || !UtilityHelper.IsBuild(Need) ? null : Tier.MaterialRequire);
 
     void ShowNeed()
     {
@@ -165,6 +165,8 @@ public class UIUpgradeTier : MonoEntity
         if (!materials.IsEnough() || fragments is { } cards && !cards.IsEnough()) return;
         foreach (var material in materials) material.Consume(Location.UpgradeTier, source);
         if (fragments is not null) DataManager.Save.ConstructionFragment.Subtract(Location.UpgradeTier, source, fragments);
+        if (construction is FurnaceConstruction furnace && furnace.FillUp() is { Value: > 0 } fuel)
+            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Tier/FilledUp", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
         step.Upgrade();
         if (Object.Active && construction == _construction) UpdateUI();
     }

@@ -1,0 +1,40 @@
+namespace Brindlemoor.Game;
+
+partial class Proposal
+{
+    /// <summary>Seconds in which whoever came himself can send somebody to work, before the village asks.</summary>
+    const double Alone = 12;
+
+    SOWorker _people = null!;
+    double _idleSince = double.PositiveInfinity;
+
+    /// <summary>Somebody has nothing to do. Where two workshops need him the player decides what there will be more of.</summary>
+    Idea? Hire()
+    {
+        var places = _people.IsAnybodyFree && DataManager.Save.Tutorial.Has(Lesson.Tasks) ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).ToList() : [];
+        _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
+        if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
+        var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places[0]);
+        var what = $"Workers/Where{free}";
+        if (HasPassed(what)) return null;
+        var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type);
+        return new(Localisation.Get(free > 1 ? "Workers/WhereMany" : "Workers/Where", free), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), "Sign/Person", () => Send(first))
+        {
+            What = what, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
+        };
+
+        static string NameOf(BaseConstruction place) => $"Name_Construction/{place.Entity.Type}";
+    }
+
+    void Send(BaseConstruction place)
+    {
+        if (_people.GetFree() is { } villager) place.InviteActor(villager, -1);
+    }
+
+    /// <summary>What one more pair of hands makes there by day.</summary>
+    static string GainBy(BaseConstruction place)
+    {
+        var made = place.Data.GetProduct(1)!;
+        return $"+{GoodsPace.Show(made.Type, made.Value * 60 / GoodsPace.Seconds(place))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit(made.Type)}";
+    }
+}
