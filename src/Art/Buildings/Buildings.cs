@@ -104,39 +104,30 @@ public static partial class Buildings
     /// <summary>The measures of a house, and places on it by share of a wall.</summary>
     readonly record struct Frame(double X, double Y, double Z, double W, double D, double H, double Rise, bool Gable)
     {
-        /// <summary>A lean-to covers the right wall.</summary>
-        public bool Annexed { get; init; }
         public V Front(double along, double up = 0) => new(X + W * along, Y, Z + up);
         public V Side(double along, double up = 0) => new(X + W, Y + D * along, Z + up);
-        public V Ridge(double along) => Gable ? new(0, Y + D * along, Z + H + Rise) : new(X + W * along, Y + D / 2, Z + H + Rise);
+        /// <summary>How much higher its ridge is where a loft breaks through it.</summary>
+        public double Loft { get; init; }
+        /// <summary>How much its front slope rises for each step back.</summary>
+        public double Slope => 2 * Rise / D;
+        public V Ridge(double along) => Gable ? new(0, Y + D * along, Z + H + Rise) : new(X + W * along, Y + D / 2, Z + H + Rise + Loft);
     }
 
     /// <summary>
-    /// A house as it grows: on the snow under faded paint; on a stone foot with a fresh roof and a chimney; larger, with lights
-    /// along the eaves and a lamp.
+    /// A house as it grows: on the snow under faded paint; on a stone foot with a fresh roof, a chimney and a room below it; larger,
+    /// with a storey or a tower more, lights along the eaves and a lamp.
     /// </summary>
     static Frame House(Pic b, int tier, Wall wall, Tone walls, Tone roof, double width = 150, bool gable = false, double depth = 104, double low = 0, int seed = 1, bool chimney = true)
     {
         double w = width * (0.86 + 0.12 * tier), d = depth + 9 * tier, h = 50 + 14 * tier - low, z = tier > 1 ? 14 : 0;
-        var f = new Frame(-w / 2, -d / 2, z, w, d, h, gable ? w * 0.72 : 66 + 6 * tier, gable) { Annexed = tier > 2 };
+        var f = new Frame(-w / 2, -d / 2, z, w, d, h, gable ? w * 0.72 : 66 + 6 * tier, gable);
+        if (gable) Turret(b, tier, walls, roof, f.X - 12, 14, 30, tier > 2 ? h + 48 : h + 8);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, f.X - 6, f.Y - 6, 0, w + 12, d + 12, z);
         b.Walls(wall, walls, f.X, f.Y, z, w, d, h);
         b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.55) : roof, wall, walls, f.X, f.Y, w, d, z + h, f.Rise, !gable, seed: seed, snow: tier == 1 ? 0.58 : 0.46);
         if (chimney && tier > 1 && !gable) b.Chimney(f.X + w * 0.82, 0, z + h + f.Rise * 0.6, 44 + 6 * tier, Pal.Stone);
-        if (tier > 2) { Annex(b, f, roof, walls, wall); Lights(b, f); b.Lamp(f.X - 10, f.Y - 34); }
-        return f;
-    }
-
-    /// <summary>A lean-to on the right side: the store of a house that outgrew itself.</summary>
-    static void Annex(Pic b, Frame f, Tone roof, Tone walls, Wall wall)
-    {
-        double x = f.X + f.W, y = f.Y + f.D * 0.2, w = 44, d = f.D * 0.72, h = 36, top = 66;
-        b.Walls(Wall.Stone, Pal.Stone, x, y - 5, 0, w + 6, d + 8, 12).Walls(wall, walls, x, y, 12, w, d, h);
-        b.Face(walls, new(x, y, 12 + h), new(x + w, y, 12 + h), new(x, y, 12 + top));
-        V a = new(x - 1, y - 9, 14 + top), c = new(x + w + 10, y - 9, 8 + h), e = new(x + w + 10, y + d + 9, 8 + h), g = new(x - 1, y + d + 9, 14 + top), thick = new(0, 0, -9);
-        b.Fill(G.Poly(Iso.At(a), Iso.At(c), Iso.At(c + thick), Iso.At(a + thick)), roof.Base);
-        Part.Slope(b, roof, c, e, g, a, thick, 0.42, 6, lit: false);
-        b.OnSide(Part.Window(24, 20), new(x + w, y + d * 0.5, 22));
+        if (tier > 2) { Lights(b, f); b.Lamp(f.X - 10, f.Y - 34); }
+        return gable ? f : Raised(b, f, tier, roof, walls, wall);
     }
 
     /// <summary>Little lamps on a line under the eaves: the sign of a house that does well.</summary>
@@ -170,7 +161,7 @@ public static partial class Buildings
         b.OpenShed(wood, f.X, f.Y, w, d, h);
         b.Roof(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.55) : roof, Wall.Planks, wood, f.X, f.Y, w, d, h, f.Rise, over: 14, snow: 0.42, seed: seed);
         if (tier > 2) Lights(b, f);
-        return f;
+        return Raised(b, f, tier, roof, wood, Wall.Planks);
     }
 
     static Pic Done(Pic b, Frame f, params P[] work) =>

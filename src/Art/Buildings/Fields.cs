@@ -30,10 +30,11 @@ public static partial class Buildings
         }
         var b = new Pic();
         // a raised hide to wait in
-        double z = 44 + 10 * tier;
+        double z = 36 + 18 * tier;
         foreach (var (x, y) in new[] { (-26.0, 44.0), (26, 44), (26, 86), (-26, 86) }) b.Rod(Iso.At(x, y, 0), Iso.At(x, y, z), 8, Pal.Wood);
         b.Walls(Wall.Planks, Pal.Wood, -34, 38, z, 68, 54, 32).Roof(tier == 1 ? Pal.Hide : Pal.Green, Wall.Planks, Pal.Wood, -34, 38, 68, 54, z + 32, 36, over: 9, snow: 0.5);
         b.OnFront(new Pic().Fill(G.Rect(-24, -22, 48, 16, 4), Pal.Ink), new(0, 38, z));
+        if (tier > 2) Tip(b, Iso.At(0, 65, z + 68));
         P foot = Iso.At(-34, 30, 0), head = Iso.At(-20, 38, z);
         b.Rod(foot + new P(-5, 0), head + new P(-5, 0), 5, Pal.DarkWood).Rod(foot + new P(9, 2), head + new P(9, 2), 5, Pal.DarkWood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(foot, head, i / 5.0) + new P(-5, 0), P.Mix(foot, head, i / 5.0) + new P(9, 2)), Pal.DarkWood.Light, 4);
@@ -61,6 +62,7 @@ public static partial class Buildings
         P[] far = [Iso.At(x + 16, y + 20, 0), Iso.At(x + 18, y + d - 30, 0), Iso.At(x + 50, y + d - 14, 0), Iso.At(x + w - 40, y + d - 14, 0)];
         b.Line(G.Curve(far), earth.Light, 6);
         foreach (var (px, py, k) in new[] { (-0.34, 0.3, 0.62), (0.36, 0.34, 0.7), (-0.44, -0.2, 0.5) }) b.Rock(px * w, py * d, k, earth);
+        if (tier > 1) Hut(b, Ground.Lands[0].Work, -w * 0.56, d * 0.24, 44 + 8 * tier);
         // ladder
         P foot = Iso.At(w * 0.12, -d * 0.06, 0), head = Iso.At(w * 0.3, -d * 0.42, 8);
         foreach (double s in new[] { -8.0, 8 }) b.Rod(foot + new P(s, 0), head + new P(s, 0), 5.5, Pal.Wood);
@@ -69,10 +71,10 @@ public static partial class Buildings
         P c = Iso.At(-w * 0.16, d * 0.36, 0), top = c + new P(0, -crane), arm = top + new P(74, 26);
         b.Rod(c + new P(-22, 8), top, 9, Pal.Wood).Rod(c + new P(24, 8), top, 9, Pal.Wood).Rod(top + new P(-22, -8), arm, 11, Pal.DarkWood);
         b.Line(G.Line(arm, arm + new P(0, 30)), Pal.Ink, 5).Line(G.Line(arm, arm + new P(0, 30)), Pal.Straw.Base, 2.4).Fill(G.Circle(top.X, top.Y, 9), Pal.Iron.Base);
-        b.Add(ware, arm.X, arm.Y + 30 + 74, scale: 0.92);
+        b.Add(Ware(tier, ware), arm.X, arm.Y + 30 + 74, scale: 0.92);
         for (int i = 0; i < tier; i++) b.Stand(lump, x + w - 6 + i * 22, y - 4 + i * 24, 0.5);
         if (tier > 1) b.Rail(x + 6, y - 12, x + w * 0.46, y - 12);
-        if (tier > 2) b.Lamp(x - 12, y + 20);
+        if (tier > 2) Mast(b, x - 12, y + 20);
         return Open(new Pic(), b, w * 0.8, d * 0.8);
     }
 
@@ -108,7 +110,7 @@ public static partial class Buildings
         foreach (double x in new[] { -9.0, 9 }) b.Rod(ladder + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(ladder, top, i / 5.0) + new P(-9, -i * 2), P.Mix(ladder, top, i / 5.0) + new P(9, -i * 2)), Pal.Wood.Light, 5);
         for (int i = 0; i < tier; i++) b.Add(Bucket(), -wide * 0.86 + i * 34, -deep * 0.78 - i * 15, scale: 0.42);
-        if (tier > 2) b.Lamp(-wide - 4, 8);
+        if (tier > 2) Mast(b, -wide - 4, 8);
         return Open(ground, b, wide * 1.6, deep * 2.1);
     }
 
@@ -121,15 +123,15 @@ public static partial class Buildings
         var ground = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 34), "#E4CFA6").Fill(Part.Plot(-w / 2 + 12, -d / 2 + 10, w - 24, d - 20, 30), "#F0DFB8");
         b.Rail(-w / 2, d / 2, w / 2, d / 2).Rail(-w / 2, d / 2, -w / 2, -d / 2);
         // the coop stands on legs, with a ramp
-        double cw = 84 + 10 * tier, cd = 62, z = 26, x = -cw / 2 - 14, y = 2;
+        double cw = 80 + 14 * tier, cd = 62, high = 40 + 8 * tier, z = 26, x = -cw / 2 - 14, y = 2;
         foreach (var (dx, dy) in new[] { (4.0, 4.0), (cw - 12, 4), (cw - 12, cd - 12) }) b.Box(Pal.DarkWood, x + dx, y + dy, 0, 8, 8, z);
-        b.Walls(Wall.Planks, Pal.Red, x, y, z, cw, cd, 44 + 6 * tier).Roof(tier == 1 ? Pal.Hide : Pal.Yellow, Wall.Planks, Pal.Red, x, y, cw, cd, z + 44 + 6 * tier, 46, over: 12, seed: 5);
+        b.Walls(Wall.Planks, Pal.Red, x, y, z, cw, cd, high).Roof(tier == 1 ? Pal.Hide : Pal.Yellow, Wall.Planks, Pal.Red, x, y, cw, cd, z + high, 46, over: 12, seed: 5);
         b.OnFront(new Pic().Fill(G.Rect(-17, -40, 34, 40, 15), Pal.White.Base).Fill(G.Rect(-12, -35, 24, 35, 11), Pal.Ink), new(x + cw * 0.3, y, z)).OnFront(Part.Window(24, 22), new(x + cw * 0.74, y, z + 16));
         P from = Iso.At(x + cw * 0.3, y, z), to = Iso.At(x + cw * 0.3 - 4, y - 52, 0);
         b.Fill(G.Poly(from + new P(-13, -5), from + new P(13, 5), to + new P(13, 5), to + new P(-13, -5)), Pal.Wood.Light);
         for (int i = 1; i < 5; i++) b.Line(G.Line(P.Mix(from, to, i / 5.0) + new P(-11, -4), P.Mix(from, to, i / 5.0) + new P(11, 4)), Pal.Wood.Shade, 4);
-        P top = Iso.At(x + cw * 0.42, y + cd / 2, z + 90 + 6 * tier);
-        b.Add(Wares.Rooster(), top.X, top.Y + 8, scale: 0.6 + 0.05 * tier);
+        P top = Iso.At(Raised(b, new Frame(x, y, z, cw, cd, high, 46, false), tier, Pal.Yellow, Pal.Red, Wall.Planks).Ridge(0.36));
+        b.Add(Ware(tier, Wares.Rooster()), top.X, top.Y + 8, scale: 0.6 + 0.05 * tier);
         foreach (var (ex, ey) in new[] { (62.0, -20.0), (80, 6), (54, 22) }.Take(tier)) b.Stand(Nest(), ex, ey);
         b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);
         return Open(ground, b, w * 0.7, d * 0.8);
@@ -148,6 +150,7 @@ public static partial class Buildings
         foreach (double z in new[] { 0.3, 0.62 }) b.Line(G.Line(Iso.At(-half + 8, y - deep, high * z), Iso.At(half, y - deep, high * z), Iso.At(half, y + deep - 8, high * z)), Pal.Straw.Shade, 5);
         foreach (var (px, py) in new[] { (-half - 5, y - deep - 5), (half + 5, y - deep - 5), (half + 5, y + deep + 5) }) b.Rod(Iso.At(px, py, 0), Iso.At(px, py, high + 20), 11, Pal.DarkWood);
         Hip(b, tier == 1 ? Pal.Wood : Ground.WorkRoof, -half - 20, y - deep - 20, 2 * half + 40, 2 * deep + 40, high + 12, 0.46, high + 78, 0.5, 4);
+        if (tier > 2) Tip(b, Iso.At(0, y, high + 78));
         b.Stand(Wares.Hay(), w * 0.34, -d * 0.36, 0.62 + 0.06 * tier);
         return Open(ground, b, w, d);
     }
@@ -180,12 +183,12 @@ public static partial class Buildings
         b.Fill(G.Poly(At(new(-26, 46), new(-22, 4), new(-4, -14), new(18, 4), new(22, 48))), Pal.Ink);
         P top = At(new P(-4, -160))[0];
         // the nest, and eggs as large as barrels
-        foreach (var (x, s, i) in new[] { (-26.0, 0.66, 1), (24, 0.66, 2), (0, 0.76, 0) }) if (i < tier + 1 && (i == 0 || tier > 1 || i == 1)) b.Add(Wares.Egg(), top.X + x, top.Y - 12, scale: s);
+        foreach (var (x, s, i) in new[] { (-26.0, 0.66, 1), (24, 0.66, 2), (0, 0.76, 0) }) if (i < tier + 1 && (i == 0 || tier > 1 || i == 1)) b.Add(Ware(tier, Wares.Egg()), top.X + x, top.Y - 12, scale: s);
         b.Two(G.Blob(top + new P(-72, -20), top + new P(-40, -12), new(top.X, top.Y - 6), top + new P(40, -12), top + new P(72, -20), top + new P(56, 12), top + new P(0, 22), top + new P(-56, 12)), Pal.Wood, 7);
         foreach (var (x1, y1, x2, y2) in new[] { (-80.0, -26.0, 10.0, 10.0), (84, -28, -6, 12), (-60, 8, 46, -4), (-30, 18, 62, 2) }) b.Rod(top + new P(x1, y1), top + new P(x2, y2), 6, Pal.DarkWood);
         b.Stand(Bone(), 96, -64, 0.8, -20).Stand(Bone(), -92, -78, 0.66, 24);
         if (tier > 1) b.Stand(Wares.Leather(), 118, -28, 0.62);
-        if (tier > 2) b.Lamp(-110, -40);
+        if (tier > 2) Mast(b, -110, -40);
         return Whole(new Pic().Shadow(-90, -60, 180, 120, 120), b, [("Door", o + new P(0, 62)), ("Light", o + new P(0, 20)), .. Yard(190, 120)]);
     }
 
@@ -216,7 +219,7 @@ public static partial class Buildings
         // the day's harvest
         b.Crate(w * 0.2, -d * 0.34, 52);
         b.Stand(Wares.Potato(), w * 0.2 + 28, -d * 0.34 + 26, 0.64 + 0.08 * tier, 0, 34);
-        if (tier > 2) b.Lamp(-w / 2 - 10, 10);
+        if (tier > 2) Mast(b, -w / 2 - 10, 10);
         return Open(ground, b, w, d);
     }
 
@@ -249,7 +252,7 @@ public static partial class Buildings
             }
         }
         b.Stand(Wares.Grape(), w * 0.36, -d / 2 - 4, 0.78 + 0.07 * tier);
-        if (tier > 2) b.Lamp(-w / 2 - 10, -10);
+        if (tier > 2) Mast(b, -w / 2 - 10, -10);
         return Open(ground, b, w, d);
     }
 
@@ -277,7 +280,7 @@ public static partial class Buildings
         b.Line(G.Line(Iso.At(el), Iso.At(er), Iso.At(rr), Iso.At(rl), Iso.At(el)), Pal.White.Base, 6).Line(G.Line(Iso.At(x + w, y + d / 2, z), Iso.At(rr)), Pal.White.Shade, 5);
         Part.SnowBand(b, [.. Enumerable.Range(0, 7).Select(i => Iso.At(V.Mix(rl, rr, i / 6.0)))], 9);
         P top = Iso.At(V.Mix(rl, rr, 0.36));
-        b.Add(Wares.Herb(), top.X, top.Y + 4, scale: 0.62 + 0.06 * tier);
+        b.Add(Ware(tier, Wares.Herb()), top.X, top.Y + 4, scale: 0.62 + 0.06 * tier);
         b.OnFront(Part.Door(36, 46, Pal.Green), new(x + w * 0.3, y - 2, z));
         for (int i = 0; i < tier; i++) b.Stand(Planter(), x + w - 10 + i * 30, y - 40 + i * 22);
         return Whole(new Pic().Shadow(x, y, w, d, h + 40), b, [("Door", Iso.At(x + w * 0.3, y - 16, 0)), ("Light", Iso.At(0, y, z + 24)), .. Yard(w, d)]);
@@ -293,8 +296,8 @@ public static partial class Buildings
         b.Rail(-w / 2, d / 2, w / 2, d / 2).Rail(-w / 2, d / 2, -w / 2, -d / 2);
         double sw = 96 + 10 * tier, sd = 52, h = 44 + 6 * tier, x = -w / 2 + 22, y = 12;
         b.OpenShed(Pal.Wood, x, y, sw, sd, h).Roof(tier == 1 ? Pal.Hide : Pal.Blue, Wall.Planks, Pal.Wood, x, y, sw, sd, h, 38, over: 11, seed: 3);
-        P top = Iso.At(x + sw * 0.46, y + sd / 2, h + 38);
-        b.Add(Wares.Wool(), top.X, top.Y + 8, scale: 0.66 + 0.05 * tier);
+        P top = Iso.At(Raised(b, new Frame(x, y, 0, sw, sd, h, 38, false), tier, Pal.Blue, Pal.Wood, Wall.Planks).Ridge(0.36));
+        b.Add(Ware(tier, Wares.Wool()), top.X, top.Y + 8, scale: 0.66 + 0.05 * tier);
         // shorn wool in baskets
         foreach (var (px, py) in new[] { (66.0, 8.0), (84, -26), (42, 30) }.Take(tier)) b.Stand(new Pic().Two(G.Blob(new(-24, -18), new(-14, -36), new(8, -40), new(24, -20), new(0, -12)), Folk.Fur, 4).Two(G.Round(0.3, new(-24, -20), new(24, -20), new(17, 0), new(-17, 0)), Pal.Wood, 4), px, py);
         b.Rail(w / 2, d / 2, w / 2, -d / 2).Rail(-w / 2, -d / 2, -w * 0.14, -d / 2).Rail(w * 0.16, -d / 2, w / 2, -d / 2);
@@ -315,7 +318,7 @@ public static partial class Buildings
         b.Stand(Wares.Resin(), 70, -62, 0.78 + 0.08 * tier);
         b.Barrel(26, -84, 1);
         if (tier > 1) b.Barrel(104, -26, 1);
-        if (tier > 2) b.Lamp(-60, -84);
+        if (tier > 2) Mast(b, -60, -84);
         return Open(shade, b, 200, 130);
     }
 

@@ -3,6 +3,11 @@ namespace Brindlemoor.Art;
 /// <summary>The warm heart of each village, and the largest thing in it: beaten metal with seams and rivets, snow where it is cold and soot where it is hot.</summary>
 public static partial class Buildings
 {
+    /// <summary>How far it can be raised in each village; there it is golden.</summary>
+    static readonly int[] Highest = [8, 9, 11, 13];
+    /// <summary>It is painted anew with each tier.</summary>
+    static readonly Tone[] Enamels = [Pal.Red, Pal.Green, Pal.Blue, Pal.Orange, Pal.Purple, Pal.Teal, Pal.Pink];
+
     static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
 
     internal static string FurnaceName(int village, int tier) => $"{(village == 0 ? "" : $"Theme/{village}/")}Construction/Furnace/Lv{tier}";
@@ -31,10 +36,14 @@ public static partial class Buildings
         var b = new Pic();
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
-        Tone body = tier < 4 ? Pal.Iron : Pal.Mix(Pal.Iron, tier < 6 ? Pal.Blue : tier < 8 ? Pal.Teal : tier < 10 ? Pal.Purple : tier < 12 ? Pal.Red : Pal.Pink, 0.5 + tier % 2 * 0.16);
+        bool isLast = tier >= Highest[village];
+        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : Pal.Mix(Pal.Iron, enamel, isLast ? 0.86 : 0.6);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
+        if (tier > Fed) Rays(b, Iso.At(0, 0, top + 44), r * 0.9, 5 + 2 * (tier - Fed));
+        foreach (var (x, since, high) in new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
+            if (tier >= since) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + (village == 2 ? high + 62 : high), enamel);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         P smoke;
@@ -73,6 +82,23 @@ public static partial class Buildings
         var ground = new Pic().Fill(G.Ellipse(Iso.At(0, 0, 0).X, Iso.At(0, 0, 0).Y + 6, r * 1.5, r * 0.95), Iso.ShadowTone, 0.2);
         return Whole(ground, b, Thin, ("Smoke", smoke), ("Fire", m), ("Light", m + new P(0, 20)), ("Door", m + new P(0, 30)), ("Lamp", Iso.At(0, 0, top + 30)),
             ("Work0", m + new P(58, 22)), ("Work1", m + new P(-60, 20)), ("Work2", m + new P(110, -10)), ("Work3", m + new P(-116, -14)), ("Work4", m + new P(0, 52)));
+    }
+
+    static void Flag(Pic b, P at, double high, Tone cloth)
+    {
+        P top = at - new P(0, high);
+        b.Rod(at, top, 5, Pal.DarkWood).Two(G.Round(0.5, top + new P(2, 2), top + new P(40, 8), top + new P(30, 16), top + new P(40, 26), top + new P(2, 26)), cloth, 4).Two(G.Circle(top.X, top.Y - 2, 6), Pal.Yellow, 3);
+    }
+
+    /// <summary>The great lamp is seen farther and farther.</summary>
+    static void Rays(Pic b, P at, double r, int rays)
+    {
+        for (int i = 0; i < rays; i++)
+        {
+            double turn = Math.PI * ((i + 0.5) / rays * 1.2 - 0.1), length = r * (i % 2 == 0 ? 1.25 : 1);
+            P way = new(-Math.Cos(turn), -Math.Sin(turn)), aside = new(-way.Y, way.X);
+            b.Two(G.Poly(at + aside * 12, at + way * length, at - aside * 12), Pal.Yellow, 3);
+        }
     }
 
     /// <summary>Nobody has lit it yet.</summary>
@@ -222,7 +248,7 @@ public static partial class Buildings
     static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         double shoulder = foot + h * 0.72, neck = r * 0.56;
-        Tone lid = tier < 4 ? Pal.Red : body, brass = new("#FFE08C", "#F2B144", "#C97A34", "#7C3F2C");
+        Tone lid = tier < 2 ? Pal.Red : body, brass = new("#FFE08C", "#F2B144", "#C97A34", "#7C3F2C");
         foreach (int side in new[] { -1, 1 })
         {
             P at = Iso.At(0, 0, shoulder) + new P(side * r, 0);
@@ -232,7 +258,7 @@ public static partial class Buildings
         Plate(b, brass, foot, r * 1.04, h * 0.72, r);
         foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, brass);
         Hoop(b, r * 1.04, foot + 3, 12, metal, 11);
-        Hoop(b, r * 1.01, shoulder - 26, 24, Pal.Red, 0);
+        Hoop(b, r * 1.01, shoulder - 26, 24, lid, 0);
         foreach (double up in new[] { 6.0, 19 }) b.Line(Hem(-1.5, 1.5, r * 1.01, shoulder - 26 + up), "#FFE3DC", 2.6);
         Plate(b, brass, shoulder, r, 30, neck);
         Glint(b, foot, r * 1.04, h * 0.66, r);

@@ -92,8 +92,9 @@ public static partial class Buildings
         var b = new Pic();
         double w = 112 + 14 * tier, d = 98 + 8 * tier, h = tier == 1 ? 46 : 58, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2;
         Tone walls = PlainWalls(tier, cover), roof = CottageRoof(cover);
-        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         double full = tier > 2 ? h + 40 : h;
+        Turret(b, tier, walls, roof, x - 10, 12, 27, tier > 2 ? full + 40 : full + 12);
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(walls == Pal.Wood ? Wall.Logs : Wall.Plaster, walls, x, y, z, w, d, full);
         if (tier > 2) b.Box(Pal.DarkWood, x - 3, y - 3, z + h - 2, w + 6, d + 6, 8);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
@@ -118,14 +119,16 @@ public static partial class Buildings
         var (kind, walls) = VillageOf(cover) == 1 ? (Wall.Planks, FarmWalls(tier)) : LocalWalls(cover) ?? (tier > 1 ? Wall.Plaster : Wall.Logs, tier == 1 ? Pal.DarkWood : PlainWalls(tier, cover, 1));
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(kind, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), VillageOf(cover) == 0 ? Wall.Planks : kind, walls, x, y, w, d, z + h, rise, over: 8, snow: 0.4, seed: 5);
-        b.Chimney(x + w * 0.7, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
+        b.Chimney(x + w * 0.9, 0, z + h + rise * 0.62, 46, tier == 1 ? Pal.Stone : Pal.Brick);
+        var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, CottageRoof(cover), walls, kind);
+        if (tier > 2) Tip(b, Iso.At(f.Ridge(0.35)));
         b.OnFront(HomeDoor(36, 44, tier == 1 ? Pal.Wood : Pal.Green, cover == null), new(x + w * 0.3, y, z)).OnFront(cover == null ? Candlelit(26, 24) : Part.Window(26, 24), new(x + w * 0.6, y, z + 14)).OnFront(Part.Window(26, 24), new(x + w * 0.84, y, z + 14));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 16));
         if (tier > 2) b.OnSide(Part.Window(22, 22), new(x + w, 0, z + h - 2));
         if (cover == null) Eaves(b, z + h, rise, new(x, y, 0), new(x + w, y, 0), new(x + w, y + d, 0), 9, gable: false);
         if (tier > 1) b.Stand(Flowers(), x + w * 0.72, y - 16);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(x + w * t, y - 4, z + 60));
-        return Home(b, x, y, w, d, z, h + 50, Iso.At(x + w * 0.7, 0, z + h + rise * 0.62 + 55));
+        return Home(b, x, y, w, d, z, h + 50, Iso.At(x + w * 0.9, 0, z + h + rise * 0.62 + 55));
     }
 
     /// <summary>A home, round and tall, under a pointed hat.</summary>
@@ -133,6 +136,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double r = 50 + 4 * tier, h = tier > 2 ? 118 : 62 + 8 * tier, z = tier > 1 ? 12 : 0, rise = 88 + 6 * tier;
+        Turret(b, tier, PlainWalls(tier, cover, 2), CottageRoof(cover), -r - 10, 14, 25, tier > 2 ? 164 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 8, z);
         b.Drum(PlainWalls(tier, cover, 2), 0, 0, z, r, h);
         if (tier > 2) b.Drum(Pal.DarkWood, 0, 0, z + 60, r + 2, 8);
@@ -155,6 +159,7 @@ public static partial class Buildings
         var b = new Pic();
         double w = 118 + 12 * tier, d = 94 + 7 * tier, h = tier == 3 ? 92 : 50 + 5 * tier, z = tier > 1 ? 12 : 0, x = -w / 2, y = -d / 2, rise = w * 0.66, top = z + h;
         Tone walls = FarmWalls(tier);
+        Turret(b, tier, Pal.White, CottageRoof(cover), x - 8, 10, 26, tier > 2 ? h + 52 : h + 16);
         if (z > 0) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Planks, walls, x, y, z, w, d, h).Roof(CottageRoof(cover), Wall.Planks, walls, x, y, w, d, top, rise, alongFront: false, over: 15, snow: 0.3, seed: 4);
         b.OnFront(new Pic().Line(G.Line(new(3, 0), new(3, -h)), Pal.White.Base, 6).Line(G.Line(new(w - 3, 0), new(w - 3, -h)), Pal.White.Base, 6), new(x, y - 1, z));
@@ -196,6 +201,7 @@ public static partial class Buildings
         var b = new Pic();
         double w = 92 + 8 * tier, d = 84 + 6 * tier, h = 84 + 17 * tier, x = -w / 2, y = -d / 2, rise = w * 0.72;
         var roof = CottageRoof(cover);
+        Turret(b, tier, Sandstone, roof, x - 12, 6, 25, tier > 2 ? h + 44 : h + 10);
         b.Walls(Wall.Stone, Sandstone, x - 7, y - 7, 0, w + 14, d + 14, 16).Walls(Wall.Stone, Sandstone, x, y, 16, w, d, h);
         b.Roof(roof, Wall.Stone, Sandstone, x, y, w, d, 16 + h, rise, alongFront: false, over: 6, snow: 0.28, seed: 4);
         Stairs(b, 4, w, y, 16 + h, rise);
@@ -227,12 +233,7 @@ public static partial class Buildings
         Tone walls = tier == 1 ? Pal.Wood : Pal.White, roof = CottageRoof(cover);
         b.Walls(Wall.Stone, Pal.Stone, x - 8, y - 8, 0, w + 16, d + 16, z).Walls(Wall.Planks, walls, x, y, z, w, d, h);
         b.OnFront(HomeDoor(36, 40, Pal.Teal), new(x + w * 0.3, y, z)).OnFront(Part.Window(44, 30), new(x + w * 0.7, y, z + 14)).OnSide(Part.Window(44, 30), new(-x, 0, z + 14));
-        double gap = z + h + 24, small = 0.24;
-        Hip(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, small, gap, 0.2, 2);
-        double u = x + w * small + 6, v = y + d * small + 6, uw = w * (1 - 2 * small) - 12, vd = d * (1 - 2 * small) - 12;
-        b.Box(Pal.DarkWood, u, v, gap - 4, uw, vd, 38).OnFront(Slit(uw - 8), new(u + uw / 2, v, gap)).OnSide(Slit(vd - 8), new(u + uw, v + vd / 2, gap));
-        Hip(b, roof, u - 11, v - 11, uw + 22, vd + 22, gap + 32, 0.42, gap + 66 + 4 * tier, 0.55, 5);
-        P tip = Iso.At(0, 0, gap + 68 + 4 * tier);
+        P tip = Iso.At(0, 0, Roofs(b, roof, x - 13, y - 13, w + 26, d + 26, z + h - 5, tier > 2 ? 2 : 1));
         b.Two(G.Blob(tip + new P(-9, 2), tip + new P(0, -20), tip + new P(9, 2), tip + new P(0, 7)), Pal.Yellow, 3);
         if (tier > 1) b.Barrel(-x + 22, y + 8, 0.9);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, z + 59));
@@ -293,7 +294,7 @@ public static partial class Buildings
         b.OnSide(Part.Window(32, 34), new(x + w, y + d / 2, z + 26));
         if (tier > 1) b.Chimney(x + w * 0.84, 0, z + h + rise * 0.55, 44, Pal.White, 24);
         // the heart beats on the ridge, where the road can see it
-        Seat(b, Wares.Heart(), new(x + w * 0.42, 0, z + h + rise), 0.58 + 0.04 * tier);
+        Seat(b, Wares.Heart(), Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, cover == null ? Pal.Teal : Ground.Lands[VillageOf(cover)].Work, walls, wall).Ridge(0.35), 0.58 + 0.04 * tier);
         double aside = tier > 2 ? 0.04 : 0.33;
         if (tier > 1) b.Sconce(new(x + w * aside, y, z + h * 0.66)).Sconce(new(x + w * (1 - aside), y, z + h * 0.66));
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
@@ -306,7 +307,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         Tone roof = cover == null ? Slate(Pal.Red) : Ground.Lands[VillageOf(cover)].Work;
-        double r = 46 + 5 * tier, h = 120 + 26 * tier, top = r + 14;
+        double r = 44 + 6 * tier, h = 110 + 34 * tier, top = r + 14;
         b.Drum(Pal.Stone, 0, 0, 0, r + 14, 16).Drum(Pal.Stone, 0, 0, 16, r, h, r * 0.88);
         P a = Iso.At(0, 0, 16);
         foreach (var (dx, dy, k) in new[] { (-0.55, 0.14, 1.0), (0.2, 0.34, 0.9), (-0.2, 0.62, 1.0), (0.52, 0.6, 0.8), (-0.62, 0.8, 0.8) })

@@ -24,15 +24,13 @@ public static partial class Buildings
         b.OnFront(Part.Door(42, 56, Pal.Green), new(door, y, z)).OnFront(Hatch(w - 128, 40), new(x + w / 2 + 40, y, z + 20)).OnSide(Part.Window(34, 34), new(x + w, -26, z + 24)).OnSide(Part.Window(34, 34), new(x + w, 30, z + 24));
         if (tier > 1) LogEnds(b, logs, x + w, y, z, h);
         if (tier > 2) Lights(b, new Frame(x + 92, y, z, w - 96, d, h - 4, 0, false));
-        // the porch
-        double front = y - deep, low = z + h - 22;
-        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, door - wide / 2 - 4, front - 4, 0, wide + 8, deep - 2, z);
-        foreach (int side in new[] { -1, 1 }) b.Box(Pal.Wood, door + side * (wide / 2 - 5) - 5, front, z, 10, 10, low - z);
-        b.Roof(roof, Wall.Logs, logs, door - wide / 2, front, wide, deep + 12, low, 48, alongFront: false, over: 8, snow: 0.44, seed: 6);
-        b.OnFront(new Pic().Fill(G.Circle(0, 0, 11), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 8), Pal.Window), new(door, front - 1, low + 16));
-        b.Chimney(x + w * 0.82, 0, z + h + rise * 0.55, 50, Pal.Stone, 36);
-        Seat(b, Wares.Meal(), new(x + w * 0.48, 0, z + h + rise), 0.58 + 0.04 * tier);
-        return Served(b, new Pic().Shadow(x, front - 6, w, d + deep, h + 56), Iso.At(x + w * 0.82, 0, z + h + rise * 0.55 + 59));
+        double low = z + h - 22;
+        Porch(b, roof, Wall.Logs, logs, door, y, z, wide, deep, low);
+        b.OnFront(new Pic().Fill(G.Circle(0, 0, 11), Pal.DarkWood.Deep).Fill(G.Circle(0, 0, 8), Pal.Window), new(door, y - deep - 1, low + 16));
+        b.Chimney(x + w * 0.92, 0, z + h + rise * 0.55, 50, Pal.Stone, 36);
+        var f = Raised(b, new Frame(x, y, z, w, d, h, rise, false), tier, roof, logs, Wall.Logs, 0.74, 0.14);
+        Seat(b, Ware(tier, Wares.Meal()), f.Ridge(0.4), 0.58 + 0.04 * tier);
+        return Served(b, new Pic().Shadow(x, y - deep - 6, w, d + deep, h + 56), Iso.At(x + w * 0.92, 0, z + h + rise * 0.55 + 59));
     }
 
     /// <summary>The round ends of the logs of the other wall, at their corner.</summary>
@@ -50,12 +48,13 @@ public static partial class Buildings
     static Pic BarnKitchen(int tier)
     {
         var b = new Pic();
-        double w = 138 + 13 * tier, d = Deep, h = 60 + 9 * tier, z = tier == 1 ? 0 : 12, x = -w / 2 + 22, y = -d / 2, rise = 0.58 * w, r = 30 + 3 * tier, silo = h + 52 + 6 * tier;
+        double w = 138 + 13 * tier, d = Deep, h = 60 + 9 * tier, z = tier == 1 ? 0 : 12, x = -w / 2 + 22, y = -d / 2, rise = 0.58 * w, r = 30 + 3 * tier, silo = h + 16 + 26 * tier;
         Tone roof = Ground.WorkRoof, walls = Pal.Wood;
         double sx = x - r + 6;
         b.Drum(Pal.Stone, sx, 14, 0, r + 5, 14).Drum(Pal.Hide, sx, 14, 14, r, silo);
         foreach (double up in new[] { 0.3, 0.62, 0.94 }) Band(b, sx, 14, r, 14 + silo * up, 5, Pal.Wood);
         b.Cone(walls, sx, 14, 14 + silo, r + 9, 46, 0.6, 4);
+        if (tier > 2) Tip(b, Iso.At(sx, 14, 60 + silo));
         var barn = new Pic();
         if (z > 0) barn.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, y - 6, 0, w + 12, d + 12, z);
         barn.Walls(Wall.Planks, walls, -w / 2, y, z, w, d, h);
@@ -67,7 +66,7 @@ public static partial class Buildings
         barn.OnFront(Part.Window(34, 28, Pal.White), new(0, y - 1, z + h + 16));
         barn.OnSide(Part.Window(30, 28, Pal.White), new(w / 2, 4, z + 18));
         barn.Chimney(w * 0.24, 26, z + h + rise * 0.7, 40, Pal.Brick, 30);
-        Seat(barn, Wares.Meal(), new(0, y + 22, z + h + rise), 0.58 + 0.04 * tier, across: true);
+        Seat(barn, Ware(tier, Wares.Meal()), new(0, y + 22, z + h + rise), 0.58 + 0.04 * tier, across: true);
         P at = Iso.At(x + w / 2, 0, 0);
         b.Add(barn, at.X, at.Y);
         b.Panes.AddRange(barn.Panes.Select(pane => pane with { At = pane.At + at }));
@@ -80,7 +79,7 @@ public static partial class Buildings
     static Pic Tavern(int tier)
     {
         var b = new Pic();
-        double w = 160 + 15 * tier, d = Deep, h = 70 + 11 * tier, z = 14, x = -w / 2 + 20, y = -d / 2, rise = w * 0.52, r = 28 + 3 * tier, high = h + 24 + 8 * tier;
+        double w = 160 + 15 * tier, d = Deep, h = 70 + 11 * tier, z = 14, x = -w / 2 + 20, y = -d / 2, rise = w * 0.52, r = 28 + 3 * tier, high = h - 20 + 34 * tier;
         Tone roof = Ground.Lands[2].Work, stone = Sandstone;
         var house = new Pic().Walls(Wall.Stone, stone, -w / 2 - 7, y - 7, 0, w + 14, d + 14, z).Walls(Wall.Stone, stone, -w / 2, y, z, w, d, h);
         house.Roof(roof, Wall.Stone, stone, -w / 2, y, w, d, z + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
@@ -90,12 +89,13 @@ public static partial class Buildings
         house.OnSide(Part.Window(30, 32), new(w / 2, -18, z + 20)).OnSide(Part.Window(30, 32), new(w / 2, 34, z + 20));
         house.Chimney(w * 0.3, 24, z + h + rise * 0.3, 58, stone, 34);
         if (tier > 1) house.Awning(Pal.Blue, -w * 0.02, y, z + h - 4, w * 0.46, 30, 16);
-        Seat(house, Wares.Meal(), new(0, y + 4, z + h + rise + 12), 0.58 + 0.04 * tier, across: true);
+        Seat(house, Ware(tier, Wares.Meal()), new(0, y + 4, z + h + rise + 12), 0.58 + 0.04 * tier, across: true);
         P at = Iso.At(x + w / 2, 0, 0);
         b.Add(house, at.X, at.Y);
         b.Panes.AddRange(house.Panes.Select(pane => pane with { At = pane.At + at }));
         double tx = x - 2, ty = y + 6;
         b.Drum(stone, tx, ty, 0, r + 6, z).Drum(stone, tx, ty, z, r, high).Cone(roof, tx, ty, z + high, r + 11, 66 + 6 * tier, 0.5, 3);
+        if (tier > 2) Tip(b, Iso.At(tx, ty, z + high + 84));
         P foot = Iso.At(tx, ty, z) + new P(0, r * Iso.Flat);
         b.Add(Part.Window(18, 26), foot.X + 2, foot.Y - 26).Add(Part.Window(18, 24), foot.X + 2, foot.Y - high + 14);
         if (tier > 2) b.Barrel(x + w * 0.2, y - 26, 0.8);
@@ -106,7 +106,7 @@ public static partial class Buildings
     static Pic SteamKitchen(int tier)
     {
         var b = new Pic();
-        double r = 80 + 8 * tier, h = 72 + 10 * tier, z = 14, eaves = z + h, small = r * 0.44, rise = 66;
+        double r = 80 + 8 * tier, h = 72 + 10 * tier, z = 14, eaves = z + h, small = r * 0.44, rise = 66, gap = 16 + 20 * tier;
         Tone roof = Ground.Lands[3].Work, walls = tier == 1 ? Pal.Hide : Pal.White;
         b.Drum(Pal.Stone, 0, 0, 0, r + 11, z).Drum(walls, 0, 0, z, r, h);
         Band(b, 0, 0, r + 1, eaves - 14, 10, roof);
@@ -115,12 +115,12 @@ public static partial class Buildings
         b.Add(Part.Door(40, 52, Pal.Teal), foot.X - r * 0.5, Front(r * 0.5) - 1).Add(Hatch(r * 0.74, 36), foot.X + r * 0.2, Front(r * 0.2) - 18).Add(Part.Window(20, 30), foot.X + r * 0.8, Front(r * 0.8) - 22);
         b.Cone(roof, 0, 0, eaves - 4, r + 22, rise * 1.75, 0.62, 3);
         double neck = eaves + rise * 0.72;
-        b.Drum(Pal.DarkWood, 0, 0, neck, small, 36);
-        P gap = Iso.At(0, 0, neck + 8);
-        foreach (double along in new[] { -0.62, 0, 0.62 }) b.Fill(G.Rect(gap.X + along * small - 8, gap.Y + small * Iso.Flat * Math.Sqrt(1 - along * along) - 22, 16, 20, 4), Pal.Window);
-        b.Cone(roof, 0, 0, neck + 34, small + 15, 44 + 3 * tier, 0.5, 5);
-        P tip = Iso.At(0, 0, neck + 78 + 3 * tier);
-        b.Add(Wares.Meal(), tip.X, tip.Y + 9, scale: 0.56 + 0.04 * tier);
+        b.Drum(Pal.DarkWood, 0, 0, neck, small, gap);
+        P panes = Iso.At(0, 0, neck + 8);
+        foreach (double along in new[] { -0.62, 0, 0.62 }) b.Fill(G.Rect(panes.X + along * small - 8, panes.Y + small * Iso.Flat * Math.Sqrt(1 - along * along) - 0.6 * gap, 16, 0.6 * gap - 2, 4), Pal.Window);
+        b.Cone(roof, 0, 0, neck + gap - 2, small + 15, 44 + 3 * tier, 0.5, 5);
+        P tip = Iso.At(0, 0, neck + gap + 42 + 3 * tier);
+        b.Add(Ware(tier, Wares.Meal()), tip.X, tip.Y + 9, scale: 0.56 + 0.04 * tier);
         if (tier > 1) b.Barrel(-r * 0.5, -r - 14, 0.9);
         return Served(b, new Pic().Shadow(r, h + 60), Iso.At(small + 10, 0, neck + 30));
     }

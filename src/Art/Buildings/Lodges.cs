@@ -11,18 +11,17 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 124 + 14 * tier, d = 122 + 10 * tier, h = 20 + 15 * tier, z = tier == 1 ? 0 : 14, x = -w / 2, y = -d / 2, rise = 94 + 13 * tier;
+        Turret(b, tier, Pal.DarkWood, Ground.Lands[0].Work, x - 14, 10, 32, tier > 2 ? h + 84 : h + 32);
         if (tier > 1) b.Walls(Wall.Stone, Pal.Stone, x - 6, y - 6, 0, w + 12, d + 12, z);
         b.Walls(Wall.Logs, Pal.DarkWood, x, y, z, w, d, h).Roof(tier == 1 ? Pal.Brick : Ground.Lands[0].Work, Wall.Planks, Pal.DarkWood, x, y, w, d, z + h, rise, alongFront: false, seed: 3);
         b.OnFront(Part.Door(46, 62, Pal.Wood), new(0, y, z));
         if (tier > 1) b.OnFront(Part.Window(24, 26), new(x + 26, y, z + 16)).OnFront(Part.Window(24, 26), new(x + w - 26, y, z + 16));
         // antlers over the door reach past the gable
         P peak = Iso.At(0, y - 16, z + h + rise * 0.62);
-        b.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
+        b.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
         if (tier > 2)
         {
-            var f = new Frame(x, y, z, w, d, h, rise, true);
-            Annex(b, f, Ground.Lands[0].Work, Pal.DarkWood, Wall.Logs);
-            Lights(b, f);
+            Lights(b, new Frame(x, y, z, w, d, h, rise, true));
             b.Lamp(x - 10, y - 30);
         }
         return Hunted(b, new Pic().Shadow(x, y, w, d, h + 70), Iso.At(0, y, 0) + new P(-6, 12));
@@ -33,6 +32,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double r = 62 + 8 * tier, h = 64 + 9 * tier, z = tier == 1 ? 0 : 14, rise = 100 + 12 * tier;
+        Turret(b, tier, Pal.White, Ground.WorkRoof, -r - 22, 16, 27, tier > 2 ? 170 : 88);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 10, z);
         b.Drum(Pal.White, 0, 0, z, r, h);
         P foot = Iso.At(0, 0, z);
@@ -40,7 +40,7 @@ public static partial class Buildings
         b.Add(Part.Door(44, 56, Pal.Red), foot.X - r * 0.24, foot.Y + r * Iso.Flat - 2).Add(Part.Window(22, 24), foot.X + r * 0.5, foot.Y + r * Iso.Flat * 0.86 - 16);
         b.Cone(Ground.WorkRoof, 0, 0, z + h - 6, r + 26, rise, 0.56, 4);
         P brow = Iso.At(0, 0, z + h) + new P(-r * 0.24, (r + 26) * Iso.Flat - 20);
-        b.Add(Antlers(), brow.X, brow.Y, scale: 0.62 + 0.07 * tier);
+        b.Add(Ware(tier, Antlers()), brow.X, brow.Y, scale: 0.62 + 0.07 * tier);
         return Hunted(b, new Pic().Shadow(r + 6, h + 60), foot + new P(-r * 0.24, r * Iso.Flat + 12));
     }
 
@@ -55,12 +55,15 @@ public static partial class Buildings
         b.Fill(G.Poly(At(new(-104, 10), new(-94, -72), new(-58, -142), new(-14, -176), new(-36, -96), new(-62, -30), new(-50, 40))), rock.Light);
         b.Fill(G.Poly(At(new(30, -160), new(66, -104), new(102, -66), new(116, 16), new(60, 44), new(52, -50))), rock.Shade);
         b.Fill(G.Blob(At(new(-90, -84), new(-62, -142), new(-14, -186), new(36, -168), new(66, -118), new(100, -76), new(74, -84), new(54, -72), new(40, -112), new(18, -98), new(2, -128), new(-20, -104), new(-40, -112), new(-56, -82), new(-72, -90))), Pal.Snow.Light);
+        // rooms are cut into it, one after the other
+        foreach (P room in new P[] { new(78, -34), new(54, -78), new(-34, -112), new(-70, -40) }.Take(2 * (tier - 1))) b.Add(Part.Window(20, 22), room.X * k, room.Y * k);
+        if (tier > 2) Tip(b, new P(0, -180) * k);
         var hut = new Pic();
         if (z > 0) hut.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, -6, 0, w + 12, d, z);
         hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.Lands[2].Work, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
         hut.OnFront(Part.Door(44, 56, Pal.Wood), new(-w * 0.14, 0, z)).OnFront(Part.Window(22, 24), new(w * 0.3, 0, z + 18)).OnSide(Part.Window(24, 24), new(w / 2, d * 0.5, z + 18));
         P peak = Iso.At(0, -14, z + h + rise * 0.52);
-        hut.Add(Antlers(), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
+        hut.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);
         P at = Iso.At(0, y, 0);
         b.Add(hut, at.X, at.Y);
         b.Panes.AddRange(hut.Panes.Select(pane => pane with { At = pane.At + at }));
@@ -72,16 +75,17 @@ public static partial class Buildings
     static Pic StiltLodge(int tier)
     {
         var b = new Pic();
-        double w = 116 + 12 * tier, d = 100 + 10 * tier, z = 34, h = 44 + 8 * tier, x = -w / 2, y = -d / 2, rise = 64 + 6 * tier;
+        double w = 116 + 12 * tier, d = 100 + 10 * tier, z = 34, h = 44 + 8 * tier, x = -w / 2, y = -d / 2;
         Tone roof = Ground.Lands[3].Work, walls = tier == 1 ? Pal.Wood : Pal.Hide;
         foreach (var (px, py) in new[] { (x + w, y + d - 12), (x + w, y + d / 2), (x, y - 20), (x + w / 2, y - 20), (x + w, y - 20) }) b.Box(Pal.DarkWood, px - 6, py, 0, 12, 12, z);
         b.Box(Pal.Wood, x - 10, y - 24, z - 4, w + 20, d + 30, 10).Walls(Wall.Planks, walls, x, y, z + 6, w, d, h);
         b.OnFront(Part.Door(42, 50, Pal.Teal), new(x + w * 0.34, y, z + 6)).OnFront(Part.Window(34, 26), new(x + w * 0.76, y, z + 20)).OnSide(Part.Window(38, 26), new(x + w, 0, z + 20));
-        Hip(b, roof, x - 18, y - 18, w + 36, d + 36, z + h, 0.47, z + h + rise, 0.46, 3);
+        double top = Roofs(b, roof, x - 18, y - 18, w + 36, d + 36, z + h, tier - 1);
+        if (tier > 2) Tip(b, Iso.At(0, 0, top));
         // steps up to the door
         for (int i = 0; i < 4; i++) b.Box(Pal.Wood, x + w * 0.34 - 22, y - 26 - 10 * (i + 1), 0, 44, 10, (z + 6) * (4 - i) / 5);
         P peak = Iso.At(x + w * 0.5, y - 18, z + h + 12);
-        b.Add(Antlers(), peak.X, peak.Y - 4, scale: 0.62 + 0.07 * tier);
+        b.Add(Ware(tier, Antlers()), peak.X, peak.Y - 4, scale: 0.62 + 0.07 * tier);
         if (tier > 2) b.Lamp(x - 22, y - 34, 92);
         return Hunted(b, new Pic().Shadow(x, y, w, d, h + 70), Iso.At(x + w * 0.34, y - 66, 0));
     }

@@ -12,7 +12,7 @@ public static partial class Buildings
         Tone t = tier == 1 ? Pal.Wood : Pal.DarkWood;
         var (f, ridge) = VillageOf(cover) switch { 1 => OpenBarn(b, tier, t), 2 => WaterMill(b, tier), _ => Pavilion(b, tier, t) };
         P blade = Iso.At(ridge) + new P(0, -8);
-        b.Add(Part.SawBlade(26 + 3 * tier), blade.X, blade.Y);
+        b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
         // the saw stands before the shed, where it can be seen
         double bx = f.X + 10, by = f.Y - 74;
         b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier), new(bx + 46, by + 24, 36));
@@ -40,8 +40,11 @@ public static partial class Buildings
         b.Log(-w * 0.3, -34, 29, w * 0.92, 17);
         b.OnFront(Part.SawBlade(r), new(cut, -54, 40)).Stand(Sawdust(), cut + 10, -74);
         for (int i = 0; i <= tier; i++) b.Box(Pal.Hide, w * 0.56 + i % 2 * 5, 6, i * 11, 104, 44, 9);
-        P blade = Iso.At(f.Ridge(0.24)) + new P(0, -8);
-        b.Add(Part.SawBlade(26 + 3 * tier), blade.X, blade.Y);
+        // beside the blade, which would else be out of sight
+        P blade = Iso.At(f.Ridge(0.2)) + new P(0, -8);
+        if (tier > 2) Loft(b, f, Ground.Lands[0].Work, t, Wall.Planks, 0.44);
+        else Raised(b, f, tier, Ground.Lands[0].Work, t, Wall.Planks);
+        b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier)), blade.X, blade.Y);
         var mill = Done(b, f, new(-104, 62), new(-258, 8), new(-232, 120), new(-72, 144), new(-384, 76));
         mill.Points["Blade"] = blade;
         return mill;
@@ -57,6 +60,7 @@ public static partial class Buildings
     {
         var f = Hall(tier, 62 + 8 * tier);
         double rise = f.W * 0.42;
+        Turret(b, tier, Pal.Hide, Ground.WorkRoof, f.X - 6, f.Y + 40, 26, tier > 2 ? f.H + 72 : f.H + 22);
         b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
         Gambrel(b, Ground.WorkRoof, Pal.Wood, f.W, f.Y, f.D, f.H, rise, 0.7, tier);
         b.OnFront(Part.Window(30, 24, Pal.White), new(0, f.Y - 1, f.H + 12));
@@ -74,7 +78,7 @@ public static partial class Buildings
         foreach (double at in new[] { 0.27, 0.73 }) b.OnFront(new Pic().Fill(Arch(7), Sandstone.Light).Fill(Arch(0), Pal.DarkWood.Deep), f.Front(at));
         double size = 34 + 4 * tier;
         b.OnSide(Wheel(size, Pal.DarkWood), new(f.X + f.W + 6, f.Y + f.D * 0.56, size + 4)).OnSide(Wheel(size, Pal.Wood), new(f.X + f.W + 22, f.Y + f.D * 0.56, size + 4));
-        return (f, new(f.X + f.W * 0.3, f.Y + f.D / 2, f.H + rise));
+        return (f, Raised(b, f with { Rise = rise }, tier, Ground.Lands[2].Work, Sandstone, Wall.Stone).Ridge(0.3));
     }
 
     static Pic Wheel(double r, Tone t)
@@ -90,10 +94,6 @@ public static partial class Buildings
         var f = Hall(tier, 70 + 8 * tier);
         Tone roof = Ground.Lands[3].Work;
         b.OpenShed(t, f.X, f.Y, f.W, f.D, f.H);
-        double gap = f.H + 34, u = f.X + f.W * 0.3, v = f.Y + f.D * 0.3, w = f.W * 0.4, d = f.D * 0.4, top = gap + 58 + 4 * tier;
-        Hip(b, roof, f.X - 18, f.Y - 18, f.W + 36, f.D + 36, f.H - 6, 0.28, gap, 0.3, 2);
-        b.Box(Pal.DarkWood, u, v, gap - 4, w, d, 26).OnFront(Slit(w - 10), new(u + w / 2, v, gap - 4));
-        Hip(b, roof, u - 14, v - 14, w + 28, d + 28, gap + 20, 0.42, top, 0.5, 5);
-        return (f, new(0, f.Y + f.D / 2, top));
+        return (f, new(0, f.Y + f.D / 2, Roofs(b, roof, f.X - 18, f.Y - 18, f.W + 36, f.D + 36, f.H - 6, tier - 1)));
     }
 }

@@ -13,6 +13,7 @@ public static partial class Buildings
     static void Crown(Pic b, Frame f, int tier, Pic ware, double along = 0.36, double scale = 0.95, double sink = 10)
     {
         double size = Modest * scale * (0.9 + 0.08 * tier);
+        ware = Ware(tier, ware);
         if (!f.Gable) { Seat(b, ware, f.Ridge(along), size, Modest * sink); return; }
         P at = Iso.At(0, f.Y - 18, f.Z + f.H + f.Rise * 0.42);
         b.Add(ware, at.X, at.Y + Modest * sink, scale: size);
@@ -37,8 +38,7 @@ public static partial class Buildings
 
     static void Openings(Pic b, Frame f, double door = 0.26, Tone? doorTone = null)
     {
-        b.OnFront(Part.Door(40, 52, doorTone), f.Front(door)).OnFront(Part.Window(32, 30), f.Front(0.74, 18));
-        if (!f.Annexed) b.OnSide(Part.Window(30, 30), f.Side(0.5, 20));
+        b.OnFront(Part.Door(40, 52, doorTone), f.Front(door)).OnFront(Part.Window(32, 30), f.Front(0.74, 18)).OnSide(Part.Window(30, 30), f.Side(0.5, 20));
     }
 
     public static Pic Woodshed(int tier)
@@ -181,6 +181,7 @@ public static partial class Buildings
             b.Line($"M{G.N(q.X - w)} {G.N(q.Y)}A{G.N(w)} {G.N(w * Iso.Flat)} 0 0 0 {G.N(q.X + w)} {G.N(q.Y)}", Pal.Straw.Deep, 4);
         }
         b.Dome(Pal.Straw, 0, 0, z + 5 * h, r * 0.5, 22, 0.8, 4);
+        if (tier > 2) Tip(b, Iso.At(0, 0, z + 5 * h + 22));
         P m = Iso.At(0, 0, z) + new P(-10, r * 0.56);
         b.Add(Part.Door(40, 54), m.X, m.Y).Add(Part.Window(26, 24), m.X + r * 0.62, m.Y - 26);
         P bee = Iso.At(0, 0, z + 3 * h) + new P(-r * 0.3, r * 0.2);
@@ -263,6 +264,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double r = 54 + 5 * tier, h = 78 + 8 * tier, z = tier > 1 ? 14 : 0;
+        Turret(b, tier, Pal.Clay, Ground.Lands[3].Work, -r - 14, 14, 28, tier > 2 ? 132 : 66);
         if (z > 0) b.Drum(Pal.Stone, 0, 0, 0, r + 12, z);
         b.Drum(Pal.Clay, 0, 0, z, r, h * 0.5, r * 1.04).Drum(Pal.Clay, 0, 0, z + h * 0.5, r * 1.04, h * 0.8, r * 0.34).Drum(Pal.Clay, 0, 0, z + h * 1.3, r * 0.34, h * 0.42, r * 0.3).Drum(Pal.Brick, 0, 0, z + h * 1.72, r * 0.38, 10);
         P a = Iso.At(0, 0, z);
@@ -310,6 +312,7 @@ public static partial class Buildings
         P[] back = [.. Enumerable.Range(0, 7).Select(i => Iso.At(mid(-len / 2 - 6 + (len + 10) * i / 6) + new V(0, 0, r * 1.02)) + new P(0, -6))];
         P[] rim = [.. Enumerable.Range(0, 9).Select(i => Iso.At(mid(len / 2 + 2 - (len + 6) * i / 8) + new V(r * (i % 2 == 0 ? 0.62 : 0.9), 0, r * (i % 2 == 0 ? 0.86 : 0.58))))];
         b.Fill(G.Round(0.9, [.. back, .. rim.Select(q => q + new P(0, 7))]), Pal.Snow.Shade).Fill(G.Round(0.9, [.. back, .. rim]), Pal.Snow.Light);
+        if (tier > 2) Tip(b, Iso.At(0, -len / 4, z + 2 * r + 4));
         b.Barrel(r + 26, -len / 2 - 4, 1.1);
         if (tier > 1) b.Barrel(r + 4, -len / 2 - 34, 1);
         if (tier > 2) b.Barrel(r + 52, -len / 2 + 26, 1).Lamp(-r - 12, -len / 2 - 20);
@@ -330,7 +333,7 @@ public static partial class Buildings
         b.Add(Part.Door(58, 76, Pal.Purple), m.X, m.Y);
         b.Chimney(r * 0.42, 40, h * 0.7, 40, Pal.Stone);
         P top = a + new P(-r * 0.16, -h * 0.81);
-        b.Add(Wares.Grape(), top.X, top.Y + 6, scale: 0.6 + 0.05 * tier);
+        b.Add(Ware(tier, Wares.Grape()), top.X, top.Y + 6, scale: 0.6 + 0.05 * tier);
         foreach (var (dx, dy) in new[] { (62.0, 6.0), (96, -8), (-74, 0) }.Take(tier)) b.Add(Wares.Barrel(), m.X + dx, m.Y + dy, scale: 0.56);
         return Whole(new Pic().Shadow(-r, -r + 20, 2 * r, 2 * r, h * 0.5), b, [("Smoke", Iso.At(r * 0.42, 40, h * 0.7 + 49)), ("Door", m + new P(0, 14)), ("Light", m + new P(0, -40)), .. Yard(2 * r, 2 * r - 20)]);
     }
@@ -362,7 +365,7 @@ public static partial class Buildings
         P m = a + new P(-12, r * 0.57);
         b.Add(Part.Door(38, 48), m.X, m.Y).Add(Part.Window(26, 22), m.X + r * 0.64, m.Y - 22);
         P top = Iso.At(0, 0, z + h + 74 + 6 * tier);
-        b.Add(Wares.Glue(), top.X - 6, top.Y + 27, scale: 0.62 + 0.05 * tier);
+        b.Add(Ware(tier, Wares.Glue()), top.X - 6, top.Y + 27, scale: 0.62 + 0.05 * tier);
         b.Stand(Kettle(), r + 6, -r * 0.8);
         if (tier > 1) b.Stand(Wares.Resin(), r + 44, -r * 0.2, 0.5);
         return Whole(new Pic().Shadow(r, h + 50), b, [("Smoke", top + new P(-6, -50)), ("Fire", Iso.At(r + 6, -r * 0.8, 0)), ("Door", m + new P(0, 14)), ("Light", m + new P(r * 0.64, -32)), .. Yard(2 * r, 2 * r)]);

@@ -245,6 +245,19 @@ public sealed class Pic(double w = 0, double h = 0, double px = 0, double py = 0
         return p;
     }
 
+    /// <summary>The same cast in gold; snow stays on it.</summary>
+    public Pic Gilded()
+    {
+        var p = new Pic(W, H, Pivot.X, Pivot.Y) { _outline = _outline, _ink = _ink };
+        p._nodes.AddRange(_nodes.Select(static node => node switch
+        {
+            Child c => c with { Pic = c.Pic.Gilded() },
+            Shape shape when !Pal.IsSnow(shape.Paint) => shape with { Paint = Pal.InGold(shape.Paint) },
+            _ => node,
+        }));
+        return p;
+    }
+
     Pic Seen()
     {
         var p = new Pic();

@@ -56,6 +56,15 @@ public static class Pal
     /// <summary>Coloured glass with no light in it.</summary>
     public static string Cold(string paint) => Regex.Replace(paint, "#[0-9A-Fa-f]{6}", static colour => Mix(colour.Value, "#56618F", 0.78));
 
+    /// <summary>As light or dark as it was, and golden.</summary>
+    public static string InGold(string paint) => Regex.Replace(paint, "#[0-9A-Fa-f]{6}", static colour =>
+    {
+        string[] steps = ["#7A4318", Yellow.Shade, Yellow.Base, "#FFE57E"];
+        int C(int i) => Convert.ToInt32(colour.Value.Substring(i, 2), 16);
+        double light = Math.Min((0.3 * C(1) + 0.59 * C(3) + 0.11 * C(5)) / 255 * (steps.Length - 1), steps.Length - 1.001);
+        return Mix(steps[(int)light], steps[(int)light + 1], light % 1);
+    });
+
     /// <summary>A colour between two ("#RRGGBB").</summary>
     public static string Mix(string a, string b, double t)
     {

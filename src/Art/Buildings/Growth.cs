@@ -1,0 +1,106 @@
+namespace Brindlemoor.Art;
+
+/// <summary>What a house gains with its tiers, large enough to be seen when the whole village is.</summary>
+public static partial class Buildings
+{
+    /// <summary>A last tier is told by its gold from across the village.</summary>
+    internal static Pic Ware(int tier, Pic ware) => tier < Tiers ? ware : ware.Gilded();
+
+    /// <summary>A round tower behind the left end of a house, put there before its walls are: low at the second tier, with a golden tip at the last.</summary>
+    static void Turret(Pic b, int tier, Tone walls, Tone roof, double x, double y, double r, double high)
+    {
+        if (tier < 2) return;
+        const double foot = 14;
+        double rise = 2.2 * r + 8;
+        b.Drum(Pal.Stone, x, y, 0, r + 6, foot).Drum(walls, x, y, foot, r, high);
+        P front = Iso.At(x, y, foot) + new P(-2, r * Iso.Flat);
+        b.Add(Part.Window(18, 24), front.X, front.Y - 0.81 * high + 40);
+        b.Cone(roof, x, y, foot + high, r + 11, rise, 0.4, 3);
+        if (tier > 2) Tip(b, Iso.At(x, y, foot + high + rise));
+    }
+
+    /// <summary>A pennant and a ball, both of gold.</summary>
+    static void Tip(Pic b, P at)
+    {
+        b.Rod(at + new P(0, 2), at - new P(0, 40), 5, Pal.DarkWood).Two(G.Round(0.5, at + new P(2, -42), at + new P(40, -33), at + new P(28, -26), at + new P(38, -14), at + new P(2, -18)), Pal.Yellow, 4);
+        b.Two(G.Circle(at.X, at.Y - 5, 8), Pal.Yellow, 3);
+    }
+
+    /// <summary>Marks work under the open sky, which has no roof to grow.</summary>
+    static void Mast(Pic b, double x, double y)
+    {
+        b.Lamp(x, y, 96);
+        Tip(b, Iso.At(x, y, 96) - new P(0, 16));
+    }
+
+    /// <summary>Bathwick's: roofs above each other, with light in the gaps between. Answers where the last one ends.</summary>
+    /// <param name="more">So many above the first.</param>
+    static double Roofs(Pic b, Tone t, double x, double y, double w, double d, double low, int more)
+    {
+        if (more == 0)
+        {
+            Hip(b, t, x, y, w, d, low, 0.42, low + 20 + w * 0.2, 0.55, 5);
+            return low + 20 + w * 0.2;
+        }
+        double gap = low + 29, aside = 0.24 * w + 13, back = 0.24 * d + 13, uw = w - 2 * aside, ud = d - 2 * back;
+        Hip(b, t, x, y, w, d, low, 0.24, gap, 0.2, 2);
+        b.Box(Pal.DarkWood, x + aside, y + back, gap - 4, uw, ud, 38).OnFront(Slit(uw - 8), new(x + w / 2, y + back, gap)).OnSide(Slit(ud - 8), new(x + aside + uw, y + d / 2, gap));
+        return Roofs(b, t, x + aside - 11, y + back - 11, uw + 22, ud + 22, gap + 32, more - 1);
+    }
+
+    /// <summary>Where tools are kept dry.</summary>
+    static void Hut(Pic b, Tone roof, double x, double y, double w) =>
+        b.Walls(Wall.Planks, Pal.Wood, x, y, 0, w, 44, 40).OnFront(Part.Window(20, 18), new(x + w / 2, y, 12)).Roof(roof, Wall.Planks, Pal.Wood, x, y, w, 44, 40, 34, over: 9, snow: 0.46, seed: 2);
+
+    /// <summary>A roof on two posts before a door.</summary>
+    static void Porch(Pic b, Tone roof, Wall wall, Tone walls, double door, double y, double z, double wide, double deep, double low)
+    {
+        double front = y - deep;
+        if (z > 0) b.Walls(Wall.Stone, Pal.Stone, door - wide / 2 - 4, front - 4, 0, wide + 8, deep - 2, z);
+        foreach (int side in new[] { -1, 1 }) b.Box(Pal.Wood, door + side * (wide / 2 - 5) - 5, front, z, 10, 10, low - z);
+        b.Roof(roof, wall, walls, door - wide / 2, front, wide, deep + 12, low, wide * 0.65, alongFront: false, over: 8, snow: 0.44, seed: 6);
+    }
+
+    /// <summary>A gable with a lit window in the front of a roof whose ridge runs along it.</summary>
+    /// <param name="slope">How much the roof rises for each step back.</param>
+    static void Dormer(Pic b, Tone roof, Tone walls, V at, double slope, double w = 42, double h = 28)
+    {
+        double rise = w * 0.62, over = 7, half = w / 2;
+        V Back(double up) => new(0, up / slope, up);
+        V right = at + new V(half, 0, 0), left = at - new V(half, 0, 0), up = new(0, 0, h), ridge = at + new V(0, -over, h + rise);
+        b.Face(walls, right, right + Back(h), right + up).Face(walls, left, right, right + up, at + new V(0, 0, h + rise), left + up);
+        b.OnFront(Part.Window(w * 0.5, h * 0.9), at + new V(0, -1, h * 0.36));
+        V thick = new(0, 0, -7), drop = new(0, 0, -over * rise / half);
+        V Eave(int side) => at + new V(side * (half + over), -over, h) + drop;
+        V end = at + Back(h + rise);
+        foreach (int side in new[] { -1, 1 })
+        {
+            V low = Eave(side), far = at + new V(side * (half + over), 0, 0) + Back(h + drop.Z);
+            V[] plane = side < 0 ? [far, low, ridge, end] : [low, far, end, ridge];
+            if (Iso.Seen(plane[0], plane[1], plane[2])) Part.Slope(b, roof, plane[0], plane[1], plane[2], plane[3], thick, 0, 1, lit: side < 0);
+        }
+        P[] edge = [Iso.At(Eave(-1)), Iso.At(ridge), Iso.At(Eave(1))];
+        b.Line(G.Line(edge), roof.Deep, 10).Line(G.Line(edge), roof.Light, 5);
+        Part.SnowBand(b, [P.Mix(edge[1], edge[0], 0.5), edge[1], P.Mix(edge[1], edge[2], 0.5)], 6);
+    }
+
+    /// <summary>What a roof whose ridge runs along the front gains: first a room below it, then a storey above.</summary>
+    static Frame Raised(Pic b, Frame f, int tier, Tone roof, Tone walls, Wall wall, double at = 0.77, double from = 0.1)
+    {
+        if (tier > 1) Dormer(b, roof, walls, f.Front(at, f.H + f.Slope * 16) + new V(0, 16, 0), f.Slope);
+        return tier < 3 ? f : f with { Loft = Loft(b, f, roof, walls, wall, from) };
+    }
+
+    /// <summary>A second storey that breaks through the ridge, with a roof of its own. Answers how much higher the house is there.</summary>
+    static double Loft(Pic b, Frame f, Tone roof, Tone walls, Wall wall, double from)
+    {
+        double k = Math.Min(1, f.W / 160), deep = 50 * k, high = 44 * k, rise = 34 * k;
+        double x = f.X + f.W * from, w = f.W / 2, middle = f.Y + f.D / 2, y = middle - deep / 2, ridge = f.Z + f.H + f.Rise, low = ridge - f.Rise * deep / f.D, top = ridge + high;
+        V At(double dy, double z) => new(x + w, y + dy, z);
+        b.Face(walls, new(x, y, low), At(0, low), At(0, top), new(x, y, top)).Face(walls, At(deep, low), At(deep, top), At(0, top), At(0, low), At(deep / 2, ridge));
+        int n = Math.Max(2, (int)(w / 34));
+        for (int i = 0; i < n; i++) b.OnFront(Part.Window(w / n - 16, 20 * k), new(x + w * (i + 0.5) / n, y - 1, low + 12 * k));
+        b.Roof(roof, wall, walls, x, y, w, deep, top, rise, over: 11, snow: 0.5, seed: 4);
+        return high + rise;
+    }
+}
