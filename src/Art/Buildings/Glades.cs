@@ -81,7 +81,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
-    static readonly Glade Lake = new(new(430, 848), 390, 146);
+    static readonly Glade Lake = new(new(430, 828), 400, 122);
 
     /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
     static readonly Glade Lagoon = new(new(574, 616), 292, 148);
@@ -97,7 +97,7 @@ public sealed partial class Ground
             case 0:
                 yield return ("NorthernLight", g.At);
                 yield return ("Sleeper", g.At - new P(0, Art.Land.Shoreward));
-                yield return ("Jetty", Pierhead);
+                yield return ("Boat", g.At + new P(262, 6));
                 yield return ("Anglers", g.Point(-0.05, -0.7));
                 break;
             case 2:

@@ -252,9 +252,9 @@ public sealed partial class Ground
             _busy = [.. _busy, 20];
         }
         if (_map != 1) return;
-        // one road goes all round the green
-        _streets.AddRange([[doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(520, -356), new(640, -220), new(660, -70), doors[6]]]);
-        _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length];
+        // one road goes all round the green, and another leads to its fire
+        _streets.AddRange([[new(-706, 196), new(-590, 206), new(-470, 176), new(-320, 110), new(-60, 40)], [doors[5], new(-140, 640), new(90, 648), doors[3]], [doors[4], new(520, -356), new(640, -220), new(660, -70), doors[6]]]);
+        _busy = [.. links.Select((link, i) => Ring.Contains(link.A) && Ring.Contains(link.B) ? Ring.Length : _busy[i]), Ring.Length, Ring.Length, Ring.Length];
     }
 
     /// <summary>

@@ -187,7 +187,7 @@ public static partial class Land
     }
 
     /// <summary>From the far shore of the lake to its middle.</summary>
-    internal const double Shoreward = 130;
+    internal const double Shoreward = 116;
 
     /// <summary>A hole in the ice, and a rod that waits in a forked stick while its owner keeps his hands warm.</summary>
     static Pic Hole() => new Pic().Fill(G.Ellipse(0, 6, 28, 14), "#FFFFFF", solid: false).Fill(G.Ellipse(0, 8, 21, 10), Pal.Blue.Deep, solid: false)

@@ -21,8 +21,7 @@ public sealed partial class Ground
     {
         List<(P At, double Half, int Seed)> found = [];
         if (_map >= 100) return found;
-        // nothing else lies on the field below the children's fort
-        if (_map == 2) found.Add((new(1330, -130), 270, 8));
+        found.AddRange(Backs);
         // the largest first: what is smaller finds room between them
         foreach (double size in new[] { 430.0, 300, 200, 130 })
             for (int i = 0; i < _w * _h / 16_000; i++)
@@ -35,6 +34,16 @@ public sealed partial class Ground
             }
         return found;
     }
+
+    /// <summary>Where the eye would find nothing at all between the houses, the wind has been at work.</summary>
+    (P At, double Half, int Seed)[] Backs => _map switch
+    {
+        0 => [(new(1280, 60), 230, 21), (new(-1240, -60), 210, 22)],
+        1 => [(new(-690, -236), 250, 23), (new(-560, 250), 150, 24)],
+        2 => [(new(1330, -130), 270, 8), (new(-1420, 130), 230, 25)],
+        3 => [(new(-640, 420), 170, 26), (new(-1280, 420), 210, 27), (new(980, -330), 220, 28)],
+        _ => [],
+    };
 
     /// <summary>Where nothing stands, lies or leads that a dune would bury.</summary>
     bool IsOpenSnow(P q) => Clear(q, 74) && !OnPlaza(q) && !OnField(q, 24) && !OnCliff(q, 50) && !InGarden(q) && !OnStream(q, 90) && !Glades.Any(g => g.Holds(q, 40)) && !_houses.Any(h => Math.Abs(q.X - h.X) < 170 && q.Y - h.Y is > -90 and < 130);

@@ -30,7 +30,7 @@ public sealed partial class Ground
         // a soft wave is lower than rock
         double drop = _map == 2 ? Drop : 108;
         // a house with rock behind it has some ground there, or nobody knows on which level it stands
-        (double above, double below) = _map == 2 ? (238, 160) : (190, 180);
+        (double above, double below) = _map == 2 ? (290, 150) : (190, 180);
         int columns = (int)(_w / Column) - 6;
         P Place(int column, int row) => new((column - columns / 2) * Column, (row - rows / 2) * down);
         List<P[]> cliffs = [];

@@ -219,54 +219,14 @@ public sealed partial class Ground
         foreach (var (u, v, turn, length) in new[] { (0.92, -0.1, 2.9, 150.0), (-0.86, -0.3, 0.1, 110) }) Crack(p, g.Point(u, v), turn, length, (int)(u * 90 + 100));
     }
 
-    /// <summary>Where the jetty begins, measured from the middle of the lake: its road comes down there. It leads out to the deep.</summary>
-    static readonly P Landing = new(318, -106), Deck = new(-0.85, 0.52), Across = new(30, 17);
-    const double Jutting = 236;
-
-    /// <summary>Its far end, where it stands.</summary>
-    static P Pierhead => Lake.At + Landing + Deck * Jutting;
+    /// <summary>Where the road comes down to the lake, measured from its middle.</summary>
+    static readonly P Landing = new(318, -90);
 
     /// <summary>The edge of Kindle's lake around a middle.</summary>
     internal static string ShoreOf(P at, double k) => Rough(at, Lake.Rx * k, Lake.Ry * k, 3, 0.07);
 
-    /// <summary>In summer boats lie here. One came home too late, and is frozen in until spring. Whoever walks out has a lantern to walk to.</summary>
-    internal static Pic Jetty()
-    {
-        var p = new Pic();
-        P at = Deck * -Jutting, end = default, down = new(0, 12);
-        p.Fill(G.Round(0.2, at + Across + new P(10, 14), at + Across + new P(44, 30), end + Across + new P(22, 36), end + new P(-8, 20)), "#1F4F9C", 0.4, solid: false);
-        void Posts(P row)
-        {
-            for (double far = 30; far <= Jutting; far += 50)
-            {
-                P q = at + Deck * far + row, foot = q + new P(0, 26);
-                // frozen in: snow has gathered around it
-                p.Fill(G.Ellipse(foot.X, foot.Y, 15, 7), "#FFFFFF", solid: false);
-                p.Add(new Pic().Rod(foot, q - new P(0, 14), 10, Pal.DarkWood).Fill(G.Ellipse(q.X, q.Y - 15, 7, 4), Pal.Snow.Light).Outline(2.6, Art.Land.SoftInk), 0, 0);
-            }
-        }
-        Posts(default);
-        string front = G.Poly(at + Across, end + Across, end, end + down, end + Across + down, at + Across + down);
-        var deck = new Pic().Fill(front, Pal.DarkWood.Base).Fill(G.Poly(at, end, end + Across, at + Across), Pal.Wood.Shade);
-        for (double far = 0; far < Jutting - 6; far += 18)
-        {
-            P a = at + Deck * far, b = a + Deck * 15.5;
-            deck.Fill(G.Poly(a, b, b + Across, a + Across), (int)far % 4 == 0 ? Pal.Wood.Light : Pal.Mix(Pal.Wood.Base, Pal.Wood.Light, 0.5), solid: false);
-            if ((int)far % 5 < 2) deck.Line(G.Line(a + Across * 0.16 + Deck * 6, a + Across * 0.5 + Deck * 7), "#FFFFFF", 9);
-        }
-        p.Add(deck.Outline(3, Art.Land.SoftInk), 0, 0);
-        Posts(Across);
-        p.Add(Boat(), 138, 30);
-        // at its end, on the side of the deep
-        P lamp = Deck * -16 + new P(2, 0);
-        p.Add(new Pic().Rod(lamp, lamp - new P(0, 74), 8, Pal.DarkWood).Rod(lamp - new P(2, 72), lamp - new P(-24, 72), 6, Pal.DarkWood).Two(G.Rect(lamp.X + 12, lamp.Y - 68, 20, 24, 5), Pal.Iron, 3).Fill(G.Rect(lamp.X + 16, lamp.Y - 64, 12, 16, 3), Pal.FireYellow).Fill(G.Blob(lamp + new P(-6, -75), lamp + new P(8, -82), lamp + new P(30, -77), lamp + new P(14, -73)), Pal.Snow.Light).Outline(3, Art.Land.SoftInk), 0, 0);
-        p.Points["Lantern"] = lamp + new P(22, -56);
-        p.Points["Glow"] = lamp + new P(22, 14);
-        return p;
-    }
-
-    /// <summary>Seen from the side, with a red hull and a winter's snow in it.</summary>
-    static Pic Boat()
+    /// <summary>It came home too late, and is frozen in until spring, with a winter's snow in its red hull.</summary>
+    internal static Pic Boat()
     {
         var p = new Pic().Fill(G.Ellipse(4, 12, 82, 20), "#FFFFFF", solid: false).Fill(G.Ellipse(14, 15, 72, 12), "#1F4F9C", 0.3, solid: false);
         var hull = new Pic().Two(G.Round(0.5, new(-74, -34), new(-50, -24), new(0, -20), new(48, -24), new(70, -32), new(56, 4), new(38, 13), new(-40, 13), new(-60, 2)), Pal.Red, 8);
@@ -299,7 +259,17 @@ public sealed partial class Ground
     /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
     static readonly P[] Spill = [new(560, 82), new(536, 96), new(510, 100), new(476, 98), new(430, 104)];
 
-    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail] : [];
+    /// <summary>The baths run over into a pool behind the orange trees, and another spring waters the vines and the willows.</summary>
+    static readonly P[] Overflow = [new(-1140, -300), new(-1184, -236), new(-1150, -176), new(-1076, -136), new(-1030, -118)],
+        Vinewater = [new(1200, 424), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
+
+    /// <summary>The lagoon, and what else the springs fill.</summary>
+    static readonly Glade[] Pools = [Lagoon, new(new(-1020, -112), 104, 44), new(new(1200, 420), 136, 56)];
+
+    P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Overflow, Vinewater] : [];
+
+    /// <summary>Where the ground itself is warm: around the healers' baths, and below the trees that bear fruit in winter.</summary>
+    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At - new P(0, 6), 200, 84) : new Glade(one.At, 178, 74));
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
@@ -316,9 +286,8 @@ public sealed partial class Ground
         {
             var on = more < 0 ? water : p;
             foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour);
-            on.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
-            // baths that lie by themselves have green around them too
-            if (more > 8) foreach (var (kind, at) in Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))) p.Fill(Rough(at + mid, 178 + more, 74 + more * 0.7, at.X, 0.07), colour);
+            foreach (var pool in Pools) on.Fill(Rough(pool.At + mid + new P(0, more < 0 ? 4 : 0), pool.Rx + more, pool.Ry + more * 0.7, pool == Lagoon ? 1 : pool.At.X, 0.1), colour);
+            if (more > 8) foreach (var (at, rx, ry) in WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
         p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
         Rim(p, mid);
@@ -385,7 +354,7 @@ public sealed partial class Ground
     P[][] Waters() => _map == 2 ? [.. Brooks, [Pond - new P(96, 0), Pond + new P(96, 0)], .. new[] { 0.0, -60, -120, -180 }.Select(up => new[] { Icefall + new P(-150, up), Icefall + new P(150, up) })]
         : _land.Moat ? [.. new[] { -24.0, 24 }.Select(static more => Enumerable.Range(0, 25).Select(i => Math.Tau * i / 24).Select(a => new P(Math.Cos(a) * (400 + more), 42 + Math.Sin(a) * (264 + more))).ToArray()), .. Runnels, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v)).Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end })] : [];
 
-    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
+    bool OnStream(P q, double room) => _land.Moat && (Runnels.Any(way => Distance(q, way) < room) || Pools.Any(pool => new P((q.X - pool.At.X) / (pool.Rx + room), (q.Y - pool.At.Y) / (pool.Ry + room)).Length < 1)) || Brooks.Any(way => Distance(q, way) < room) || Brooks.Length > 0 && new P(q.X - Pond.X, 2 * (q.Y - Pond.Y)).Length < 110 + room;
 
     static void Stone(Pic p, P at, double size) => p.Fill(G.Ellipse(at.X, at.Y, size + 2.5, size * 0.62 + 2.5), Pal.Stone.Deep).Fill(G.Ellipse(at.X, at.Y, size, size * 0.62), Pal.Stone.Base).Fill(G.Ellipse(at.X - 1, at.Y - size * 0.2, size * 0.7, size * 0.34), Pal.Snow.Light);
 }

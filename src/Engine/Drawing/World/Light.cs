@@ -27,7 +27,7 @@ public sealed class Light : Component
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
     static readonly Color Shadow = Color.Hex("#98B0EC"), EveningShadow = Color.Hex("#A48CF8");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
-    static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.78f, 0.85f, 1);
+    static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
     const float Heart = 0.7f;
     /// <summary>The same while the sun goes down or comes up, and reaches under the roofs.</summary>

@@ -35,7 +35,6 @@ sealed record LandKind
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(0.5f, at) },
-        ["Jetty"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.5f, at) },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },

@@ -16,19 +16,20 @@ static class Skies
     /// <param name="Afterglow">In the west, until the night has come.</param>
     sealed record Hours(string Night, string Late, string[] Dawn, string Day, string[] Dusk, string Rise, string Fall, string Afterglow, Sky Sky)
     {
-        /// <summary>The sun of the afternoon.</summary>
+        /// <summary>The sun of the afternoon, and the last of it.</summary>
         public string Honey { get; init; } = "#FFEAD0A0";
+        public string Last { get; init; } = "#FF90C4B8";
     }
 
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#CDD0FF", "#7088E8"], "#FFE8B490", "#FFB0CCF0", "#A888E470", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#CDD0FF", "#7088E8"], "#FFE8B490", "#FFC4A4F0", "#C88CC480", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
-            // straw and boards are orange enough
-            Evening = Color.Hex("#F0C8E4"),
-        }),
+            // the snow has the colour of ripe apricots, and only there
+            Evening = Color.Hex("#FFCCB0"),
+        }) { Last = "#FF9E82D0" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#F0BCE4A0", "#8C80E870", new()
         {
@@ -62,7 +63,7 @@ static class Skies
                 {
                     // rosy in the morning, white at noon, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFF6E490")), (0.5f, Color.Hex("#FFFAF0A8")), (0.57f, Color.Hex("#FFFAF0A8")),
-                        (0.66f, Color.Hex(hours.Honey)), (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex("#FF90C4B8")), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
+                        (0.66f, Color.Hex(hours.Honey)), (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
                     gradientLight = new((0, night), (0.19f, late), (0.24f, Dawn(0)), (0.28f, Dawn(1)), (0.31f, Dawn(2)), (0.35f, day),
                         (0.66f, day), (0.705f, Dusk(0)), (0.738f, Dusk(1)), (0.8f, Dusk(2)), (0.9f, late), (1, night)),
                 },
