@@ -34,7 +34,7 @@ static class KitRigs
             Move("Atk_Loop", 0.7, [Turns("Bubble", (0, 0), (0.1, -13), (0.25, 12), (0.4, -8), (0.55, 5), (0.7, 0)), Scales("Bubble", (0, 1, 1), (0.1, 1.1, 1.1), (0.7, 1, 1))]),
         ]);
 
-    public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Stone), ("Rare", Pal.Iron, Pal.Blue), ("Epic", Pal.Iron, Pal.Purple)];
+    public static readonly (string Name, Tone Body, Tone Metal)[] GearBoxes = [("Common", Pal.Iron, Pal.Stone), ("Rare", Pal.Iron, Pal.Teal), ("Epic", Pal.Iron, Pal.Purple)];
     public static readonly (string Name, Tone Body, Tone Metal)[] SkinBoxes = [("SuperManager", Pal.Red, Pal.Yellow), .. Coins.Themes.Select(t => (t.Name, t.Tone, t.Second))];
 
     /// <summary>Everything that is opened by tapping: a body, and a lid on a hinge behind it. (0, 0) is the middle of its foot.</summary>
@@ -74,7 +74,7 @@ static class KitRigs
     /// <summary>The cards that fly out: their colour says how rare the gift is.</summary>
     public static readonly (string Skin, Tone Tone)[] Cards =
     [
-        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Green), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Green), ("Skin_6", Pal.Blue),
+        ("default", Pal.Blue), ("None", Kit.Dull), ("Skin_1", Pal.Green), ("Skin_2", Pal.Blue), ("Skin_3", Pal.Purple), ("Skin_4", Pal.Yellow), ("Skin_5", Pal.Blue), ("Skin_6", Pal.Teal),
         ("Skin_7", Pal.Purple), ("Skin_8", Pal.Yellow), ("Skin_9", Pal.Stone), ("Skin_10", Pal.Red), ("Skin_11", Pal.Teal),
     ];
 

@@ -84,15 +84,17 @@ public sealed class UIShopGearBoxItem : MonoEntity
         {
             if (Left != Endless && Left < 1) UIToast.Say("OutOfStock");
             else if (!price.IsEnough()) GetMore.Tell(price);
-            else
-            {
-                price.Consume(Location.ShopGearBox, $"{_rarity}");
-                Open(Row);
-            }
+            else GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "GearBox/Ask", "GearBox/Price", () => Buy(price), null, GearText.Box(_rarity), price.Value.Show());
         }
         else if (Left > 1) Open(Row);
         else if (Left == 1) AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, OnWatched);
         else UIToast.Say("OutOfStock");
+    }
+
+    void Buy(MaterialData price)
+    {
+        price.Consume(Location.ShopGearBox, $"{_rarity}");
+        Open(Row);
     }
 
     /// <summary>Meanwhile a new day may have brought others.</summary>

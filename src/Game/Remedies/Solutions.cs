@@ -29,7 +29,7 @@ static class Solutions
         Elixir = [(FightIcon, "Battle", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket")],
         HeroFragments =
         [
-            (FightIcon, "Win Hero Pieces", "UIGameMode"), ("GetMore/Chest", "Open Chest In Shop", "UIMarket"),
+            (FightIcon, "Win Hero Pieces", "UIGameMode"), ("GetMore/Chest", "Hero/PerhapsInChests", "UIMarket"),
             ("GetMore/Task", "Hero/Get more complete battle pass", "UIBattlePass"),
         ];
 

@@ -108,7 +108,7 @@ public sealed class UIToastSnowStorm : UISideToast
     SOTemperature _temperature = null!;
     SOConstruction _buildings = null!;
     Event _evtFuelChange = null!;
-    /// <summary>In the storm the hotter fire stands beside the news, and the way back while it burns for the storm.</summary>
+    /// <summary>In the storm the hotter fire stands beside the news. The way back is there for whoever taps them: alone it would read like advice.</summary>
     internal SceneObject _less = null!, _more = null!;
     /// <summary>There is more to tell about the storm that comes.</summary>
     internal SceneObject _info = null!;
@@ -173,10 +173,11 @@ public sealed class UIToastSnowStorm : UISideToast
         var furnace = Furnace;
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var threat = isHere || IsComing ? ThreatAt(furnace, FurnaceType.Boost) : default;
-        _less.Active = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
+        var isHot = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
+        _less.Active = isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
         _more.Active = isHere && Save.ExecuteSecondsSnowStorm > Last && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
-        _info.Active = !isAnswered && Time.Now >= _tellsUntil && threat.Worst > 0 && furnace != null;
+        _info.Active = !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0) && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");

@@ -142,7 +142,7 @@ sealed partial class Regular(string folder, int seed, TextWriter diary, string? 
     }
 
     /// <summary>What he likes to read on a button.</summary>
-    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|([0-9.]+k? more|Extra [0-9.]+k?, free) Left today: .*)$")]
+    [GeneratedRegex(@"^(Claim|Claim all|Take|Take it|Take All|Free.*|Open( for Free)?|Level Up!?( [0-9.k]+)?|Give a star|Wake Up|Enter the village|Continue|Next|Wear the best|Build|Go on|Play On|Good|Merge|Invite|([0-9.]+k? more|Extra [0-9.]+k?, free) Left today: .*)$")]
     private static partial Regex Welcome();
 
     /// <summary>Takes what the open windows offer and closes them.</summary>

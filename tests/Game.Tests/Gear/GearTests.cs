@@ -334,7 +334,8 @@ public sealed class GearTests
         var gems = new MaterialData { Type = MaterialType.Gem }.Save;
         gems.Value = 130;
         dear.OnClick();
-        dear.OnClick();
+        Assert.Equal(130, gems.Value);
+        for (var taps = 0; taps < 2; taps++) GameScene.Instance!.View<UIConfirm>()!.OnClickYes();
         Assert.Equal(10, gems.Value);
         Assert.InRange(Bag.GearCollect.Values.Skip(before).Count(), 2, 3);
         Assert.All(Bag.GearCollect.Values.Skip(before), static gear => Assert.True(gear.Rarity >= GearRarity.Uncommon));

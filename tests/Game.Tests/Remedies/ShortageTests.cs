@@ -217,6 +217,24 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>A minute's work, which nobody begins before the morning.</summary>
+    [Theory, InlineData(7, 0), InlineData(1, 5)]
+    public void Whoever_waits_for_a_good_is_told_of_the_night(int hour, int hoursAsleep)
+    {
+        using var village = new LivingVillage(8, map: 1);
+        SettledVillage.Staff();
+        var maker = Buildings.All.First(static place => !place.Save.Lock && place.Actors.Count > 0 && place is BaseWorkingConstruction and not HuntingConstruction && place.Entity.Product is { Type: not (MaterialType.Food or MaterialType.Wood) });
+        DataManager.Save.TimeModel.SetTime(hour, 0);
+        village.Run.Run(0.1);
+        var good = maker.Entity.Product!.Type;
+        var aMinute = Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(good);
+        var price = new MaterialData { Type = good, Value = DataManager.Save.MaterialProduct.GetMaterial(good).Value + aMinute };
+        GetMore.Open([price.ToLootData()]);
+        var wait = Scene.View<UIGetMore>()!.WaitFor(price)!.Value;
+        Assert.Equal($"Enough in {wait.Show()}", Scene.View<UIGetMore>()!._txtComing.Text);
+        Assert.InRange(wait.TotalSeconds - hoursAsleep * 60 * DataManager.Live.Config.Time_SecondsGameMinutesInGame, 30, 120);
+    }
+
     [Fact]
     public void After_a_way_through_the_shop_the_village_has_its_counters_back()
     {

@@ -35,6 +35,25 @@ public sealed class OfferTests
         Assert.False(GameScene.Instance!.IsShow<UIPackage>());
     }
 
+    [Fact]
+    public void An_offer_waits_until_the_player_has_a_moment()
+    {
+        using var village = new Village(map: 1);
+        village.Run.Run(8);
+        var isShown = false;
+        GameScene.Instance!.AddAction(() => isShown = true, Priority.Package, isDoneContinue: true);
+        for (var taps = 0; taps < 4; taps++)
+        {
+            village.Run.Tap(new System.Numerics.Vector2(540, 1100));
+            village.Run.Run(0.5);
+            if (GameScene.Instance.CountPopup > 0) village.Run.Press(Key.Back);
+            village.Run.Run(1.5);
+            Assert.False(isShown);
+        }
+        village.Run.Run(6);
+        Assert.True(isShown);
+    }
+
     [Theory]
     [InlineData(0, "With it: 10 of 20 pieces for the next star.")]
     [InlineData(12, "With it there are enough pieces for the next star.")]

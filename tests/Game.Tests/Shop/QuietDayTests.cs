@@ -24,7 +24,9 @@ public class QuietDayTests
         Assert.True(Save.IsFirstBuy);
         Assert.True(GameScene.Instance.IsShow<UIRemoveAdBuySuccess>());
         Assert.False(GameScene.Instance.IsShow<UIInfoRemoveAd>());
-        Assert.True(GameScene.Instance.IsShow<UILoot>());
+        // Its gift is in the same window.
+        Assert.Single(GameScene.Instance.View<UIRemoveAdBuySuccess>()!._gifts.ListItems);
+        Assert.False(GameScene.Instance.IsShow<UILoot>());
         Assert.Equal(week.Day, Save.TimeRemainRemoveAd.TotalDays, 0.01);
         Assert.False(Scenes.Find<UIButtonAds>()!.IsShow);
 

@@ -240,7 +240,7 @@ public sealed class ShopTests
         foreach (var gift in page.GetAllInChildren<UIButtonObtain>()) gift.OnClick();
         village.Run.Run(2);
         var (first, marked) = (page.GetAllInChildren<UIButtonObtain>().Min(static gift => gift.Wait), page._pick.Object.Parent!.GetInChildren<UIButtonObtain>()!.Wait);
-        Assert.Equal("Free next", page._pick._txtWhy.Text);
+        Assert.Equal("Next free gift", page._pick._txtWhy.Text);
         Assert.True(first > TimeSpan.Zero && marked - first < TimeSpan.FromMinutes(1));
     }
 

@@ -354,7 +354,9 @@ public class HeatTests
         NextStorm();
         Assert.Equal((FurnaceType.Boost, false), (fire.State, IsAsked()));
 
-        // The way back stands in the line that counts the storm down, and says first how cold it will be.
+        // The way back lies behind the line that counts the storm down, and says first how cold it will be.
+        village.Run.Run(1.2);
+        village.Run.Find<UIToastSnowStorm>()!.TellMore();
         for (var taps = 0; taps < 2; taps++) Assert.Single(Scenes.FindAll<Button>(), static button => button.Name == "BurnLess" && button.Object.IsActive).Click();
         village.Run.Run(1.2);
         Assert.Equal((FurnaceType.Normal, false), (fire.State, IsAsked()));

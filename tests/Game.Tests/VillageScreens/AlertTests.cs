@@ -320,6 +320,8 @@ public sealed class AlertTests
         village.Run.Run(1);
         Warm(0);
         village.Run.Run(1);
+        Assert.False(IsSeen("BurnLess"));
+        village.Run.Find<UIToastSnowStorm>()!.TellMore();
         village.Run.Tap("BurnLess");
         Assert.Equal(FurnaceType.Boost, Fire.State);
         Assert.StartsWith("Then -", village.Run.Find<UIToastSnowStorm>()!._text.Text);

@@ -27,6 +27,9 @@ public sealed class Taps : IInputReceiver
     /// <summary>Until then a finger that comes down was meant for something that is no longer there.</summary>
     public double DeafUntil { get; set; }
 
+    /// <summary>When a finger came down last, in real time.</summary>
+    public double TouchedAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>Lets a second finger press while a first one does.</summary>
     public bool AllowsSeveral { get; set; }
 
@@ -130,6 +133,7 @@ public sealed class Taps : IInputReceiver
 
     void Down(Finger finger)
     {
+        TouchedAt = Time.RealNow;
         Hover(null);
         if (!Enabled || Time.RealNow < DeafUntil) return;
         var over = Hit(finger.Position);

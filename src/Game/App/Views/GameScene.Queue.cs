@@ -8,6 +8,8 @@ partial class GameScene
     const float Breath = 0.05f;
     /// <summary>So long nobody has read what opened by itself: a tap was meant for what lies behind it.</summary>
     const double Unread = 0.45;
+    /// <summary>Offers keep whoever is busy from nothing: they come when he has only looked for so long.</summary>
+    const double Quiet = 4;
 
     readonly List<PriorityAction> _actions = [];
     readonly Dictionary<string, PriorityAction> _actionViews = [];
@@ -118,9 +120,12 @@ partial class GameScene
             OnActionViewComplete();
             return;
         }
-        _current = _actions[0];
-        WaitABreath();
+        _current = _actions.Find(IsTimely);
+        if (_current is null) _invokeRun.Register(Pick, 1);
+        else WaitABreath();
     }
+
+    static bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || Time.RealNow - Taps.Shared.TouchedAt >= Quiet;
 
     void WaitABreath()
     {
@@ -138,8 +143,13 @@ partial class GameScene
             return;
         }
         // The one that was to run was removed meanwhile, and others may have come.
-        if (_current is not { } action) RunAction();
-        else Run(action);
+        if (_current is { } action && IsTimely(action))
+        {
+            Run(action);
+            return;
+        }
+        _current = null;
+        RunAction();
     }
 
     /// <summary>One that fails must not keep the others waiting for ever.</summary>

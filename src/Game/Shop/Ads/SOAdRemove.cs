@@ -54,7 +54,7 @@ public sealed class SOAdRemoveFirstReward : SOEntity
     {
         if (DataManager.Save.Ad.IsFirstBuy) return;
         DataManager.Save.Ad.SetFirstBuy();
-        SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId, feast: Localisation.Get("Reward/Title"));
+        SOLootShow.Instance?.Loot(LootRewards.Clone(), Location.Purchase, productId);
         _evtAdRemoveFirstReward.Raise();
     }
 

@@ -11,6 +11,10 @@ static class ShopQuestions
     /// <summary>Gems, a basket or VIP days lie there for the taking. Crates that fill every few hours call nobody.</summary>
     public static bool HasGift => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || HasBasket || Store.IsReady(Products.Vip);
 
+    /// <summary>Who is in the shop already hears of crates, too.</summary>
+    public static bool HasFreeWares => Save.Day.IsBenefit || Save.GemMonth is { IsEnable: true, IsDaily: true } || HasBasket || Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.FreeAvailable
+        || !Save.Ad.IsShowReward && (Save.Shop.IsAdsGemAvailable || Save.Tutorial.Has(Lesson.HeroesOpen) && Save.Chest.AdsAvailable >= 1);
+
     /// <summary>The box of tickets, which is always there, is none.</summary>
     static bool HasBasket
     {

@@ -143,7 +143,12 @@ static class ShopLayout
         sign._objActives = [lit];
         var board = Ui.Picture("Shop/Board", $"To{status}").Size(250, 84).With(new LayoutElement { PreferredWidth = 250, PreferredHeight = 84 }).With(sign, new Button { Clicked = sign.OnClick })
             .With(lit, Ui.Term($"Market/{status}", 36).Set<Label>(label => label.MinSize = 20).Fill(30, 12, 30, 8));
-        return status == MarketStatus.Privilege ? board.Badged(Badges.ShopExtras) : board;
+        return status switch
+        {
+            MarketStatus.Chest => board.Badged(Badges.ShopWares),
+            MarketStatus.Privilege => board.Badged(Badges.ShopExtras),
+            _ => board,
+        };
     }
 }
 

@@ -16,6 +16,11 @@ static class WorkShare
     public static double AtWork(BaseConstruction construction) =>
         construction.Entity.Type == ConstructionType.Canteen || construction is HuntingConstruction ? Of(construction) : 1;
 
+    /// <summary>The same at one time of the day: who has to work on does so by night too, and gets less done.</summary>
+    public static double During(StateType activity, BaseConstruction construction) =>
+        activity == StateType.Work || construction is HuntingConstruction || construction.Entity.Type is ConstructionType.Canteen or ConstructionType.Furnace ? AtWork(construction)
+        : activity == StateType.Sleep && DataManager.Save.OT.GetOT(construction.Entity.Id) ? Assets.Get<SOGardenStat>().NightProfit : 0;
+
     /// <summary>How much more often a piece of work is done while somebody plays than its row says: hunters come home from a round twice a day.</summary>
     public static double InPlay(BaseConstruction construction) =>
         construction is HuntingConstruction && DataManager.Live.Local.Mode == GameMode.Normal ? construction.Data.GetStat(StatType.TimeWork) / HuntingConstruction.RoundSeconds : 1;
@@ -65,6 +70,9 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     public double GetProductionAtWork(BaseConstruction maker) => GetProduction(maker, ShareAtWork).ToDouble();
 
     double ShareAtWork(BaseConstruction maker) => WorkShare.AtWork(maker) * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1);
+
+    /// <summary>At one time of the day.</summary>
+    public double GetProduction(MaterialType type, StateType activity) => GetProduction(type, maker => WorkShare.During(activity, maker));
 
     /// <summary>Somebody could make it, but nobody works there.</summary>
     public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock) && makers.TrueForAll(static maker => maker.Actors.Count == 0);
@@ -131,6 +139,9 @@ public sealed class SOConstructionTrackingConsumption : SOEntity
 
     /// <summary>On the average of day and night.</summary>
     public double GetConsumption(MaterialType type) => GetConsumptions(type).Values.Sum().ToDouble();
+
+    /// <summary>At one time of the day.</summary>
+    public double GetConsumption(MaterialType type, StateType activity) => GetConsumptions(type, user => WorkShare.During(activity, user)).Values.Sum().ToDouble();
 
     /// <summary>While people work.</summary>
     public Dictionary<BaseConstruction, double> GetConsumptionsAtWork(MaterialType type) => GetConsumptions(type, WorkShare.AtWork);

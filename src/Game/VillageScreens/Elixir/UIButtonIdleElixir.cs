@@ -67,9 +67,10 @@ public sealed class UIButtonIdleElixir : UIButtonItem
     }
 }
 
-/// <summary>While the jar is full it stands beside the village, too: from then on elixir is lost.</summary>
+/// <summary>While the jar is full it stands beside the village, too: from then on elixir is lost. One that has grown meanwhile stays until it is emptied.</summary>
 public sealed class UIButtonFullJar : UIButtonItem
 {
+    internal LocalisedLabel _name = null!;
     Event _evtIdleCacheProduct = null!, _evtIdleClaim = null!;
 
     public override void OnClick() => GameScene.Instance?.Show<UIIdleElixir>();
@@ -83,11 +84,17 @@ public sealed class UIButtonFullJar : UIButtonItem
         Check();
     }
 
-    void Check() => Show(Solutions.KnowsJar && SOIdleCacheProduct.IsFull);
+    void Check()
+    {
+        _name.Key = SOIdleCacheProduct.IsFull ? "Elixir/FullButton" : "Elixir/Button";
+        Show(Solutions.KnowsJar && (SOIdleCacheProduct.IsFull || DataManager.Save.IdleElixir.TotalTime.TotalMinutes >= DataManager.Live.Config.IdleElixir_MaxMinutesNormal));
+    }
 
     public static UIButtonItem Build()
     {
-        var button = Kit.Side(new UIButtonFullJar(), "Shop/Jar", "Elixir/FullButton", "Purple");
+        var jar = new UIButtonFullJar();
+        var button = Kit.Side(jar, "Shop/Jar", "Elixir/FullButton", "Purple");
+        jar._name = button.Object.GetInChildren<LocalisedLabel>()!;
         button.Object.Children[0].With(ElixirJar.Fill("Shop/JarElixir", out _).Size(74, 74).At(Align.MiddleCenter, 0, 5));
         return button;
     }

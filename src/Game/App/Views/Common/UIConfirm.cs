@@ -10,11 +10,12 @@ public sealed partial class UIConfirm : UIView
     Action? _callBackYes, _callBackNo;
 
     /// <summary>Title and description are keys of the localisation.</summary>
-    public void Set(ConfirmType type, string title, string description, Action? callBackYes, Action? callBackNo)
+    /// <param name="arguments">What the description has places for.</param>
+    public void Set(ConfirmType type, string title, string description, Action? callBackYes, Action? callBackNo, params ReadOnlySpan<object?> arguments)
     {
         (_callBackYes, _callBackNo) = (callBackYes, callBackNo);
         txtTittle.Text = Localisation.Get(title);
-        txtDescription.Text = Localisation.Get(description);
+        txtDescription.Text = Localisation.Get(description, arguments);
         // Whoever reads only the buttons should know what they do.
         Say(imgBtnYes, "Yes");
         Say(imgBtnNo, "No");

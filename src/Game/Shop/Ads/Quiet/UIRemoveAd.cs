@@ -28,15 +28,25 @@ public sealed class UIInfoRemoveAd : UIView
     static SceneObject Build() => Kit.Popup(new UIInfoRemoveAd(), "Ads/Quiet", 1020, UIRemoveAdOffers.High + 160, UIRemoveAdOffers.Build().At(Align.UpperCenter));
 }
 
+/// <summary>Days without scenes that have just begun, and what came with them.</summary>
+sealed record QuietDays(int Days, IReadOnlyList<LootData> Gifts);
+
 /// <summary>Says how many days they are.</summary>
 public sealed class UIRemoveAdBuySuccess : UIView
 {
+    const float Beside = 150;
+
     internal Label _bonusDuration = null!;
+    internal UIReward _gifts = null!;
+    internal SceneObject _picture = null!;
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _bonusDuration.Text = string.Format(Localisation.Get("Duration"), data);
+        var days = (QuietDays)data!;
+        _bonusDuration.Text = Localisation.Get("Duration", days.Days);
+        _gifts.Set(days.Gifts);
+        _picture.At(Align.UpperCenter, days.Gifts.Count > 0 ? -Beside : 0, -70);
     }
 
     [Template("Views/UIRemoveAdBuySuccess")]
@@ -44,7 +54,7 @@ public sealed class UIRemoveAdBuySuccess : UIView
     {
         var view = new UIRemoveAdBuySuccess();
         return Kit.Popup(view, "Ads/Quiet", 800, 790,
-            Kit.Shining("Shop/QuietMonth", 230).At(Align.UpperCenter, 0, -70),
+            Kit.Shining("Shop/QuietMonth", 230).Keep(out view._picture), LootRow.Build(out view._gifts, 1.2f).At(Align.UpperCenter, Beside, -90),
             Ui.Text("", 54, ink: true).Keep(out view._bonusDuration).At(Align.UpperCenter, 0, -320).Size(680, 70),
             Ui.Term("Ads/Quiet Taken", 34, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter, 0, -394).Size(680, 90),
             Ui.Button("Green", "Continue", view.HideAnimated).At(Align.LowerCenter, 0, 10));

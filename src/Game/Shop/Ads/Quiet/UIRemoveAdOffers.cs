@@ -34,8 +34,13 @@ public sealed class UIRemoveAdOffers : MonoEntity
         {
             var offer = DataManager.Base.RemoveAd.Dictionary[type];
             days.Text = $"+{offer.Day}{Localisation.Get("Market/days")}";
-            obtain.Taken = () => GameScene.Instance?.Show<UIRemoveAdBuySuccess>(offer.Day);
-            obtain.Set(offer.Product);
+            IReadOnlyList<LootData> gifts = [];
+            obtain.Taken = () => GameScene.Instance?.Show<UIRemoveAdBuySuccess>(new QuietDays((int)offer.Day, gifts));
+            obtain.Set(() => Store.Wait(offer.Product), () =>
+            {
+                gifts = Save.IsFirstBuy ? [] : _bonus.LootRewards.Clone();
+                return Store.Take(offer.Product);
+            });
         }
     }
 
