@@ -5,6 +5,7 @@
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
 //     dotnet run --project tools/Economy -- shares           tells what becomes of all that the first maps make
 //     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and brings each fight nearer to its day
+//     dotnet run --project tools/Economy -- worth [fights]           measures what each hero is worth in real fights, for the same forecast
 //     dotnet run --project tools/Economy -- odds [land ...]          measures what each fight of the campaign needs, for the forecast before it
 //     dotnet run --project tools/Economy -- raids [number ...]       fights each raid, or these, with the heroes of its day
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
@@ -20,6 +21,7 @@ if (args is ["play", .. var players]) return Report.Print(towns, players is [var
 if (args is ["shares"]) return Shares.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), 5, Array.ConvertAll(numbers, int.Parse));
 if (args is ["odds", .. var lands]) return Forecast.Print(Array.ConvertAll(lands, int.Parse));
+if (args is ["worth", .. var fought]) return Worths.Print(fought is [var all] ? int.Parse(all) : 6000);
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["reach", var days, .. var strollers]) return Reach.Print(towns, new Sheets(Tables()), strollers is [var many] ? int.Parse(many) : 3, double.Parse(days));
 if (args is ["campaign", .. var travellers]) return Journey.Print(towns, new Sheets(Tables()), travellers is [var some] ? int.Parse(some) : 3);

@@ -32,7 +32,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
         [.. GetListHeroBattleSortByPower(true).Where(hero => DataManager.Save.Adventure.Heroes.Exists(traveller => traveller.Id == hero.HeroId))];
 
     /// <summary>Of heroes in the order of their strength, the group that fights best together, with what they wear: no other shows a higher number.</summary>
-    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(TakeCandidates(heroes), static (_, powers, _) => new(powers, group =>
+    public List<HeroBattleEntity> GetListHeroSortByFactionBuff(List<HeroBattleEntity> heroes) => FindGroup(TakeCandidates(heroes), static (powers, _) => new(powers, group =>
     {
         var score = 0f;
         foreach (var place in group) score += powers[place];
@@ -42,29 +42,28 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// <summary>Those who have the best chances in the campaign's next fight, in the order of their places. The number above the field is never lower with them than with those who are sent.</summary>
     public List<int> GetFiveListHeroForNextFight()
     {
-        var heroes = GetListHeroBattleSortByPower(true);
-        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
         // The same sum in another order may differ by a trace.
-        var (candidates, least) = (TakeCandidates(heroes), 0.9999f * Odds.Ours);
-        var besides = Array.ConvertAll(candidates, hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), Worth: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero.Faction, enemies), IsGuard: Odds.IsGuard(hero)));
+        var (candidates, least) = (TakeCandidates(GetListHeroBattleSortByPower(true)), 0.9999f * Odds.Ours);
+        var besides = Array.ConvertAll(candidates, static hero => (Followers: BattleStatUtils.GetHeroTroopNumber(hero.HeroId), OfFollower: Odds.WorthOfFollower(hero.HeroId), Edge: Odds.EdgeOf(hero), IsGuard: Odds.IsGuard(hero)));
         var (room, shares) = (Odds.FollowersOf(int.MaxValue), Enumerable.Range(0, Slots + 1).Select(Odds.ShareOfGuards).ToArray());
         var mostFollowers = besides.Select(static hero => hero.Followers).OrderDescending().Take(Slots).Sum();
-        return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (some, powers, called) =>
+        return GetFiveListHeroBattleSortByRoleData(FindGroup(candidates, (powers, called) =>
         {
-            var edge = some.Sum(place => besides[place].Edge);
-            float Strength(int place, int more) => powers[place] + Math.Min(besides[place].Followers + more, room) * besides[place].Worth;
-            return new([.. candidates.Select((_, place) => edge * Strength(place, (int)(called * mostFollowers)))], group =>
+            float Strength(int place, int more) => candidates[place].Worth * (powers[place] + Math.Min(besides[place].Followers + more, room) * besides[place].OfFollower);
+            return new([.. candidates.Select((_, place) => besides[place].Edge * Strength(place, (int)(called * mostFollowers)))], group =>
             {
-                var (strength, followers, guards) = (0f, 0, 0);
+                var (strength, here, followers, guards) = (0f, 0f, 0, 0);
                 foreach (var place in group) followers += besides[place].Followers;
                 var more = (int)(called * followers);
                 foreach (var place in group)
                 {
-                    strength += Strength(place, more);
+                    var own = Strength(place, more);
+                    strength += own;
+                    here += own * besides[place].Edge;
                     if (besides[place].IsGuard) guards++;
                 }
                 strength *= shares[guards];
-                return strength < least ? strength - least : strength * edge;
+                return strength < least ? strength - least : here * shares[guards];
             });
         }));
     }
@@ -76,8 +75,8 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return [.. heroes.Where((hero, place) => place < Candidates || folks.Contains(hero) || DataManager.Save.BattleLocation.IsSelectHero(hero.HeroId))];
     }
 
-    /// <param name="judge">Of all groups with the same folks as this one, with the strength of every candidate in them and the share of followers who come besides.</param>
-    List<HeroBattleEntity> FindGroup(HeroBattleEntity[] candidates, Func<int[], float[], float, GroupSearch.Mix> judge)
+    /// <param name="judge">Of all groups with the same folks, by the strength of every candidate in them and the share of followers who come besides.</param>
+    List<HeroBattleEntity> FindGroup(HeroBattleEntity[] candidates, Func<float[], float, GroupSearch.Mix> judge)
     {
         if (candidates.Length <= Slots) return [.. candidates];
         var byBonus = new Dictionary<(float, float), float[]>();
@@ -86,7 +85,7 @@ public sealed class SOBattleQuickDeploy : SOEntity
             List<int> heroes = [.. group.Select(place => candidates[place].HeroId)];
             var bonus = Bonus(heroes);
             var powers = byBonus.GetValueOrDefault(bonus) ?? (byBonus[bonus] = Array.ConvertAll(candidates, hero => Power(hero.HeroId, bonus.Damage, bonus.Health)));
-            return judge(group, powers, BattleStatUtils.GetCurrentHeroFactionBuff(heroes)?.BonusTroop ?? 0);
+            return judge(powers, BattleStatUtils.GetCurrentHeroFactionBuff(heroes)?.BonusTroop ?? 0);
         }).Select(place => candidates[place])];
     }
 
@@ -114,10 +113,13 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     /// <summary>How strong they are together. Followers whom a folk brings aren't counted: in fights between high levels they decide little, and five of one folk lost where stronger friends won.</summary>
     /// <param name="levels">So many more than they have.</param>
-    public float GetPower(List<int> heroes, int levels = 0)
+    public float GetPower(List<int> heroes, int levels = 0) => GetPowers(heroes, levels).Sum();
+
+    /// <summary>The same of each of them.</summary>
+    public List<float> GetPowers(List<int> heroes, int levels)
     {
         var (damage, health) = Bonus(heroes);
-        return heroes.Sum(hero => Power(hero, damage, health, levels));
+        return heroes.ConvertAll(hero => Power(hero, damage, health, levels));
     }
 
     /// <summary>How strong a hero can become now, with all that the player has for him: stars, if they are there, and levels, which cost so much elixir.</summary>

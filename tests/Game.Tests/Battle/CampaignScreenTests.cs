@@ -94,7 +94,7 @@ public sealed class CampaignScreenTests : IDisposable
             _run.Run(1);
             Assert.Contains(Scenes.FindAll<UIHeroFragmentItem>(), static tile => tile.txtName!.Text.EndsWith(" joins you", StringComparison.Ordinal));
             // Whoever joins comes when the prize has been read.
-            _run.Run(2.5);
+            _run.Run(UIBattleWin.Read);
             while (Scene.IsShow<UINewHero>())
             {
                 _run.Run(2);
@@ -638,7 +638,7 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         Fight();
         Assert.Equal((true, false, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>(), Scene.IsShow<UIOpenGearBox>()));
-        _run.Run(4);
+        _run.Run(UIBattleWin.Read + 1);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIOpenChest>()));
     }
 
@@ -667,7 +667,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal("", Said());
         Save.BattleMap.Level = 5;
         Again();
-        Assert.Equal("Folk bonus +5%", Said());
+        Assert.Equal("+5%", Said());
     }
 
     /// <summary>What is open there needn't be waited for any longer.</summary>
@@ -730,7 +730,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         if (taps) _run.Tap("Forward");
-        _run.Run(taps ? 0.1 : 2.5);
+        _run.Run(taps ? 0.1 : UIBattleWin.Read - 0.5);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
         _run.Run(2);
         Scene.Hide<UINewHero>();

@@ -34,7 +34,7 @@ public sealed class FormationTests
         bool StandsInFront(int hero) => DataManager.Base.HeroBattle.Dictionary[hero] is { AttackType: AttackType.Melee } or { Role: HeroBattleRole.Tank };
         Assert.Equal(Math.Min(2, best.Count(StandsInFront)), best.Take(2).Count(StandsInFront));
         CampaignFight.Field.QuickDeploy();
-        Assert.Equal(Groups(ten, 5).Max(static group => Odds.Of([.. group], 0)), Odds.Of(Sent, 0), 0.001f);
+        Assert.True(Odds.Of(Sent, 0) >= Groups(ten, 5).Max(static group => Odds.Of([.. group], 0)) * 0.9999f);
         bool Helps(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Role == HeroBattleRole.Support;
         Assert.Equal(Sent.OrderBy(Helps), Sent);
     }

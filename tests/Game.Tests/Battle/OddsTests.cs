@@ -24,6 +24,75 @@ public sealed class OddsTests
         Assert.InRange(Win(Odds.Good + 0.05f), fights * 7 / 10, fights);
     }
 
+    /// <summary>Who is sent on the evenings of the first two weeks, hero by hero with level and star, and how many fights are won by then.</summary>
+    static readonly (int Won, TrialHero[] Team)[] Evenings =
+    [
+        (16, [new(2, 19, 1), new(44, 19, 1), new(9, 19, 1), new(4, 0, 0), new(5, 0, 1)]),
+        (29, [new(44, 19, 2), new(2, 19, 1), new(9, 19, 1), new(5, 0, 1), new(47, 0, 1)]),
+        (39, [new(44, 19, 2), new(9, 19, 1), new(24, 0, 2), new(19, 0, 1), new(3, 29, 2)]),
+        (54, [new(43, 39, 3), new(19, 39, 3), new(9, 19, 1), new(24, 0, 2), new(3, 29, 2)]),
+        (64, [new(40, 39, 3), new(19, 39, 3), new(24, 29, 2), new(9, 19, 1), new(3, 29, 2)]),
+        (79, [new(40, 39, 3), new(19, 39, 3), new(15, 49, 4), new(24, 29, 2), new(3, 39, 3)]),
+        (94, [new(40, 39, 3), new(19, 39, 3), new(17, 59, 5), new(15, 49, 4), new(3, 39, 3)]),
+        (99, [new(16, 59, 5), new(40, 39, 3), new(17, 59, 5), new(19, 39, 3), new(25, 59, 5)]),
+    ];
+
+    [Fact]
+    public void Players_of_two_weeks_win_as_they_were_told()
+    {
+        const int ahead = 12, tries = 2;
+        using var folder = new TempFolder();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        var fights = new List<(float Odds, bool Won)>();
+        foreach (var (won, team) in Evenings)
+            foreach (var step in Enumerable.Range(won, ahead))
+            {
+                Stand(step, team);
+                var odds = Odds.Of([.. team.Select(static hero => hero.Id)], 0);
+                for (var seed = 0; seed < tries; seed++) fights.Add((odds, TrialCampaign.Fight(seed, DataManager.Base.BattleMap.Level, team).HasWon == true));
+            }
+        double Share(float from, float to) => fights.Where(fight => fight.Odds >= from && fight.Odds < to).Average(static fight => fight.Won ? 1 : 0);
+        Assert.InRange(Share(Odds.Good, float.MaxValue), 0.8, 1);
+        Assert.InRange(Share(Odds.Hard, Odds.Good), 0.35, 0.65);
+        Assert.InRange(Share(0, Odds.Hard), 0, 0.25);
+    }
+
+    [Fact]
+    public void Whoever_follows_an_advice_wins_more_often()
+    {
+        TrialHero[] known = [new(16, 59, 5), new(17, 59, 5), new(25, 59, 5), new(15, 49, 4), new(40, 39, 3), new(19, 39, 3), new(43, 39, 3), new(3, 39, 3), new(24, 39, 3), new(30, 39, 3)];
+        using var folder = new TempFolder();
+        using var game = GameRun.Start(folder.Path, scene: SceneNames.Normal);
+        var (random, save) = (new Random(3), DataManager.Save);
+        var (before, after, tips) = (0, 0, 0);
+        while (tips < 40)
+        {
+            Stand(random.Next(85, 110), known);
+            random.Shuffle(known);
+            foreach (var (place, sent) in save.BattleLocation.Location.Index()) sent.HeroId = known[place].Id;
+            // Who wins or loses anyway shows nothing.
+            if (Odds.Now is < 0.85f or > 1.05f || BetterLineup.Find(Assets.Get<SOBattleQuickDeploy>(), hasLost: true) is not { } better) continue;
+            tips++;
+            int Win(IEnumerable<int> team) => TrialCampaign.Fight(tips, DataManager.Base.BattleMap.Level, [.. team.Select(id => Array.Find(known, hero => hero.Id == id))]).HasWon == true ? 1 : 0;
+            before += Win(save.BattleLocation.GetAllSelect.Select(static place => place.HeroId));
+            after += Win(better.Team);
+        }
+        Assert.True(after > before + 8, $"{before} wins became {after}");
+    }
+
+    /// <summary>So many fights are won, with nobody but these.</summary>
+    static void Stand(int won, TrialHero[] heroes)
+    {
+        var save = DataManager.Save;
+        (save.BattleMap.Map, save.BattleMap.Level) = (won / LandLength, won % LandLength);
+        foreach (var hero in save.HeroNormal.Dictionary.Values) hero.IsUnlocked = false;
+        foreach (var hero in heroes)
+        {
+            var known = save.HeroNormal.Dictionary[hero.Id];
+            (known.IsUnlocked, known.Fragment, known.Level, known.Star) = (true, 0, hero.Level, hero.Star);
+        }
+    }
+
     /// <summary>Each fifth fight is something to beat. Only the very first are for whoever has hardly anybody yet.</summary>
     [Fact]
     public void An_elite_and_a_boss_ask_for_more_than_the_fight_before_them()

@@ -1,15 +1,15 @@
 namespace Brindlemoor.Game.Battle;
 
 /// <summary>
-/// How the campaign's next fight will go. Followers decide it as much as heroes do, though the numbers above the field leave them out,
-/// and so does the folk that has the better of the other.
+/// How the campaign's next fight will go. Followers decide it as much as heroes do, and so do the folk that has the better of the other
+/// and skills that fit.
 /// </summary>
 static class Odds
 {
     /// <summary>Each guard after the first makes a team so much weaker than it looks: nobody strikes for him.</summary>
     const float Crowd = 0.935f;
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
-    public const float Good = 1.1f, Hard = 0.94f;
+    public const float Good = 1.07f, Hard = 0.9f;
     /// <summary>From here on nobody needs to think about it.</summary>
     const float Easy = 1.5f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>
@@ -36,49 +36,44 @@ static class Odds
     public static float Ours => StrengthOf(Sent);
 
     /// <summary>What it takes to win every second fight against those who wait in the next one. Whoever has the better of them needs less.</summary>
-    public static float Theirs
-    {
-        get
-        {
-            var (heroes, enemies) = (Sent, DataManager.Base.BattleMap.Level.ListCompetitor);
-            return enemies.Count == 0 ? 0 : NeededAgainst(enemies) / (heroes.Count == 0 ? 1 : EdgeOf(heroes, enemies));
-        }
-    }
+    public static float Theirs => Sent is { Count: > 0 } heroes ? Needed * StrengthOf(heroes) / StrengthOf(heroes, isHere: true) : Needed;
 
-    /// <summary>Of each who is sent, as his card says it.</summary>
-    public static float OnCards => Sent.Sum(static hero => Assets.Get<SOBattleQuickDeploy>().GetPower([hero]));
+    static float Needed => StrengthOf(Next.ListCompetitor) * Next.Needs;
+
+    static BattleLevelEntity Next => DataManager.Base.BattleMap.Level;
 
     public static bool AreBad(float odds) => odds < Hard;
     public static bool AreEasy(float odds) => odds >= Easy;
 
-    public static string Tell(float odds) => Localisation.Get(odds switch
+    /// <summary>In two words, and in their colour on a dark ground.</summary>
+    public static (string Text, Color Color) Tell(float odds)
     {
-        >= Easy => "Battle/Easy",
-        >= Good => "Battle/GoodOdds",
-        < Hard => "Battle/BadOdds",
-        _ => "Battle/Even",
-    });
+        var (key, color) = odds switch
+        {
+            >= Easy => ("Battle/Odds_Easy", "#A6DE62"),
+            >= Good => ("Battle/Odds_Good", "#A6DE62"),
+            < Hard => ("Battle/Odds_Bad", "#FF8C6B"),
+            _ => ("Battle/Odds_Even", "#FFE98A"),
+        };
+        return (Localisation.Get(key), Color.Hex(color));
+    }
 
     /// <param name="levels">So many more than they have.</param>
-    public static float Of(List<int> heroes, int levels)
-    {
-        var enemies = DataManager.Base.BattleMap.Level.ListCompetitor;
-        return heroes.Count == 0 || enemies.Count == 0 ? 0 : StrengthOf(heroes, levels) * EdgeOf(heroes, enemies) / NeededAgainst(enemies);
-    }
+    public static float Of(List<int> heroes, int levels) => heroes.Count == 0 || Next.ListCompetitor.Count == 0 ? 0 : StrengthOf(heroes, levels, isHere: true) / Needed;
 
     public static bool IsGuard(HeroBattleEntity hero) => hero.Role == HeroBattleRole.Tank;
 
     /// <summary>What is left of a team's strength with so many of them.</summary>
     public static float ShareOfGuards(int guards) => MathF.Pow(Crowd, Math.Max(0, guards - 1));
 
-    static float StrengthOf(List<int> heroes, int levels = 0)
+    /// <param name="isHere">With what they have the better of in the next fight.</param>
+    static float StrengthOf(List<int> heroes, int levels = 0, bool isHere = false)
     {
         var more = BattleStatUtils.GetHeroTroopFactionBuff(heroes, BattleStatUtils.GetCurrentHeroFactionBuff(heroes));
-        var all = Assets.Get<SOBattleQuickDeploy>().GetPower(heroes, levels) + heroes.Sum(hero => FollowersOf(BattleStatUtils.GetHeroTroopNumber(hero) + more) * WorthOfFollower(hero, levels));
-        return all * ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero])));
+        var powers = Assets.Get<SOBattleQuickDeploy>().GetPowers(heroes, levels);
+        return ShareOfGuards(heroes.Count(static hero => IsGuard(DataManager.Base.HeroBattle.Dictionary[hero])))
+            * heroes.Zip(powers).Sum(one => WorthOf(DataManager.Base.HeroBattle.Dictionary[one.First], isHere) * (one.Second + FollowersOf(BattleStatUtils.GetHeroTroopNumber(one.First) + more) * WorthOfFollower(one.First, levels)));
     }
-
-    static float NeededAgainst(List<CompetitorEntity> enemies) => StrengthOf(enemies) * DataManager.Base.BattleMap.Level.Needs;
 
     /// <summary>There is no room for more.</summary>
     public static int FollowersOf(int called) => Math.Min(called, DataManager.Live.Config.Battle_MaxSlotTroop);
@@ -99,11 +94,11 @@ static class Odds
         return (bonus.GetStatBonusFactionBuff(folks, Stat.Damage, false), bonus.GetStatBonusFactionBuff(folks, Stat.MaxHp, false));
     }
 
-    /// <summary>What the folks of both sides make of their blows.</summary>
-    static float EdgeOf(List<int> heroes, List<CompetitorEntity> enemies) => heroes.Average(hero => EdgeOf(DataManager.Base.HeroBattle.Dictionary[hero].Faction, enemies));
+    static float WorthOf(HeroBattleEntity hero, bool isHere) => isHere ? hero.Worth * EdgeOf(hero) : hero.Worth;
 
-    public static float EdgeOf(HeroBattleFaction ours, List<CompetitorEntity> enemies) =>
-        enemies.Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction).Average(theirs => Folks.Factor(ours, theirs) / Folks.Factor(theirs, ours));
+    /// <summary>What the folks of both sides make of a hero's strength in the next fight, and a boss of his skill.</summary>
+    public static float EdgeOf(HeroBattleEntity hero) => (Next.EnemyType == EnemyType.Boss ? hero.WorthAgainstBoss / hero.Worth : 1) * Next.ListCompetitor
+        .Select(static enemy => DataManager.Base.EnemyBattle.Enemy[enemy.EnemyId].Faction).DefaultIfEmpty(HeroBattleFaction.None).Average(theirs => Folks.Factor(hero.Faction, theirs) / Folks.Factor(theirs, hero.Faction));
 
     static float Worth(Func<string, float> stat) => stat(Stat.Damage) * BattleStatUtils.DamageWorth + stat(Stat.MaxHp);
 }

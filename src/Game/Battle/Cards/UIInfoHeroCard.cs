@@ -96,10 +96,10 @@ public class UIMainPreSelectHero : MonoEntity
         }
     }
 
-    /// <summary>Not after a tap on a card, which would slip away from under the finger.</summary>
-    void ShowTeamFirst()
+    /// <summary>In each group the strongest first. Not after a tap on a card, which would slip away from under the finger.</summary>
+    void Sort()
     {
-        foreach (var (place, card) in _uiInfoHeroCardItems.OrderBy(static card => card.Rank).Index()) card.Object.SiblingIndex = place;
+        foreach (var (place, card) in _uiInfoHeroCardItems.OrderBy(static card => card.Rank).ThenByDescending(static card => card.Power).Index()) card.Object.SiblingIndex = place;
         _scrollRect.VerticalPosition = 1;
     }
 
@@ -126,13 +126,15 @@ public class UIMainPreSelectHero : MonoEntity
     {
         _isDeploying = false;
         SetupCard();
-        ShowTeamFirst();
+        Sort();
     }
 
     /// <summary>The player may have raised somebody meanwhile.</summary>
     void OnHideView(UIView view)
     {
-        if (view is UIHeroDetailNormal) SetupCard();
+        if (view is not UIHeroDetailNormal) return;
+        SetupCard();
+        Sort();
     }
 }
 

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>Says in a badge what a line-up gains by its folks. Each kind knows whose line-up it is.</summary>
 public abstract class UIMainFactionBuff : MonoEntity
 {
-    static readonly Color Gained = Color.Hex("#A6DE62"), Wish = Color.Hex("#FFE98A");
-
     internal Image _iconFactionBuff = null!;
     internal Image _glow = null!;
     internal Label _bonus = null!;
@@ -21,8 +19,7 @@ public abstract class UIMainFactionBuff : MonoEntity
     public virtual void ChangeIconFactionBuff(FactionBuffEntity? row)
     {
         FolkBadge.Show(_iconFactionBuff, _glow, row);
-        _bonus.Color = row is null ? Wish : Gained;
-        _bonus.Text = row is null ? Wanted(DataManager.Base.FactionBuff.List[0]) : Localisation.Get("Battle/FolkBonus", PercentOf(row));
+        _bonus.Text = row is null ? "" : Localisation.Get("Battle/FolkBonus", MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100));
     }
 
     /// <summary>Until the next line-up: those who fight need its place.</summary>
@@ -34,18 +31,6 @@ public abstract class UIMainFactionBuff : MonoEntity
 
     protected virtual bool AreHeroes => true;
     protected abstract List<int> GetListHero();
-
-    /// <summary>Whoever has no bonus yet sees what would bring it, as soon as there are enough of one folk.</summary>
-    string Wanted(FactionBuffEntity first)
-    {
-        var most = GetListHero().Select(static id => DataManager.Base.HeroBattle.GetHeroById(id)?.Faction ?? HeroBattleFaction.None).Where(static folk => folk != HeroBattleFaction.None)
-            .GroupBy(static folk => folk).MaxBy(static folk => folk.Count());
-        var wanted = first.ConditionSameNumberOfHeroes.Max();
-        return most is null || DataManager.Save.HeroNormal.Dictionary.Values.Count(save => save.IsCollected && DataManager.Base.HeroBattle.GetHeroById(save.Id)?.Faction == most.Key) < wanted ? ""
-            : Localisation.Get("Battle/NoFolkBonus", wanted, Localisation.Get($"Battle/Folk_{most.Key}"), PercentOf(first));
-    }
-
-    static float PercentOf(FactionBuffEntity row) => MathF.Round(row.BonusStatsHero.Values.Max(static stat => stat.Value) * 100);
 }
 
 /// <summary>The player's own for the campaign. A tap lists all that folks can give.</summary>

@@ -19,20 +19,20 @@ public abstract class UIHeroBattleIcon<T> : MonoEngine<Hero> where T : struct, E
     /// <summary>What a tap tells.</summary>
     protected virtual string Meaning(T value) => Localisation.Get($"{Terms}/{value}");
     /// <summary>In two words what it is good for.</summary>
-    protected abstract string Use(T value);
+    protected abstract string Use(HeroBattleEntity fighter);
     protected abstract T Of(HeroBattleEntity fighter);
 
     public override void Init(Hero hero)
     {
         Object.Active = hero.Fighter is not null;
-        if (hero.Fighter is { } fighter) Set(Of(fighter));
+        if (hero.Fighter is { } fighter) Set(fighter);
     }
 
-    public void Set(T value)
+    void Set(HeroBattleEntity fighter)
     {
-        _icon.Sprite = Sprites.Find(Atlas, $"{value}");
-        _value = value;
-        if (_word != null) (_word.Text, _use!.Text) = (Localisation.Get($"{Terms}/{value}"), Use(value));
+        _value = Of(fighter);
+        _icon.Sprite = Sprites.Find(Atlas, $"{_value}");
+        if (_word != null) (_word.Text, _use!.Text) = (Localisation.Get($"{Terms}/{_value}"), Use(fighter));
     }
 
     HeroHint Hint() => new() { _tell = (hint, position) => hint.ShowText(position, Meaning(_value), HintWidth) };
@@ -61,7 +61,7 @@ public sealed class UIHeroBattleFaction : UIHeroBattleIcon<HeroBattleFaction>
     internal static string Beats(HeroBattleFaction folk) =>
         Localisation.Get("Hero/FolkBeats", Localisation.Get($"Name_Faction/{folk}"), Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
 
-    protected override string Use(HeroBattleFaction folk) => Localisation.Get("Hero/FolkUse", Localisation.Get($"Name_Faction/{Folks.WeakerThan(folk)}"));
+    protected override string Use(HeroBattleEntity fighter) => Localisation.Get("Hero/FolkUse", Localisation.Get($"Name_Faction/{Folks.WeakerThan(fighter.Faction)}"));
     protected override HeroBattleFaction Of(HeroBattleEntity fighter) => fighter.Faction;
 }
 
@@ -71,7 +71,7 @@ public sealed class UIHeroBattleRole : UIHeroBattleIcon<HeroBattleRole>
     protected override string Atlas => "HeroBattleRole";
     protected override string Terms => "Name_Role";
     protected override string Meaning(HeroBattleRole role) => Localisation.Get($"HeroRole/How_{role}");
-    protected override string Use(HeroBattleRole role) => Localisation.Get($"HeroRole/Use_{role}");
+    protected override string Use(HeroBattleEntity fighter) => fighter.Role == HeroBattleRole.Support && DataManager.Base.SkillShape.Get(fighter.SkillId) is { } skill ? SkillKinds.HelpOf(skill) : Localisation.Get($"HeroRole/Use_{fighter.Role}");
     protected override HeroBattleRole Of(HeroBattleEntity fighter) => fighter.Role;
 }
 

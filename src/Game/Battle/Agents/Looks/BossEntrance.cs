@@ -21,13 +21,15 @@ sealed class BossEntrance : MonoEntity
         public float? RollsTo { get; init; }
         /// <summary>Its place counts from the gate, not from where he is by then.</summary>
         public bool IsAtGate { get; init; }
+        /// <summary>He leaves it behind where he walks. Around whoever stands there already it would only lie in a heap.</summary>
+        public bool IsTrace { get; init; }
     }
 
     static Cue Sound(float at, string sound) => new(at, "", SightWay.Burst, 0, 0, 0, sound);
 
     /// <summary>The same thing again and again, as he walks.</summary>
     static IEnumerable<Cue> Steps(int count, string picture, float x, string sound, float size = 1, float seconds = 2.6f, SightWay way = SightWay.Lie) =>
-        Enumerable.Range(0, count).Select(i => new Cue(0.6f + i * 2.2f / count, picture, way, seconds, x, i % 2 == 0 ? 0.18f : -0.22f, sound, size));
+        Enumerable.Range(0, count).Select(i => new Cue(0.6f + i * 2.2f / count, picture, way, seconds, x, i % 2 == 0 ? 0.18f : -0.22f, sound, size) { IsTrace = true });
 
     static float LampAt(int place) => -2.4f - place * 1.4f;
 
@@ -93,6 +95,7 @@ sealed class BossEntrance : MonoEntity
 
     void Play(Cue cue)
     {
+        if (cue.IsTrace && !_isWalking) return;
         if (cue.Sound.Length > 0) FightSounds.Skill(cue.Sound);
         if (cue.Picture.Length == 0) return;
         var at = cue.IsAtGate ? _gate + new Vector3(cue.X, cue.Y, 0) : PlaceOf(cue.X, cue.Y);

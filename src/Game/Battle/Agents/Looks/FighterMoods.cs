@@ -19,6 +19,8 @@ sealed class FighterMoods : MonoEntity
     internal static readonly Template Puff = new("Battle/Puff", () => Cloud(0.7f, 0.35f));
     static readonly Template Burst = new("Battle/Burst", () => Cloud(1.9f, 1.1f).With(new SceneObject("Papers") { Components = { new Particles { Emitter = Papers, Order = -3 } } }));
 
+    static readonly HitText.Style Cry = new(Color.Hex("#C8FF8A"), 40) { Stay = 1.2f };
+
     /// <summary>So long a face stays hurt.</summary>
     const double Pain = 0.45;
 
@@ -38,7 +40,15 @@ sealed class FighterMoods : MonoEntity
         parts.Health._underPercent = Need;
         parts.Health._onHealthUnderPercent += sweat.Play;
         parts.Health._onHealthZero += sweat.Stop;
+        if (!isCourt) parts.Health._onHealthZero += moods.Rally;
         return moods;
+    }
+
+    /// <summary>His followers fight on without him, and say why.</summary>
+    void Rally()
+    {
+        if (BaseGameScene.IsSeen && BaseGameScene.Instance?.TeamManager.GetTeam(_agent.Identifier.TeamId).Allies.Find(one => !one.IsDead && one.Leader == _agent) is { } follower)
+            HitText.Show(Localisation.Get("Battle/ForHim", Localisation.Get($"Hero_Name/{_agent.Identifier.Id}")), Cry, ElbowRoom.PlaceOf(follower).XY() + new Vector2(0, follower.Height));
     }
 
     /// <summary>A blow that he feels.</summary>

@@ -13,8 +13,8 @@ public sealed class HitTexts : MonoEntity
     const float Worth = 0.15f;
     /// <summary>The part that he has to get back.</summary>
     const float Felt = 0.04f;
-    /// <summary>So near his head that it isn't taken for the feet of whoever stands behind him.</summary>
-    const float Behind = 0.6f, Low = 0.2f;
+    /// <summary>Above his bar, which is just above his face: both are to be seen while a number tells.</summary>
+    const float Behind = 0.3f, High = 0.3f;
     /// <summary>So large is the number of a plain blow and of a skill, and larger by so much if it took everything.</summary>
     const float Plain = 36, Skill = 54, Deadly = 44, Largest = 86;
     /// <summary>A blow with luck is told larger by this much.</summary>
@@ -59,8 +59,8 @@ public sealed class HitTexts : MonoEntity
     public void ShowSilenced() => HitText.Show(Localisation.Get("Battle/IsSilent"), Blocked, Above);
     public void ShowHealth(float amount) => _given += Math.Max(0, amount);
 
-    /// <summary>Over his head, where it is drawn, and a little behind it: before him his enemies are seen.</summary>
-    Vector2 Above => Transform.Position.XY() + new Vector2(_agent.Identifier.TeamId == 0 ? -Behind : Behind, _agent.Height * Math.Abs(Transform.LocalScale.Y) - Low);
+    /// <summary>A little behind his head: before him his enemies are seen.</summary>
+    Vector2 Above => Transform.Position.XY() + new Vector2(_agent.Identifier.TeamId == 0 ? -Behind : Behind, _agent.Height * Math.Abs(Transform.LocalScale.Y) + High);
 
     protected override void OnEnabled()
     {
@@ -129,6 +129,8 @@ sealed class HitText : MonoEntity
     public readonly record struct Style(Color Color, float Size)
     {
         public Color Rim { get; init; } = HitText.Rim;
+        /// <summary>Seconds until it fades, of a text to which nobody adds.</summary>
+        public float Stay { get; init; } = Jump;
     }
 
     const float Way = 0.35f, Jump = 0.25f, Fade = 0.45f, Stay = 0.5f, Punch = 1.35f, Back = 0.15f;
@@ -187,7 +189,7 @@ sealed class HitText : MonoEntity
     {
         (_label.Text, _label.Color, _label.OutlineColor, _label.Size, _group.Alpha) = (text, style.Color, style.Rim, style.Size, 1);
         Tweens.Kill(_group);
-        _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? Jump : Stay).OnStart(Close).OnComplete(Leave);
+        _group.TweenAlpha(0, Fade).SetDelay(_owner == null ? style.Stay : Stay).OnStart(Close).OnComplete(Leave);
     }
 
     void Close() => _owner = null;

@@ -9,6 +9,8 @@ sealed class Rank : MonoEntity
     const int Most = 2;
     /// <summary>They look out from behind his back: nothing of him is hidden, and between the two sides one sees only who strikes whom.</summary>
     static readonly Vector2[] Places = [new(-0.86f, 0.06f), new(-1.24f, 0.3f)];
+    /// <summary>Those who join another leader leave his own their places.</summary>
+    static readonly Vector2 BehindOthers = new(0, 0.55f);
     /// <summary>So much smaller than in the village they are: the field belongs to those who lead.</summary>
     const float Small = 0.82f;
     /// <summary>Units a second from which they run.</summary>
@@ -80,14 +82,16 @@ sealed class Rank : MonoEntity
         if (!(_hasFought |= isFighting)) _full = _members.Count;
         Show((standing * Most + _full - 1) / Math.Max(1, _full), isFighting);
         if (standing == 0) return;
-        var hasLeader = _leader != null && !_leader.IsDead;
-        var place = hasLeader ? ElbowRoom.PlaceOf(_leader!).XY() : ElbowRoom.Spread(middle / standing);
+        middle /= standing;
+        var isLed = _leader != null && !_leader.IsDead;
+        var leader = isLed ? _leader : FindNext(middle);
+        var place = leader == null ? ElbowRoom.Spread(middle) : ElbowRoom.PlaceOf(leader).XY() + (isLed ? default : BehindOthers);
         var before = Transform.Position.XY();
         var now = _isPlaced && (isFighting || isCheering) ? Vector2.Lerp(before, place, Math.Min(1, Quick * Time.Delta)) : place;
         Transform.Position = now.At(0);
         var isRunning = _isPlaced && isFighting && Vector2.Distance(before, now) > Running * Time.Delta;
         _isPlaced = true;
-        if (hasLeader) _way = _leader!.MovementEngine.Direction < 0 ? -1 : 1;
+        if (leader != null) _way = leader.MovementEngine.Direction < 0 ? -1 : 1;
         for (var i = 0; i < _seen; i++)
         {
             var stand = Within(now, Places[i] * new Vector2(_way, 1));
@@ -95,6 +99,10 @@ sealed class Rank : MonoEntity
             Move(_figures[i], isCheering && _figures[i].Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : isRunning ? "Run" : isStriking ? "Attack" : "Idle");
         }
     }
+
+    /// <summary>Whose leader has fallen joins the nearest who still stands: alone they would look forgotten.</summary>
+    Agent? FindNext(Vector2 from) => BaseGameScene.Instance?.TeamManager.GetTeam(_members[0]._agent.Identifier.TeamId).Allies
+        .Where(static one => !one.IsDead && !one.HasTag(Tagger.Troop)).MinBy(one => Vector2.DistanceSquared(one.Transform.Position.XY(), from));
 
     /// <summary>Whose back is at the edge of the picture has them nearer.</summary>
     static Vector2 Within(Vector2 feet, Vector2 place)

@@ -2,7 +2,7 @@ using Brindlemoor.Game.Battle;
 
 namespace Brindlemoor.Game;
 
-/// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it compares both sides.</summary>
+/// <summary>The line above the heroes. Who would make the line-up better is there with his face, and a tap sends him; else it tells how those who wait fight.</summary>
 public sealed class LineupAdvice : MonoEntity
 {
     const int Front = 2;
@@ -115,8 +115,11 @@ public sealed class LineupAdvice : MonoEntity
             _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : isWinning ? "Battle/Novice" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
-        var verdict = isEmpty ? Localisation.Get("Battle/NobodySent") : Odds.Tell(odds);
-        _text.Text = _sent.Length > 0 ? $"{Localisation.Get("Battle/IsIn", _sent)} {verdict}" : $"{verdict}{(isBehind ? "\n" + Localisation.Get("Battle/StillTry") : isLed || isEmpty ? "" : " " + (BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight))}";
+        _text.Text = isEmpty ? Localisation.Get("Battle/NobodySent")
+            : _sent.Length > 0 ? Localisation.Get("Battle/IsIn", _sent)
+            : isBehind ? Localisation.Get("Battle/StillTry")
+            : isLed ? ""
+            : BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight;
     }
 
     /// <summary>The first answer to everybody is a guard in front. Whoever has one there reads what one of those who wait can do, and what helps against it.</summary>

@@ -10,8 +10,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>From the end of the countdown to the fight: the enemies arrive.</summary>
     const float StartSeconds = 1;
     const string Source = "Win";
-    /// <summary>So long one reads what was won before whoever joined for it comes in.</summary>
-    const float Read = 3;
+    /// <summary>So long one reads what was won before a box opens over it, or whoever joined for it comes in. A tap ends it sooner; who lets the fights follow by themselves doesn't tap.</summary>
+    internal const float Read = 8, ReadInPassing = 3;
 
     internal Label _textNextBattle = null!, _txtHeadline = null!, _txtNewcomer = null!;
     internal SceneObject _objectLine = null!, _objectTick = null!;
@@ -69,7 +69,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         Hear(_eventDeActiveAutoAttack, DeActiveAutoAttack);
         TeachNext();
         Hear(_evtHideView, OnHideView);
-        if (HasMore) _greeting.Register(Greet, Read, Segment.RealtimeUpdate);
+        if (HasMore) _greeting.Register(Greet, Save.IsAutoBattle ? ReadInPassing : Read, Segment.RealtimeUpdate);
         else if (IsOnTop) SetUpAutoNextBattle();
     }
 

@@ -4,8 +4,10 @@ using Brindlemoor.Game.Battle;
 /// <summary>Above every fight of the campaign: which it is, and how strong both sides are. It stays while they fight.</summary>
 public sealed partial class UIMainBattleFix : UIView
 {
-    internal Label _nameBattleNormal = null!, _titleBattleText = null!;
-    internal SceneObject _titleBattleObject = null!, _sides = null!, _best = null!;
+    static readonly Color Special = Color.Hex("#FFC161");
+
+    internal Label _nameBattleNormal = null!, _kind = null!;
+    internal SceneObject _name = null!, _sides = null!, _best = null!;
     internal Image _bestFolk = null!;
     internal Label _txtEnemies = null!;
     internal UIMainBattlePlayer _uiMainBattlePlayer = null!;
@@ -23,22 +25,24 @@ public sealed partial class UIMainBattleFix : UIView
         _uiMainBattlePlayer.OnInit();
         _uiMainBattleEnemy.OnInit();
         Hear(_evtBattleNext, OnChangeNameBattle);
-        // Whom one fights is known by then, and the ribbon would hang before his head.
-        Hear(_evtBattleStart, () => _titleBattleObject.Active = _sides.Active = false);
+        Hear(_evtBattleStart, () => Tell(isFight: true));
         Hear(_evtBattleRetry, OnChangeNameBattle);
         OnChangeNameBattle();
     }
+
+    /// <summary>Who is stronger is seen by then, and the name has its place.</summary>
+    void Tell(bool isFight) => (_sides.Active, _name.Transform.LocalScale) = (!isFight, new(isFight && WidePage.IsWide ? 1.5f : 1));
 
     public void OnChangeNameBattle()
     {
         var level = DataManager.Base.BattleMap.Level;
         _nameBattleNormal.Text = $"{level.MapId + 1}-{level.Level + 1}";
-        _titleBattleObject.Active = level.EnemyType != EnemyType.Normal;
-        _sides.Active = true;
+        _kind.Text = Localisation.Get(level.EnemyType == EnemyType.Normal ? "Battle" : $"{level.EnemyType}");
+        _kind.Color = level.EnemyType == EnemyType.Normal ? Color.White : Special;
+        Tell(isFight: false);
         // In the very first there is nobody to choose from.
         _best.Active = level is not { MapId: 0, Level: 0 };
         _bestFolk.Sprite = Sprites.Find("HeroBattleFaction", $"{level.BestFolk}");
-        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"), MathF.Round(100 * Folks.Edge));
-        if (level.EnemyType != EnemyType.Normal) _titleBattleText.Text = Localisation.Get($"{level.EnemyType}");
+        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"));
     }
 }

@@ -51,7 +51,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         _powerText.Text = MathF.Round(power).Show();
     }
 
-    void Grow(float odds) => Run(_strength.FillAmount, ShareOf(odds), share => _strength.FillAmount = share);
+    protected virtual void Grow(float odds) => Run(_strength.FillAmount, ShareOf(odds), share => _strength.FillAmount = share);
 
     void Run(float from, float to, Action<float> show) => Tweens.Value(from, to, 1f, show).SetEase(Ease.InOutQuad).SetOwner(this).SetRealTime();
 }
@@ -62,8 +62,8 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
     Event _eventQuickDeploy = null!, _eventQuickDeploySuccess = null!, _evtLineupDressed = null!;
     Event<UIView> _evtHideView = null!;
     Event<AgentSpawnArgs> _evtAgentSpawn = null!;
-    /// <summary>Beside the number, where there is room for it.</summary>
-    internal Label _parts = null!;
+    /// <summary>Who is stronger, in two words.</summary>
+    internal Label _verdict = null!;
     /// <summary>What a level or a coat has brought them all: in so large a number nobody would notice it.</summary>
     internal LevelGain _gain = null!;
     readonly PassingHint _hint = new(Lesson.FolkTogether);
@@ -91,22 +91,15 @@ public sealed class UIMainBattlePlayer : UIMainBattleBaseInfo
         _hint.End();
     }
 
-    /// <summary>What the number above the field is made of: it is more than those on the cards add up to.</summary>
-    static string Parts(float all, float heroes) => Localisation.Get("Battle/Parts", MathF.Round(heroes).Show(), Math.Max(0, MathF.Round(all) - MathF.Round(heroes)).Show());
-
-    internal static void TellParts(UIHint hint, Vector3 position) => hint.ShowText(position, Parts(Odds.Ours, Odds.OnCards), 700);
-
-    public override void OnChangeInfo()
-    {
-        base.OnChangeInfo();
-        var heroes = Odds.OnCards;
-        // Who comes alone is as strong as his card says.
-        _parts.Text = _all > heroes + 1 ? Parts(_all, heroes) : "";
-    }
-
     protected override float CalculatePower() => MathF.Round(_all = Odds.Ours);
 
     protected override float ShareOf(float odds) => Math.Min(1, odds);
+
+    protected override void Grow(float odds)
+    {
+        base.Grow(odds);
+        (_verdict.Text, _verdict.Color) = Heroes.Count == 0 ? ("", Color.White) : Odds.Tell(odds);
+    }
 
     void OnChange(ChangeHeroLocationData change)
     {

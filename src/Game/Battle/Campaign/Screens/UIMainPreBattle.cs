@@ -29,6 +29,7 @@ public sealed class UIMainPreBattleBar : MonoEntity
     Event _eventDeActiveAutoAttack = null!;
     readonly InvokeKey _gate = new();
 
+    static List<int> Sent => DataManager.Save.BattleLocation.GetAllSelect.ConvertAll(static place => place.HeroId);
     static Manager Lessons => TutorialManager.Instance;
 
     public void OnBack()
@@ -41,7 +42,10 @@ public sealed class UIMainPreBattleBar : MonoEntity
     {
         if (_gate.IsRunning) return;
         WaitToBattle(AfterDeploying);
-        if (LocationManager.Instance?.QuickDeploy() == false) GameScene.Instance?.View<UIToast>()?.ShowI2("Battle/IsBest");
+        var before = Sent;
+        LocationManager.Instance?.QuickDeploy();
+        // That the same five have changed places is no answer.
+        if (before.Count > 0 && !Sent.Except(before).Any()) GameScene.Instance?.View<UIToast>()?.ShowI2("Battle/IsBest");
     }
 
     public void OnBattle()

@@ -24,7 +24,7 @@ partial class UISelectMap
         // The name of a land doesn't say what one does there.
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         // Where the land goes on below them, what is won and the way to it stand on one ground.
-        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(1390, 198).At(Align.LowerRight, -6, 6);
+        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(1470, 198).At(Align.LowerRight, -6, 6);
         var tickets = TicketCounter.Build(BattleType.Campaign, ink: false);
         var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
@@ -71,7 +71,7 @@ partial class UISelectMap
 
     static SceneObject Fight(UISelectMapItem item, float size, SceneObject ground) =>
         new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
-            .With(ground,
+            .With(Ui.Picture("Kit/Shine", "Here").Size(2.6f * size, 2.6f * size).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter), ground,
                 Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 8),
                 Ui.Picture("Sign/Lock").Size(28, 28).Keep(out item._objLock).At(size > 100 ? Align.UpperRight : Align.LowerCenter, size > 100 ? -8 : 0, size > 100 ? -10 : 4),
                 Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 8, 8)).At(Align.MiddleCenter);

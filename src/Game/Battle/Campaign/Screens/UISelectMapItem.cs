@@ -13,7 +13,7 @@ public class UISelectMapItem : MonoEntity
 
     internal EnemyType _enemyType;
     internal Label _textName = null!;
-    internal SceneObject _objLock = null!, _objTick = null!;
+    internal SceneObject _objLock = null!, _objTick = null!, _here = null!;
     /// <summary>The strongest enemy, where his face is shown.</summary>
     internal Image? _face;
     internal ScaleMotion _pulse = null!;
@@ -62,6 +62,7 @@ public class UISelectMapItem : MonoEntity
         Status = GetStatus();
         _objLock.Active = Status == SelectMapItemStatus.Lock;
         _objTick.Active = Status == SelectMapItemStatus.Passed;
+        _here.Active = Status == SelectMapItemStatus.Doing;
     }
 
     /// <summary>Tells what the next fight pays, for as long as the map is open.</summary>

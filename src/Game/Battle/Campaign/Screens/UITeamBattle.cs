@@ -39,7 +39,7 @@ public sealed partial class UITeamBattle : UIView
         (_txtOurs.Text, _txtTheirs.Text) = (ours.Show(), MathF.Round(Odds.Theirs).Show());
         // Else who adds up the heroes wonders about their sum.
         _txtMore.Text = ours > alone ? Localisation.Get("Battle/CompareMore", (ours - alone).Show()) : "";
-        _txtAdvice.Text = $"{Odds.Tell(Odds.Now)} {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
+        _txtAdvice.Text = $"{Odds.Tell(Odds.Now).Text}. {Localisation.Get("Battle/BestFolk", Localisation.Get($"Battle/Folk_{DataManager.Base.BattleMap.Level.BestFolk}"))}";
     }
 
     void LoadEnemy()
