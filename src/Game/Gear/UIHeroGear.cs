@@ -12,7 +12,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
     internal SceneObject _takeOff = null!, _get = null!, _dress = null!;
-    internal Label _txtOthers = null!, _txtDress = null!;
+    internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
@@ -140,6 +140,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
         _get.Active = ShopQuestions.IsOpen;
+        _txtGet.Text = UIShopGearBoxItem.Offer;
         _grid.Set(_slot is { } place ? spare.FindAll(gear => SOWardrobe.SlotOf(gear) == place) : spare);
         _other = spare.Count > 0 ? null : _soHero.CollectedHeroes.Select(_soHero.Get).FirstOrDefault(static hero => hero is not null && IsOpenFor(hero) && SOWardrobe.HasBetter(hero));
         _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;

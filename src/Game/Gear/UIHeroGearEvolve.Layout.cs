@@ -19,7 +19,7 @@ partial class UIHeroGearEvolve
             Ui.Picture("Kit/Well_Deep", "Chosen").Stretch(Align.UpperCenter, Chosen).With(
                 Ui.Row(16, [.. Pieces(view), Ui.Picture("Kit/Next").Size(72, 86), Result(view)]).At(Align.UpperCenter, 0, -36),
                 Ui.Text("", 42, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Keep(out view._txtHint).At(Align.UpperCenter, 0, -280).Size(880, 290),
-                Ui.Button("Green", "Gear/Get", GetGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 22),
+                Ui.Button("Green", Ui.Text("", 40).Keep(out view._txtGet).Fill(20, 16, 20, 16), GetGear, 420).Named("Get").Keep(out view._btnGet).At(Align.LowerCenter, 0, 22),
                 Ui.Box("Content").Keep(out view._chosenContent).With(
                     Line(out view._txtName, 44, -266), Line(out view._txtStats, 38, -322), Line(out view._txtOutcome, 34, -374), Line(out view._txtBonus, 34, -422),
                     Ui.Text("", 40, ink: true).Keep(out view._txtMissing).At(Align.UpperCenter, 0, -496).Size(900, 56),

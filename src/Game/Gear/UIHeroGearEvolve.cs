@@ -14,7 +14,7 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal SceneObject[] _roles = [];
     /// <summary>On each of them: something can be merged there.</summary>
     internal SceneObject[] _ready = [];
-    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!;
+    internal Label _txtNumber = null!, _txtPrice = null!, _txtStats = null!, _txtMissing = null!, _txtBonus = null!, _txtOutcome = null!, _txtOthers = null!, _txtName = null!, _txtHint = null!, _txtGet = null!;
     internal SceneObject _chosenContent = null!, _btnGet = null!, _unknown = null!, _number = null!;
     internal Image _btnEvolve = null!;
     Hero _hero = null!;
@@ -155,7 +155,8 @@ public sealed partial class UIHeroGearEvolve : UIView
         _txtOutcome.Text = SOWardrobe.On(wearer, slot) is { } worn && worn.Index != gear.Index && !SOWardrobe.IsBetter(next, worn)
             ? Localisation.Get("Gear/WearsBetter", Localisation.Get($"Hero_Name/{wearer.HeroEntity!.Id}")) : GearText.Outcome(wearer, stat => (_soHeroFightStat.GetWith(wearer, stat, slot, SOWardrobe.On(wearer, slot)), _soHeroFightStat.GetWith(wearer, stat, slot, next)));
         _btnEvolve.Sprite = Sprites.Find(CanEvolve ? "Kit/Button_Green" : "Kit/Button_Disabled");
-        (_btnEvolve.Object.Active, _btnGet.Active) = (Most > 0, Most == 0 && ShopQuestions.IsOpen);
+        _btnEvolve.Object.Active = Most > 0;
+        OfferMore(Most == 0);
     }
 
     /// <summary>Before anything is chosen: what could be merged or is nearest to it, and where the rest comes from.</summary>
@@ -172,11 +173,17 @@ public sealed partial class UIHeroGearEvolve : UIView
             piece.Set(one, nearest is null ? "" : $"Gear/{nearest.Id}");
         }
         _result.Set(null);
-        _btnGet.Active = !canMerge && ShopQuestions.IsOpen;
+        OfferMore(!canMerge);
         _txtHint.Text = Localisation.Get("Gear/MergeHint") + "\n" + (canMerge ? Localisation.Get("Gear/MergeNow")
             : $"{(nearest is null ? "" : Localisation.Get("Gear/MergeNearest", alike, SOGearUpgrade.Needed, GearText.Name(nearest)) + "\n")}{Localisation.Get("Gear/Sources")}");
     }
 
     /// <summary>To the boxes of the shop.</summary>
+    void OfferMore(bool isWanted)
+    {
+        _btnGet.Active = isWanted && ShopQuestions.IsOpen;
+        _txtGet.Text = UIShopGearBoxItem.Offer;
+    }
+
     internal static void GetGear() => UIMarket.Open(MarketStatus.GearBox, ShopStatus.GearBox);
 }

@@ -55,6 +55,10 @@ public sealed class UIShopGearBoxItem : MonoEntity
     static MaterialData? PriceOf(GearBoxEntity row) => (row.Require.Data as LootData)?.Data as MaterialData;
     internal static bool IsFreeNow(GearBoxEntity row) => !DataManager.Live.Config.Lock_Gear && PriceOf(row) is null && Saves.Box.GetValueOrDefault(row.Rarity) > 1;
 
+    /// <summary>Where gear is to be had, and for how much at least.</summary>
+    internal static string Offer => IsAnyFree ? Localisation.Get("Gear/ShopFree")
+        : Localisation.Get("Gear/ShopFrom", $"<sprite name=Material/{MaterialType.Gem}>{DataManager.Base.Gear.Box.Values.Select(PriceOf).Min(static price => price?.Value)}");
+
     /// <summary>One waits in the shop for whoever goes there.</summary>
     internal static bool IsAnyFree => ShopQuestions.IsOpen && DataManager.Base.Gear.Box.Values.Any(IsFreeNow);
 

@@ -10,21 +10,26 @@ static class PieceText
         return $"{Trade(hero)}\n{Next(hero)}";
     }
 
-    /// <summary>With what the village has from him, and all that his next star takes.</summary>
+    /// <summary>His trade with its sign.</summary>
+    public static string Signed(int id) => $"<sprite name={UIHeroJob.SignOf(Hero.Own(id))}> {Trade(Hero.Own(id))}";
+
+    /// <summary>What one has from him, and what can be said of his next star beyond the pieces that it takes.</summary>
     /// <param name="given">So many were found just now.</param>
-    public static string Full(int id, double given)
+    public static string Full(int id, double given) => $"{UINewHero.Brings(Hero.Own(id))}\n{Beyond(Hero.Own(id), given)}".TrimEnd();
+
+    static string Beyond(Hero hero, double given)
     {
-        var hero = Hero.Own(id);
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
-        var use = UINewHero.InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? UINewHero.Against(fighter).What : "";
         // Whoever has just met him wonders where the first piece went.
-        var next = save.IsCollected && row.Craft == 0 && save.Fragment < given ? Localisation.Get(given > 1 ? "Hero/JoinedWithMore" : "Hero/Joined", Localisation.Get($"Hero_Name/{id}"))
-            : !save.IsCollected ? Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment))
-            : StarLack.Of(id) is not { } lack ? Localisation.Get("MaxStarNotifi")
-            : lack.IsNone ? Localisation.Get("Hero/DueStar")
-            // How many pieces are missing stands above it.
-            : lack.Good is null ? Localisation.Get("Hero/DuePieces") : Localisation.Get("Hero/DueElixir", lack.TellGood());
-        return $"{Trade(hero)}: {use}\n{next}";
+        if (save.IsCollected && row.Craft == 0 && save.Fragment < given) return Localisation.Get(given > 1 ? "Hero/JoinedWithMore" : "Hero/Joined", Localisation.Get($"Hero_Name/{row.Id}"));
+        if (!save.IsCollected) return Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment));
+        return StarLack.Of(row.Id) switch
+        {
+            null => Localisation.Get("MaxStarNotifi"),
+            { IsNone: true } => Localisation.Get("Hero/DueStar"),
+            { Pieces: <= 0 } lack => Localisation.Get("Hero/DueElixir", lack.TellGood()),
+            _ => "",
+        };
     }
 
     static string Trade(Hero hero) => Localisation.Get(hero.HeroEntity!.Job == Job.Garden ? "Name_Job/Garden" : UIHeroJob.NameOf(hero.HeroEntity.Job, hero.HeroEntity.Id));

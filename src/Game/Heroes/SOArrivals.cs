@@ -13,16 +13,23 @@ public sealed class SOArrivals : SOEntity
     Event<UIView> _evtHideView = null!;
     readonly InvokeKey _look = new();
     PriorityAction? _arrival;
-    List<int> _presented = [];
+    /// <summary>Who came while the player was here, and whose work he hasn't seen yet.</summary>
+    readonly HashSet<int> _newcomers = [];
+    bool _isPresenting;
 
     IEnumerable<int> Heroes => DataManager.Save.HeroNormal.Unseen.Where(_soHospitalStaff.CanArrive);
 
     public override void Enter()
     {
         base.Enter();
-        (_arrival, _presented) = (null, []);
+        (_arrival, _isPresenting) = (null, false);
+        _newcomers.Clear();
         Hear(_evtBuildDoneConstruction, _ => Announce());
-        Hear(_evtCollectHero, _ => Announce());
+        Hear(_evtCollectHero, hero =>
+        {
+            _newcomers.Add(hero);
+            Announce();
+        });
         Hear(_evtHideView, OnHideView);
         Announce();
     }
@@ -39,25 +46,30 @@ public sealed class SOArrivals : SOEntity
         if (GameScene.Instance is { } scene && !scene.IsWaiting(_arrival) && Heroes.Any()) _arrival = scene.AddAction(Present, Priority.GoldenBoost);
     }
 
-    /// <summary>Most have been seen by now, where they were won.</summary>
+    /// <summary>Most have been seen by now, where they were won: they have gone to work meanwhile.</summary>
     void Present()
     {
         List<int> heroes = [.. Heroes];
-        if (heroes.Count == 0 || GameScene.Instance?.Show<UINewHero>(heroes.ToList()) is not { IsShow: true }) _arrival?.Done();
-        else _presented = heroes;
+        _newcomers.UnionWith(heroes);
+        _isPresenting = heroes.Count > 0 && GameScene.Instance?.Show<UINewHero>(heroes) is { IsShow: true };
+        if (!_isPresenting && (heroes.Count > 0 || !LeadToWork())) _arrival?.Done();
     }
 
     void OnHideView(UIView view)
     {
-        if (view is UINewHero && (_presented.Contains(SOHospitalStaff.Nurse) && SOHospitalLessons.TryBegin() || !LeadToWork())) _arrival?.Done();
+        if (_isPresenting && view is UINewHero)
+        {
+            _isPresenting = false;
+            if (_newcomers.Contains(SOHospitalStaff.Nurse) && SOHospitalLessons.TryBegin() || !LeadToWork()) _arrival?.Done();
+        }
         Announce();
     }
 
     /// <summary>Whoever has welcomed somebody wants to know where he is now.</summary>
     bool LeadToWork()
     {
-        var heroes = _presented;
-        _presented = [];
+        List<int> heroes = [.. _newcomers];
+        _newcomers.Clear();
         foreach (var hero in heroes)
         {
             if (HeroPlace.Of(hero) is not { IsHere: true } place || _soConstruction.Get(place.Building.Id) is not { Save.Lock: false } building) continue;

@@ -256,7 +256,7 @@ public class HeroTests
     /// <summary>A share of something that nobody makes would be an empty promise.</summary>
     [Theory]
     [InlineData(Nurse, "Carries the sick to bed", "Nurse · Helper")]
-    [InlineData(Knight, "Strikes Woodfolk enemies harder", "Knight · Guard")]
+    [InlineData(Knight, "Shields your other heroes", "Knight · Guard")]
     public void Whoever_leads_no_building_promises_none_more(int id, string says, string called)
     {
         using var village = new Village(map: 1);

@@ -205,8 +205,9 @@ public sealed class HeroUpgradeTests
         Collect(Farmer, Of(Farmer).StarUpEntity.FragmentRequirement);
         Assert.Equal(("Kit/Button_Blue_Large", "<sprite name=Material/RedStar>0/5"), (way.btnStarUp.Sprite!.Name, way._pieces.Text));
         Assert.Equal($"{SaveOf(Farmer).Fragment}", Scenes.Find<UIFixHeroFragment>()!._fragmentItem.txtAmount!.Text);
-        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.RedStar, Value = 1e6 });
-        Assert.Equal("Kit/Button_Yellow_Large", way.btnStarUp.Sprite!.Name);
+        foreach (var elixir in new[] { MaterialType.YellowStar, MaterialType.RedStar }) DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = elixir, Value = 1e6 });
+        Assert.Equal(("Kit/Button_Green_Large", "Give a star"), (way.btnStarUp.Sprite!.Name, way._star.Text));
+        Assert.Equal("Kit/Button_Blue_Large", way.btnLevelUp.image!.Sprite!.Name);
     }
 
     [Fact]

@@ -238,7 +238,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
         else if (HeroPlace.Of(Row.Id) is { } place)
             (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : place.Later);
         else if (Hero.Fighter is { } fighter)
-            (_job._icon.Sprite, txtBonusTitle.Text, _txtWhere.Text) = UINewHero.Against(fighter);
+            (_job._icon.Sprite, txtBonusTitle.Text, _txtWhere.Text) = UINewHero.InTeam(fighter);
         else (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), null), Trade);
         Fit();
     }

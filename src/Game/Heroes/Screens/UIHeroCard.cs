@@ -87,14 +87,7 @@ public sealed partial class UIHeroCard : MonoEntity
         if (hero == Hero?.HeroData.HeroId) _trade.Text = GoodFor(Hero);
     }
 
-    /// <summary>The sign is that of his work if this village has a building for him or he is still to come, wherever one looks from, else what he does in fights.</summary>
-    string GoodFor(Hero hero)
-    {
-        var row = hero.HeroEntity!;
-        var hasTrade = row.Id == SOHospitalStaff.Nurse || HeroPlace.Of(row.Id) is { } place && (place.IsHere || !hero.HeroSave!.IsCollected);
-        var sign = row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : hasTrade || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
-        return $"<sprite name={sign}> {UIHeroJob.GoodFor(hero)}";
-    }
+    static string GoodFor(Hero hero) => $"<sprite name={UIHeroJob.SignOf(hero)}> {UIHeroJob.GoodFor(hero)}";
 
     /// <summary>His stars, and what comes next.</summary>
     void ShowProgress()

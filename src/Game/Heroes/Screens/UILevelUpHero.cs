@@ -9,10 +9,10 @@ public sealed class UILevelUpHero : MonoEntity
     /// <summary>Seconds, more than there are between two levels.</summary>
     const float Longer = 0.5f;
     /// <summary>The large button with its price, or beside what the star takes.</summary>
-    const float Wide = 660, Narrow = 500;
-    const float StarWidth = 320, PriceWidth = 220;
-    /// <summary>Where the large button leaves room for the star beside it.</summary>
-    const float Aside = -StarWidth - 16;
+    const float Wide = 660, Due = 500;
+    /// <summary>Of the two ways on one is loud; the other one beside it isn't.</summary>
+    const float Narrow = 320, Between = 16, PriceWidth = 220;
+    const string Loud = "Green_Large", Quiet = "Blue_Large";
     /// <summary>What he lacks for a star stands above the buttons.</summary>
     const float Foot = 7;
 
@@ -23,6 +23,7 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIRequireMaterial _starGood = null!;
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
+    internal Label _star = null!, _starCost = null!;
     /// <summary>Says that the button can be held, while there is elixir for more than one level.</summary>
     internal SceneObject _hold = null!;
     internal UIHighLightFx _highLightFx = null!;
@@ -76,25 +77,38 @@ public sealed class UILevelUpHero : MonoEntity
             if (i < price.Count) _costs[i].Set(price[i]);
         }
         btnLevelUp.SetKeyButton(isStarDue ? UIStarUpHero.NameOfStep(_hero) : isEnough ? "Level Up!" : "Get More");
-        btnLevelUp.spActive = Sprites.Find(isStarDue && !_hero.IsStarUpgradable() ? "Kit/Button_Blue_Large" : "Kit/Button_Green_Large");
+        var hasStar = _hero.IsStarUpgradable();
+        btnLevelUp.spActive = Sprites.Find($"Kit/Button_{(isStarDue == hasStar ? Loud : Quiet)}");
         btnLevelUp.SetActive(isStarDue || isEnough);
         btnLevelUp.image!.Sprite = isStarDue || isEnough ? btnLevelUp.spActive : btnLevelUp.spInActive;
         if (!isEnough || isStarDue) btnLevelUp.Kill();
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
-        btnLevelUp.Object.Rect.AnchoredPosition = new(isStarDue ? 0 : Aside, Foot);
-        btnLevelUp.Object.Size(isStarDue ? Narrow : Wide, 136);
-        _hold.Active = !isStarDue && isEnough && _hero.GetLevelsWithinReach().Levels > 1;
-        btnLevelUp._nameButton!.Object.Fill(18, _hold.Active ? 50 : 20, isStarDue ? 18 : PriceWidth + 36, 10);
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
-        ShowStar();
+        Arrange(isStarDue, hasStar, canHold: isEnough && _hero.GetLevelsWithinReach().Levels > 1);
+        ShowStar(hasStar);
+    }
+
+    /// <summary>What can be done next has the room: a star when it can be had, else a level.</summary>
+    void Arrange(bool isStarDue, bool hasStar, bool canHold)
+    {
+        btnLevelUp.Object.Size(isStarDue ? Due : hasStar ? Narrow : Wide, 136).Rect.AnchoredPosition = new(isStarDue ? 0 : -Between - (hasStar ? Wide : Narrow), Foot);
+        btnStarUp.Object.Size(hasStar ? Wide : Narrow, 136);
+        _hold.Active = canHold && !isStarDue && !hasStar;
+        var isAbove = hasStar && !isStarDue;
+        btnLevelUp._nameButton!.Object.Fill(18, isAbove ? 74 : _hold.Active ? 50 : 20, isStarDue || isAbove ? 18 : PriceWidth + 36, isAbove ? 4 : 10);
+        requirementContainer.At(isAbove ? Align.LowerCenter : Align.MiddleRight, isAbove ? 0 : -28, isAbove ? 18 : 5);
+        _starCost.Object.Parent!.Active = hasStar;
+        foreach (var (line, up, down) in new[] { (_star, 64, 12), (_pieces, 22, 66) }) line.Object.Fill(106, up, hasStar ? PriceWidth + 36 : 16, down);
     }
 
     /// <summary>What his next star waits for. It only shines when it can be had.</summary>
-    void ShowStar()
+    void ShowStar(bool hasStar)
     {
-        levelUpNotifi.Active = _hero.IsStarUpgradable();
-        btnStarUp.Object.Repaint(levelUpNotifi.Active ? "Yellow_Large" : "Blue_Large");
+        levelUpNotifi.Active = hasStar;
+        btnStarUp.Object.Repaint(hasStar ? Loud : Quiet);
+        _star.Text = Localisation.Get(hasStar ? "Hero/StarUp" : "Hero/Star");
+        if (hasStar) _starCost.Text = $"{string.Concat(_hero.StarUpEntity.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{_hero.StarUpEntity.FragmentRequirement}";
         if (Save.IsReachedStarCapacity)
         {
             _pieces.Text = "";
@@ -177,14 +191,16 @@ public sealed class UILevelUpHero : MonoEntity
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Term("Hero/HoldButton", 28).Keep(out made._hold).Fill(18, 20, PriceWidth + 36, 82), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
-        var star = Ui.Button("Yellow_Large", Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5), Ui.Term("Hero/Star", 36).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, 26).Size(StarWidth - 124, 42),
-            Ui.Text("", 32).Keep(out made._pieces).Set<Label>(static text => text.MinSize = 26).At(Align.MiddleLeft, 106, -16).Size(StarWidth - 124, 38)), made.OpenUIStarUpHero, StarWidth).Named("StarUp")
+        var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5),
+            Ui.Text("", 40).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
+            Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
+            Ui.Picture("Kit/Counter", "Price").Size(PriceWidth, 56).Set<Image>(static ground => ground.TakesTaps = false).At(Align.MiddleRight, -28, 5).With(Ui.Text("", 36).Keep(out made._starCost).Set<Label>(static text => text.MinSize = 24).Fill(12, 4, 12, 4))), made.OpenUIStarUpHero, Narrow).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         var pieces = Ui.Row(12, PriceParts.Require(out made._fragments, 226), PriceParts.Require(out made._starGood, 226));
         return Ui.Box("LevelUpPanel", made).With(
             Ui.Box("Due").Keep(out made._starPrice).With(
                 Ui.Text("", 46, ink: true).Keep(out made._due).Set<Label>(static text => text.MinSize = 28).Stretch(Align.UpperCenter, 62),
                 pieces.At(Align.LowerLeft, 4, 33)),
-            button.At(Align.LowerRight, Aside, Foot), star.At(Align.LowerRight, 0, Foot));
+            button.At(Align.LowerRight, 0, Foot), star.At(Align.LowerRight, 0, Foot));
     }
 }

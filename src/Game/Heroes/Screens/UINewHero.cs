@@ -126,10 +126,10 @@ public sealed class UINewHero : UINewReveal<int>
         _ranks.Transform.LocalScale = new Vector3(MathF.Min(1, RanksWidth / _ranks.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred));
         _imgRole.Sprite = fighter is null || UIHeroJob.HasTrade(hero) ? UIHeroJob.Icon("Job", row.Job, shown) : Sprites.Find("HeroBattleRole", $"{fighter.Role}");
         var gain = InVillage(hero);
-        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : Against(fighter!);
+        (_imgDeed.Sprite, _txtDeed.Text, _txtWhere.Text) = gain is { } made ? (UIHeroJob.Icon("Job", row.Job, shown), made.What, made.Where) : InTeam(fighter!);
         _imgFeat.Object.Parent!.Active = fighter is not null;
         // What one has from him today comes first: whoever has no building here yet already fights.
-        var fightsFirst = fighter is not null && (gain is null || HeroPlace.Of(row.Id) is { IsHere: false });
+        var fightsFirst = fighter is not null && HeroPlace.Of(row.Id) is { IsHere: false };
         var (first, second) = fightsFirst ? (_imgFeat, _imgDeed) : (_imgDeed, _imgFeat);
         PlaceDeed(first.Object.Parent!, fighter is null ? (DeedHeight - DeedLine) / 2 : DeedTop);
         PlaceDeed(second.Object.Parent!, DeedTop + DeedLine + DeedGap);
@@ -159,11 +159,12 @@ public sealed class UINewHero : UINewReveal<int>
             : (building.Product is { } product ? Localisation.Get("New Hero/Brings", Localisation.Get($"Name_Material/{product.Type}")) : Gain(skill, building), place.Later);
     }
 
-    internal static (Sprite? Sign, string What, string Where) Against(HeroBattleEntity fighter)
-    {
-        var weaker = Folks.WeakerThan(fighter.Faction);
-        return (Sprites.Find("HeroBattleFaction", $"{weaker}"), Localisation.Get("Hero/StrongAgainst", Localisation.Get($"Name_Faction/{weaker}")), Localisation.Get("Hero/StrongHow", $"{Folks.Edge * 100:0}%"));
-    }
+    /// <summary>What the others have from him when he fights beside them.</summary>
+    internal static (Sprite? Sign, string What, string Where) InTeam(HeroBattleEntity fighter) =>
+        (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
+
+    /// <summary>The one thing for which one is glad that he came.</summary>
+    internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
 
     /// <summary>No word stands alone in the last line.</summary>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;

@@ -119,7 +119,7 @@ public sealed class UIStarUpHero : UIView
         }
         _fragments.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = price.FragmentRequirement });
         var isReady = _hero.IsStarUpgradable();
-        _button.Object.Repaint(isReady ? "Yellow_Large" : "Blue_Large");
+        _button.Object.Repaint(isReady ? "Green_Large" : "Blue_Large");
         _txtButton.Text = Localisation.Get(NameOfStep(_hero));
         _txtLack.Text = isReady && price.MaterialRequirement is [var elixir, ..]
             ? Localisation.Get("Hero/StarTakes", Math.Floor(elixir.Save.Value).Show(), Localisation.Get($"Name_Material/{elixir.Type}"), Math.Floor(Save.Fragment).Show()) : isReady ? "" : Localisation.Get("Hero/Lacks");
@@ -165,7 +165,7 @@ public sealed class UIStarUpHero : UIView
             Ui.Text("", 32, ink: true).Keep(out view._txtStars).At(Align.UpperCenter, 0, -394).Size(840, 44).Set<Label>(static text => text.MinSize = 26),
             price.At(Align.LowerCenter, 0, 190),
             Ui.Text("", 34, ink: true).Keep(out view._txtLack).At(Align.LowerCenter, 0, 284).Size(800, 50).Set<Label>(static text => text.MinSize = 28),
-            Ui.Button("Yellow_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Named("GiveStar").Keep(out view._button).At(Align.LowerCenter, 0, 24));
+            Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtButton).Fill(16, 14, 16, 6), view.OnUpgradeButtonClick, 460).Named("GiveStar").Keep(out view._button).At(Align.LowerCenter, 0, 24));
         var popup = Kit.Popup(view, "Hero/NewStar", 960, High, who, what);
         // In a wide window he stands beside what he gains.
         who.With(new WhenWide(isWide =>

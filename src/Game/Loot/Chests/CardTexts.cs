@@ -3,9 +3,12 @@ namespace Brindlemoor.Game;
 /// <summary>What is said below a card: its name and, where the player collects such things, how many he has now.</summary>
 static class CardTexts
 {
+    /// <summary>How much lower stands what is said about a hero.</summary>
+    public const float Line = 54;
+
     public static readonly LootIcons All = new(
         Collected(LootType.Material, () => new UIMaterialItemChest(), item => item.Count),
-        Collected(LootType.HeroFragment, () => new UIHeroFragmentItemChest(), item => item.Count, "Purple"),
+        Pieces(),
         Collected(LootType.AutoHeroFragment, () => new UIAutoHeroFragmentItemChest(), item => item.Count, "Purple"),
         Collected(LootType.ConstructionFragment, () => new UIConstructionFragmentChestItem(), item => item.Count, "Blue"),
         Named(LootType.SkinHero, () => new UISkinHeroItem()),
@@ -26,6 +29,19 @@ static class CardTexts
             count(item)._objMove = line.Rect;
             return Plate(item).With(count(item)).With(line);
         });
+
+    /// <summary>Whose they are and what he does stands before how many there are.</summary>
+    static Template<UILootItem> Pieces()
+    {
+        var made = Collected(LootType.HeroFragment, () => new UIHeroFragmentItemChest(), item => item.Count, "Purple");
+        return new(made.Path, () =>
+        {
+            var plate = made.Build();
+            var item = plate.Get<UIHeroFragmentItemChest>()!;
+            item.Count._objMove.Object.At(Align.LowerCenter, 0, -Line);
+            return plate.With(Ui.Text("", 42).Keep(out item._txtTrade).At(Align.UpperCenter, 0, -68).Size(700, Line));
+        });
+    }
 
     static Template<UILootItem> Named(LootType type, Func<UILootItem> make) => new($"UI/CardText/{type}", () =>
     {

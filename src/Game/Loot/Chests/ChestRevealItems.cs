@@ -82,10 +82,12 @@ public sealed class UIMaterialItemChest : UIMaterialItem
 public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
 {
     internal readonly CountUp Count = new();
+    internal Label _txtTrade = null!;
 
     public override void Set(HeroFragmentData data)
     {
         base.Set(data);
+        _txtTrade.Text = data.IsRandom ? "" : PieceText.Signed(data.Hero);
         if (Save is not { } save) return;
         // Whoever sleeps is woken before he has stars.
         double? need = !save.IsCollected && save.Entity.Craft > 0 ? save.Entity.Craft

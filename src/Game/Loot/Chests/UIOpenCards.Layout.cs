@@ -45,8 +45,16 @@ partial class UIOpenCards
     {
         foreach (var words in new[] { _txtTitle.Object, _txtUse.Object, _rewardDesc.lootContent, _objRemaining }) words.Transform.LocalScale = new(scale, scale, 1);
         _rewardDesc.lootContent.At(Align.MiddleCenter, 0, CardAt - 380 - 50 * scale);
-        _txtUse.Object.At(Align.MiddleCenter, 0, CardAt - 380 - 190 * scale).Size(Math.Min(860, 1040 / scale), 130);
+        _txtUse.Object.Size(Math.Min(860, 1040 / scale), 130);
+        PlaceUse();
         _btnContinue.Size(800, 60 * scale).Set<Label>(text => text.Size = 44 * scale);
+    }
+
+    /// <summary>Below the title of the closed box, then below what is said about the card.</summary>
+    void PlaceUse()
+    {
+        var (from, down) = Current is not { } card ? (CardAt, 76) : (CardAt - 380, card.Data is HeroFragmentData ? 190 + CardTexts.Line : 190);
+        _txtUse.Object.At(Align.MiddleCenter, 0, from - down * _txtUse.Transform.LocalScale.X);
     }
 
     /// <summary>Twinkles around the box, so that the night is a feast.</summary>

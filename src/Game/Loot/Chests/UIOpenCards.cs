@@ -57,7 +57,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         (_traveler, _isClickAllowed, _isEnd) = (-1, false, false);
         _rigCard.Object.Active = _objGlow.Active = _objRemaining.Active = _btnContinue.Active = false;
         _txtRewardRemaining.Text = Gifts(_cards.Count);
-        (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), "");
+        (_txtTitle.Text, _txtUse.Text) = (TitleOf(_skin), Promise(_cards));
+        PlaceUse();
         _rig.Skin = _rig.Skeleton.Rig.HasSkin(_skin) ? _skin : "None";
         _box.Transform.LocalScale = new(Near, Near, 1);
         _rig.Skeleton.TimeScale = 1;
@@ -182,9 +183,13 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             case "text":
                 _rewardDesc.Set(card);
                 _txtUse.Text = UseOf(card);
+                PlaceUse();
                 break;
         }
     }
+
+    /// <summary>Why one opens it.</summary>
+    static string Promise(List<LootData> cards) => cards.Exists(static card => card.Data is HeroFragmentData) ? Localisation.Get("Chest/ForHeroes") : cards.Exists(static card => card.Data is GearData) ? Localisation.Get("Chest/ForGear") : "";
 
     static string UseOf(LootData card) => card.Data switch
     {

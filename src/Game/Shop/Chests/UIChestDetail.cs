@@ -79,7 +79,7 @@ public sealed class UIChestDetail : UIView
             foreach (var (place, face) in Faces.Index())
             {
                 face.Object.Parent!.Active = place < heroes.Count;
-                if (place < heroes.Count) (face.Sprite, Names[place].Text) = (Sprites.Find("Hero", $"{heroes[place].Id}"), Localisation.Get($"Hero_Name/{heroes[place].Id}"));
+                if (place < heroes.Count) (face.Sprite, Names[place].Text) = (Sprites.Find("Hero", $"{heroes[place].Id}"), $"<sprite name={UIHeroJob.SignOf(Hero.Own(heroes[place].Id))}> {Localisation.Get($"Hero_Name/{heroes[place].Id}")}");
             }
         }
     }

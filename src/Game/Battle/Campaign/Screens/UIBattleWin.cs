@@ -62,7 +62,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
-        _txtNewcomer.Text = _newcomers is [var who, ..] ? $"{NameOf(who)}: {UIHeroJob.GoodFor(Hero.Own(who))}" : "";
+        _txtNewcomer.Text = _newcomers is [var who, ..] ? $"<sprite name={UIHeroJob.SignOf(Hero.Own(who))}> {NameOf(who)}: {UINewHero.Brings(Hero.Own(who))}" : "";
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();
