@@ -3,11 +3,10 @@ namespace Brindlemoor.Game;
 /// <summary>Presents whoever joined while the player was looking elsewhere, or away: nobody comes to live here in silence.</summary>
 public sealed class SOArrivals : SOEntity
 {
-    /// <summary>Seconds for which his place of work is seen before anything else is told.</summary>
+    /// <summary>Seconds for which one sees him at his work and reads what he brings before anything else is told.</summary>
     const float Look = 3.5f;
 
-    SOConstruction _soConstruction = null!;
-    SOCameraFocusConstruction _camera = null!;
+    SOCameraFocusActor _camera = null!;
     SOHospitalStaff _soHospitalStaff = null!;
     Event<int> _evtBuildDoneConstruction = null!, _evtCollectHero = null!;
     Event<UIView> _evtHideView = null!;
@@ -70,14 +69,9 @@ public sealed class SOArrivals : SOEntity
     {
         List<int> heroes = [.. _newcomers];
         _newcomers.Clear();
-        foreach (var hero in heroes)
-        {
-            if (HeroPlace.Of(hero) is not { IsHere: true } place || _soConstruction.Get(place.Building.Id) is not { Save.Lock: false } building) continue;
-            _camera.Focus(building.GetFocusPosition, -1, () => _camera.ReleaseCallback(null));
-            GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("New Hero/Works", Localisation.Get($"Hero_Name/{hero}"), BuildText.Name(place.Building)), ToastType.Normal);
-            _look.Register(() => _arrival?.Done(), Look);
-            return true;
-        }
-        return false;
+        if (Scenes.FindAll<HeroActor>().Find(actor => heroes.Contains(actor.Id) && actor.Construction.Entity.Hero == actor.Id) is not { } worker) return false;
+        _camera.Focus(worker.Object, Look, cache: true, cdt: false);
+        _look.Register(() => _arrival?.Done(), Look);
+        return true;
     }
 }

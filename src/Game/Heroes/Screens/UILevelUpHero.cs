@@ -107,6 +107,7 @@ public sealed class UILevelUpHero : MonoEntity
     {
         levelUpNotifi.Active = hasStar;
         btnStarUp.Object.Repaint(hasStar ? Loud : Quiet);
+        _star.Size = hasStar ? 46 : 36;
         _star.Text = Localisation.Get(hasStar ? "Hero/StarUp" : "Hero/Star");
         if (hasStar) _starCost.Text = $"{string.Concat(_hero.StarUpEntity.MaterialRequirement.Select(static good => $"<sprite name=Material/{good.Type.ToIcon()}>{good.Value.Show()} "))}<sprite name=Sign/Puzzle>{_hero.StarUpEntity.FragmentRequirement}";
         if (Save.IsReachedStarCapacity)
