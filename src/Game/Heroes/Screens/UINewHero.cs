@@ -161,7 +161,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     /// <summary>What the others have from him when he fights beside them.</summary>
     internal static (Sprite? Sign, string What, string Where) InTeam(HeroBattleEntity fighter) =>
-        (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
+        (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"New Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
 
     /// <summary>The one thing for which one is glad that he came.</summary>
     internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
