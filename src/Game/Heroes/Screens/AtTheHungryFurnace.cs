@@ -90,7 +90,7 @@ sealed class AtTheHungryFurnace : RevealPlay
         var meal = _set.Put(_set.Front, "Place/Meal", 0, 0, large);
         meal.Rect.Pivot = new(0.5f);
         meal.Object.Active = false;
-        var (from, to) = (new Vector2(Aside - 60, (_set.Chin + 500) * Small), new Vector2(-110, 390));
+        var (from, to) = (new Vector2(Aside - 60, (_set.Chin + 580) * Small), new Vector2(-110, 390));
         // One sees it before he throws it.
         show.InsertCall(Comes, () => meal.Object.Active = true).Insert(Comes, Tweens.Value(_set.Side + 350 - Aside, 0f, Stands - Comes, left => meal.Rect.AnchoredPosition = from + new Vector2(left, 0)).SetEase(Ease.OutQuad))
             .InsertCall(Throws, () =>
@@ -100,7 +100,8 @@ sealed class AtTheHungryFurnace : RevealPlay
             })
             .Insert(Throws, Tweens.Value(0f, 1f, Swallows - Throws, way =>
             {
-                meal.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, 900 * way * (1 - way));
+                // It has left him before it falls past his face.
+                meal.Rect.AnchoredPosition = new Vector2(float.Lerp(from.X, to.X, way * (2 - way)), float.Lerp(from.Y, to.Y, way) + 900 * way * (1 - way));
                 meal.Transform.LocalScale = new Vector3(float.Lerp(large, large * 0.62f, way));
                 meal.Transform.LocalAngle = 400 * way;
             }))
