@@ -25,7 +25,7 @@ public sealed class Light : Component
     /// <summary>By night only so much of the land as by day stands out from the dark.</summary>
     const float NightReach = 0.66f;
     /// <summary>What the blue sky gives where the sun doesn't reach.</summary>
-    static readonly Color Shadow = Color.Hex("#98B0EC"), EveningShadow = Color.Hex("#A48CF8");
+    static readonly Color Shadow = Color.Hex("#88A4EE"), EveningShadow = Color.Hex("#A48CF8");
     /// <summary>The side of a thing that the sun shines on, and the other one.</summary>
     static readonly Color Sunny = new(1, 0.95f, 0.82f), Cool = new(0.72f, 0.81f, 1);
     /// <summary>Where the evening sun itself lies on the snow, as a share of its reach.</summary>
