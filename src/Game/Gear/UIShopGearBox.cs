@@ -88,7 +88,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
         {
             if (Left != Endless && Left < 1) UIToast.Say("OutOfStock");
             else if (!price.IsEnough()) GetMore.Tell(price);
-            else GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "GearBox/Ask", "GearBox/Price", () => Buy(price), null, GearText.Box(_rarity), price.Value.Show());
+            else GameScene.Instance?.Show<UIConfirm>()?.Set(ConfirmType.NoYes, "GearBox/Ask", "GearBox/Price", () => Buy(price), null, GearText.Box(_rarity), price.Value.Show(), price.Save.Value.Show());
         }
         else if (Left > 1) Open(Row);
         else if (Left == 1) AdManager.RewardVideo.Show(AdLocation.R_ShopGearBox, OnWatched);

@@ -47,7 +47,7 @@ public static class Badges
     /// <summary>Somebody without work could have some. How they feel is seen in the village.</summary>
     public static readonly Badge Villagers = new(static _ => Assets.Get<SOWorker>().IsAnybodyToPlace(SOConstruction.Instance!.FreePlaces),
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
-        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On<UIView>("evtHideView"), Badge.Every(5));
+        Badge.On(EventID.ConstructionNewWorkPosition), Badge.On<UIView>("evtHideView"), Badge.Every(5)) { Stays = true };
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him

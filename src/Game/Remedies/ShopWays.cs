@@ -31,9 +31,13 @@ static class ShopWays
     /// <summary>What the village makes anyway comes at once.</summary>
     public static IEnumerable<Solution> TimeMachine(IReadOnlyList<LootData> missing)
     {
-        if (!ShopQuestions.IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && (good.Type != MaterialType.YellowStar || Solutions.KnowsJar) && MinuteProduction.Of(good.Type, 1, true) > 0)) yield break;
+        if (!ShopQuestions.IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && ComesWithTime(good.Type))) yield break;
         yield return new Solution(MachineIcon, Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
     }
+
+    /// <summary>A workshop that doesn't stand yet makes nothing, however much time is skipped.</summary>
+    static bool ComesWithTime(MaterialType good) => good == MaterialType.YellowStar ? Solutions.KnowsJar && MinuteProduction.Of(good, 1, true) > 0
+        : Assets.Get<SOVillageWork>().Skip(1).Exists(made => made.Type == good && made.Value > 0);
 
     static bool Helps(LootData gift, LootData loot) => gift.Same(loot) || gift.Data is MaterialMinuteData minutes && loot.Data is MaterialData good && minutes.Type == good.Type;
 

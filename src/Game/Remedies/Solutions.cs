@@ -242,9 +242,12 @@ static class Solutions
         // A star takes elixir, too.
         if (lack.Data is HeroFragmentData { IsRandom: false } part && StarLack.Of(part.Hero)?.Good is { } elixir) missing.Add(elixir.ToLootData());
         foreach (var fight in fights.Map.List.Skip(fights.Level.Level).Take(NearFights))
-            if (fight.Rewards.Find(prize => missing.Exists(prize.Same)) is { } prize)
-                return Localisation.Get("Remedy/Fight", fight.MapId + 1, fight.Level + 1, prize.Data is MaterialData good ? $"{good.Value.Show()} {good.Type.ToNameText()}" : Localisation.Get("Hero/Pieces", prize.Value.Show()));
-        return null;
+            if (fight.Rewards.Find(prize => missing.Exists(prize.Same)) is { } prize) return Tell(fight, prize);
+        // Pieces of one hero are worth a longer way: elsewhere they come by chance.
+        return lack.Data is HeroFragmentData { IsRandom: false } sought && HeroSource.FightFor(sought.Hero) is { } far ? Tell(far, far.Rewards.First(prize => prize.Data is HeroFragmentData card && card.Hero == sought.Hero)) : null;
+
+        static string Tell(BattleLevelEntity fight, LootData prize) =>
+            Localisation.Get("Remedy/Fight", fight.MapId + 1, fight.Level + 1, prize.Data is MaterialData good ? $"{good.Value.Show()} {good.Type.ToNameText()}" : Localisation.Get("Hero/Pieces", prize.Value.Show()));
     }
 
     static List<Solution> OfScreens((string Icon, string Text, string View)[] screens) =>

@@ -35,6 +35,13 @@ public sealed class ShopWaysTests : IDisposable
         Assert.DoesNotContain("Offer/Map11P1", Ways(Lack(MaterialType.Firewood)));
         Assets.Get<SOPackageOpen>().Open(PackageType.Map11P1);
         Assert.Equal("Offer/Map11P1", Ways(Lack(MaterialType.Firewood))[0]);
+        // Skipped time brings nothing from a sawmill that isn't there.
+        var sawmill = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
+        if (sawmill.Save.Lock)
+        {
+            Assert.DoesNotContain("TimeMachine/0", Ways(Lack(MaterialType.Wood)));
+            sawmill.Build!.BuildSuccess();
+        }
         Solutions.For(Lack(MaterialType.Wood)).Single(way => way.Icon == "TimeMachine/0").Go!();
         _village.Run.Run(2);
         var shelf = (UITimeMachine)GameScene.Instance!.View<UIMarket>()!.Navigation.GetView<UIMarketTabView>(MarketStatus.Chest)!.DicItem[ShopStatus.TimeMachine];

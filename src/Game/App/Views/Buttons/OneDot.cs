@@ -1,13 +1,13 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Lets one dot shine at a time on one side of the village: that of the first button with something to tell. Once it has gone out, the
-/// next one has its turn.
+/// Lets one dot shine at a time on one side of the village: that of the first button with something to tell, and before it one whose
+/// minutes count. Once it has gone out, the next one has its turn.
 /// </summary>
 sealed class OneDot(UIButtonItem[] buttons) : MonoEntity
 {
     readonly (UIButtonItem Button, UIBadge Dot, Image Light)[] _dots =
-        [.. from button in buttons let dot = button.Object.Get<UIBadge>() where dot is not null select (button, dot, dot.content!.Get<Image>()!)];
+        [.. from button in buttons let dot = button.Object.Get<UIBadge>() where dot is not null orderby dot.Kind.Stays descending select (button, dot, dot.content!.Get<Image>()!)];
 
     protected override void OnCreated()
     {
