@@ -101,6 +101,8 @@ static class Solutions
         var makers = buildings.GetConstructionsProduce(good);
         var count = ways.Count;
         foreach (var maker in makers) Add(Remedy.Staff, maker);
+        // Better tools are of no use where nobody works.
+        if (Assets.Get<SOWorker>().GetFree() is null && makers.Find(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0) is { } empty) ways.AddRange(Move(empty));
         foreach (var maker in makers)
         {
             if (maker.Save.Lock) continue;
@@ -115,7 +117,6 @@ static class Solutions
         foreach (var maker in makers)
             if (maker.UpgradeTier?.MaterialRequire.Any(price => price.Type == good && !price.IsEnough()) != true) Add(Remedy.Tier, maker);
         AddFirst(ways, makers, Remedy.Hero);
-        if (Assets.Get<SOWorker>().GetFree() is null && makers.Find(static maker => !maker.Save.Lock && maker.Actors.Count == 0 && maker.FindAvailable() >= 0) is { } empty) ways.AddRange(Move(empty));
         if (ways.Count > count) return;
         foreach (var maker in makers) Add(Remedy.Wait, maker);
 

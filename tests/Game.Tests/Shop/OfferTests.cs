@@ -50,7 +50,13 @@ public sealed class OfferTests
             village.Run.Run(1.5);
             Assert.False(isShown);
         }
+        // Whoever has just closed a window goes on with what he did before.
+        GameScene.Instance.Show<UISetting>();
         village.Run.Run(6);
+        GameScene.Instance.Hide<UISetting>();
+        village.Run.Run(3);
+        Assert.False(isShown);
+        village.Run.Run(4);
         Assert.True(isShown);
     }
 

@@ -16,7 +16,7 @@ partial class GameScene
     readonly InvokeKey _invokeKey = new(), _invokeRun = new();
     PriorityAction? _current;
     bool _waitsForPopups;
-    double _restsUntil;
+    double _restsUntil, _closedAt = double.NegativeInfinity;
 
     /// <summary>How many wait, the running one included.</summary>
     public int CountStart => _actions.Count;
@@ -125,7 +125,7 @@ partial class GameScene
         else WaitABreath();
     }
 
-    static bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || Time.RealNow - Taps.Shared.TouchedAt >= Quiet;
+    bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || Time.RealNow - Math.Max(Taps.Shared.TouchedAt, _closedAt) >= Quiet;
 
     void WaitABreath()
     {
@@ -170,6 +170,7 @@ partial class GameScene
 
     void ContinueQueue(UIView hidden)
     {
+        _closedAt = Time.RealNow;
         if (_current is { _hides: { } type } action && type.IsInstanceOfType(hidden)) Done(action);
         GoOn();
     }

@@ -103,8 +103,15 @@ public sealed class UIMarketTabView : TabView<MarketStatus>
     }
 }
 
-/// <summary>The sign of a page, which hangs below the awning.</summary>
-public class UIMarketDirection : TabDirection<MarketStatus>;
+/// <summary>The sign of a page, which hangs below the awning. On its own page it leads back to the top, where the gifts are.</summary>
+public class UIMarketDirection : TabDirection<MarketStatus>
+{
+    public override void OnClick()
+    {
+        if (IsActive) GetInParent<UIMarketNavigation>()!.GetView<UIMarketTabView>(Status)!.SetStatus(ShopStatus.None);
+        else base.OnClick();
+    }
+}
 
 /// <summary>The sign of the gear, which may not be for sale yet.</summary>
 public sealed class UIMarketDirectionGear : UIMarketDirection
