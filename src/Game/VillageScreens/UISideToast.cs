@@ -182,7 +182,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
         if (!isHere && !IsComing) return null;
-        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
+        return (isHere ? 1 : 0, _less.Active && Time.Now < _warnsUntil ? WarnOfLess(furnace!) : _less.Active && isHere ? Localisation.Get("Storm/IsHot") : _info.Active && Time.Now < _tellsMoreUntil ? Advise(furnace!, threat) : Count(isHere, threat));
     }
 
     static bool IsGrave(bool isHere, StormHarm threat) => (isHere || IsComing) && threat is { Worst: > 0, IsMild: false };
