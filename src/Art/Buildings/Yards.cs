@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
+        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Pot", Pot), ("Gifts", Gifts), ("YuleTree", YuleTree), ("Towels", Towels), ("Oranges", Oranges),
             ("Barrow", Barrow), ("Cans", Cans), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))), ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1)))];
 
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.8, Land.SoftInk), 0, 0);
@@ -147,6 +147,9 @@ public static class Yards
         p.Line(G.Curve([.. Enumerable.Range(0, 22).Select(i => (Turn: i * 0.7, Far: 3 + i * 0.92)).Select(q => top + new P(q.Far * Math.Cos(q.Turn), q.Far * Iso.Flat * Math.Sin(q.Turn)))]), Pal.Straw.Shade, 3.4);
         return new Pic().Add(p, 0, 0, scale: s);
     }
+
+    /// <summary>Of one boot in the snow.</summary>
+    static Pic Print() => new Pic().Fill(G.Ellipse(0, 0, 8, 5), Pal.Snow.Deep).Fill(G.Ellipse(0.6, 1, 6.4, 3.6), Pal.Snow.Shade);
 
     static Pic Lantern() =>
         new Pic().Line("M-7 -16C-9 -30 9 -30 7 -16", Pal.Iron.Deep, 3).Fill(G.Rect(-10, -18, 20, 6, 3), Pal.Iron.Base).Fill(G.Rect(-8, -12, 16, 18, 4), Pal.FireYellow).Fill(G.Ellipse(0, -2, 4, 6), Pal.FireWhite).Fill(G.Rect(-10, 5, 20, 6, 3), Pal.Iron.Base).Outline(2.6);

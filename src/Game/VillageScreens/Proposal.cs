@@ -153,11 +153,11 @@ public sealed partial class Proposal : MonoEntity
         var (plain, hot) = (OutputWith(furnace, FurnaceType.Normal), OutputWith(furnace, FurnaceType.Boost));
         var (fuel, more, end) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost), furnace.EndOfCold());
         var price = Math.Ceiling((more.Value - fuel.Value) * SecondsTo(end));
-        return new(Localisation.Get(hot < 0 ? "Fire/Offer" : "Fire/OfferFull", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>", end), Hot, "Fire/Stay", "Furnace/Boost", () =>
+        return new(Localisation.Get("Fire/Offer", end), Hot, "Fire/Stay", "Furnace/Boost", () =>
         {
             Fire.StaysHot = true;
             furnace.BurnThroughCold();
-        });
+        }) { Price = Localisation.Get("Fire/Brings", $"{100 * (hot - plain):0}", price.Show(), $"<sprite name=Material/{fuel.Type.ToIcon()}>"), NoPrice = Localisation.Get("Fire/Saves") };
     }
 
     /// <summary>By how much the cold takes from all work, or warmth adds to it, if the furnace burns so.</summary>

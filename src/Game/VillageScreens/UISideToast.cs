@@ -243,12 +243,12 @@ public sealed class UIToastFirstEvening : UISideToast
             ? (0, Localisation.Get("Warmth/Evening", TimeSpan.FromSeconds((Sunset - now) * DataManager.Live.Config.Time_SecondsGameMinutesInGame).Show())) : null;
 }
 
-/// <summary>Says when the next villager arrives, and that he is there.</summary>
+/// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 3, LessonSeconds = 5;
+    const double GreetingSeconds = 4, LessonSeconds = 5;
     /// <summary>Whoever arrives is to be seen.</summary>
-    const float Sign = 56, Face = 108, Tall = 128;
+    const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
 
     internal Image _picture = null!;
@@ -268,15 +268,26 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        var isHere = IsGreeting && _people.All.Count > 0;
-        _picture.Sprite = Sprites.Find(isHere ? Faces.Of(_people.All[^1]) : "Sign/Person");
+        var newcomer = IsGreeting && _people.All.Count > 0 ? _people.All[^1] : null;
+        var isHere = newcomer != null;
+        _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = new(Notice.Width, isHere ? Tall : Notice.Height);
-        if (isHere) return (1, IsFirstDay ? Localisation.Get("Warmth/Newcomer") : Localisation.Get("Villager/New", _people.All.Count));
+        if (isHere) return (1 + newcomer!.Save.Id, $"<size=44><color=#FFD45E>{Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))}</color></size>\n{Tell(newcomer)}");
         // A greeting is short; who is still on the way is no news beside a storm.
         return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
+
+    protected override void Wait()
+    {
+        if (IsGreeting) Until.Value = Time.Now + GreetingSeconds;
+    }
+
+    static string Tell(WorkerActor newcomer) =>
+        newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
+        : IsFirstDay ? Localisation.Get("Warmth/Newcomer")
+        : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 
     void Greet()
     {

@@ -197,6 +197,19 @@ public sealed class ShopTests
         }
     }
 
+    [Fact]
+    public void Who_returns_reads_what_happened_meanwhile_before_he_is_given_more()
+    {
+        using var village = Haymoor(isWelcome: false);
+        SettledVillage.Staff();
+        Save.Offline.LastTimeOffline -= TimeSpan.FromHours(5);
+        Assert.True(Store.Take(DataManager.Base.RemoveAd.Dictionary[RemoveAdType.Week].Product));
+        village.Run.Run(6);
+        Assert.False(Save.FirstPurchase.IsSuccess);
+        Save.Offline.ForceSetLastTimeOffline();
+        village.Run.RunUntil(static () => Save.FirstPurchase.IsSuccess, 5);
+    }
+
     [Theory]
     [InlineData(0.05), InlineData(0.4)]
     public void Who_leaves_the_shop_on_the_way_to_its_gems_can_look_around_the_next_time(double after)

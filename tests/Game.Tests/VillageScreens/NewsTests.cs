@@ -49,16 +49,21 @@ public class NewsTests
         Screen.Window = new PlayArea(1456, 819).Window;
         village.RunTo(8);
         var people = LivingVillage.Villagers.ToArray();
+        var lost = Faces.NameOf(people[0].Save);
         people[0].State.Set(StateType.Die);
         village.Run.RunUntil(() => LivingVillage.Villagers.Count < people.Length, 30);
         village.Run.RunUntil(() => LivingVillage.Villagers.Count == people.Length, 200);
         var newcomer = LivingVillage.Villagers[^1];
+        var name = Faces.NameOf(newcomer.Save);
+        Assert.NotEqual(lost, name);
         village.Run.RunUntil(static () => Scenes.Find<Speech>() is { Object.IsActive: true }, 12);
         village.Run.Run(1);
         Assert.Equal("Wave", newcomer.Rig.Current?.Name);
         Assert.True(Camera.Main!.Sees(new(newcomer.Position.X, newcomer.Position.Y, 0.1f, 0.1f)));
         village.Run.Run(Speech.Seconds);
         Assert.NotEqual("Wave", newcomer.Rig.Current?.Name);
+        // That somebody was lost is read first.
+        village.Run.RunUntil(() => Shown<UIToastWorker>()?.Contains(name) == true, 8);
         Assert.Empty(village.Run.Errors);
     }
 

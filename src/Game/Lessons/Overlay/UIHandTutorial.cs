@@ -10,8 +10,12 @@ public sealed class UIHandTutorial : TutorialPart
     const float Reach = 150;
     /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read: on a wide button as far as they leave room.</summary>
     const float Touch = 44, Room = 40, MostTouch = 104, Beside = 0.22f;
+    /// <summary>Of a small button the fingertip touches the corner, or its sign would lie below the hand.</summary>
+    const float Small = 0.3f;
     /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
     const float Low = 1 / 3f, MostLow = 60;
+    /// <summary>By so much it is turned to point to the left.</summary>
+    const float Level = 45;
     /// <summary>A window that has just opened is on its way.</summary>
     const float Settled = 0.3f;
 
@@ -84,11 +88,26 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>The fingertip touches the lower end of what is on the screen, beside its words: from there the hand covers neither them nor what stands above.</summary>
     void Place(HandItem hand, SceneObject parent)
     {
+        hand.Transform.LocalAngle = 0;
+        if (_isPicture)
+        {
+            // Its words stand at its right and below.
+            hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(-1, -1, 1);
+            hand.Object.At(Align.MiddleCenter, -parent.Rect.Size.X * Low, -parent.Rect.Size.Y * Low);
+            return;
+        }
         var at = LessonRoom.Seen(parent);
-        var up = _isPicture || IsFromAbove(at) ? -1 : 1;
+        var up = IsFromAbove(at) ? -1 : 1;
         // It comes from the right, where there is room for it before the window ends.
         var size = parent.Rect.Size;
-        var end = Vector2.Max(default, size / 2 - new Vector2(Math.Clamp(size.X * Beside, Touch, MostTouch), Room));
+        if (up < 0 && at.Right + (Reach - Touch) * LessonRoom.Scale <= Screen.Window.Right)
+        {
+            // Beside the button it hides neither its word nor the price above.
+            (hand.Transform.LocalScale, hand.Transform.LocalAngle) = (Vector3.Abs(hand.Transform.LocalScale), Level);
+            hand.Object.At(Align.MiddleCenter, (size.X - Touch) / 2, 0);
+            return;
+        }
+        var end = Vector2.Max(Small * size, size / 2 - new Vector2(Math.Clamp(size.X * Beside, Touch, MostTouch), Room));
         var free = (Screen.Window.Right - (Reach - Room) * LessonRoom.Scale - at.Center.X) * size.X / Math.Max(1, at.Width);
         var aside = free < 0 ? -1 : 1;
         hand.Transform.LocalScale = Vector3.Abs(hand.Transform.LocalScale) * new Vector3(aside, up, 1);

@@ -117,7 +117,7 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
         if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
         ShowLock(LockType.Black).ShowRaycast(seen);
         if (picture != null && seen == target) ShowHand(picture, default, isPicture: true);
-        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : default);
+        else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0));
     }
 
     /// <summary>Goes on to what lay in the drawer, unless the lesson has ended since.</summary>

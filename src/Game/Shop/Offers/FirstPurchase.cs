@@ -52,8 +52,8 @@ public sealed class SOFirstPurchase : SOEntity
         else Give();
     }
 
-    /// <summary>Only the shop may lie right below it, wherever one came from: whatever else is open was opened to be read or to be celebrated.</summary>
-    static bool IsBusy => DataManager.Save.Tutorial.CurTut != 0 || GameScene.Instance?.TopPopup is not (null or UIMarket);
+    /// <summary>Only the shop may lie right below it, wherever one came from: whatever else is open was opened to be read or to be celebrated. And who returns reads first what happened meanwhile.</summary>
+    static bool IsBusy => DataManager.Save.Tutorial.CurTut != 0 || DataManager.Save.Offline.IsReward || GameScene.Instance?.TopPopup is not (null or UIMarket);
 
     void Give()
     {

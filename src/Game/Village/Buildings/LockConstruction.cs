@@ -29,6 +29,7 @@ public sealed class LockConstruction : MonoEntity
         objUnder.Active = false;
         Object.With(objWild = MapLayout.Wilderness(construction.Save.Id, construction.Entity.Build.Position.XY()));
         Hear(evtBuildConstruction, OnBuildConstruction);
+        Hear(EventID.FurnaceChangeState, OnFire);
         CheckRequireBuild();
         if (CanShowBuild) return;
         Hear(evtUpgradeDoneConstruction, OnChangeOther);
@@ -40,7 +41,7 @@ public sealed class LockConstruction : MonoEntity
     {
         if (isReview && !_construction.Save.IsBuilding)
         {
-            if (_review != null || !IsMet() || reviewPrb is null) return;
+            if (_review != null || !IsMet() || reviewPrb is null || !DataManager.Save.Furnace.IsLivedIn) return;
             _review = Pool.Shared.Spawn(reviewPrb, posReview).Get<LockReview>();
             _review!.Set(_construction);
             return;
@@ -63,6 +64,12 @@ public sealed class LockConstruction : MonoEntity
         StopWaiting();
         ShowReview(false);
         (objFrame.Active, objUnder.Active) = (false, true);
+    }
+
+    /// <summary>Where there has been no fire yet, only the furnace calls.</summary>
+    void OnFire()
+    {
+        if (objFrame.Active) ShowReview(true);
     }
 
     void OnChangeOther(int id)

@@ -1,11 +1,20 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The heads of those who live here, for signs and lists that are about them.</summary>
+/// <summary>The heads and names of those who live here, for signs and lists that are about them.</summary>
 public static class Faces
 {
     const string Anybody = "CommonIcon/Worker_On";
+    /// <summary>Far from the names of his neighbours.</summary>
+    const int OthersBefore = 29;
 
     public static string Of(Actor? actor) => actor is WorkerActor { Face: var face } && Sprites.Has($"Head/{face}") ? $"Head/{face}" : Anybody;
+
+    /// <summary>Whoever takes the place of one who is gone is called otherwise.</summary>
+    public static string NameOf(WorkerSave villager)
+    {
+        var names = Localisation.Get(villager.Skin == (int)Gender.Female ? "Villager/Women" : "Villager/Men").Split(", ");
+        return names[(villager.Id + OthersBefore * villager.Before) % names.Length];
+    }
 
     /// <summary>One of them stands for all: who has been here longest.</summary>
     public static string OfVillage() => Of(Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive));

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Whoever is on his way after dark lights it; one in three has one.</summary>
+/// <summary>Whoever is on his way after dark lights it; one in three has one. Who comes from far away carries it by day, too.</summary>
 sealed class Lantern : BaseLight
 {
     const int Bearers = 3;
@@ -9,7 +9,7 @@ sealed class Lantern : BaseLight
     const float Dusk = 0.1f;
 
     SOLightFree manager = null!;
-    SceneObject _lamp = null!;
+    SceneObject _lamp = null!, _glow = null!;
     WorkerActor _bearer = null!;
     float _night;
 
@@ -20,6 +20,7 @@ sealed class Lantern : BaseLight
         var lantern = new Lantern();
         return new SceneObject("Lantern") { Components = { lantern } }.With(new SceneObject("Lamp") { Active = false }.Keep(out lantern._lamp).With(new SortingGroup()).With(
             new SceneObject("Glass") { Transform = { LocalPosition = new(0, 0.42f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Yard/Lantern"), IsBright = true } } },
+            new SceneObject("Glow") { Transform = { LocalPosition = new(0, 0.36f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(2.1f), Order = -1, IsBright = true, Color = Color.Hex("#FFB84CE0") } } }.Keep(out lantern._glow),
             SpotLight2D.Halo(0.8f, new(0, 0.36f)), SpotLight2D.Build(0.34f, Vector2.Zero, 0.75f)));
     }
 
@@ -33,7 +34,8 @@ sealed class Lantern : BaseLight
 
     protected override void OnFrame()
     {
-        _lamp.Active = _night > Dusk && _bearer.Save.Id % Bearers == 0 && _bearer.Rig.CurrentAnimation is ("Walk" or "Run");
+        _glow.Active = _bearer.IsNew;
+        _lamp.Active = (_bearer.IsNew || _night > Dusk && _bearer.Save.Id % Bearers == 0) && _bearer.Rig.CurrentAnimation is ("Walk" or "Run");
         if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X, Foot.Y, 0);
     }
 }

@@ -190,10 +190,10 @@ public sealed partial class UIActor : MonoEntity
         foreach (var part in Object.Children) part.Transform.LocalPosition += way.At(0);
     }
 
-    /// <summary>Says what is wrong, unless somebody beside him already does.</summary>
+    /// <summary>Says what is wrong, unless somebody beside him already does, or the furnace for all of them.</summary>
     void Tell()
     {
-        if (Trouble is not { } trouble || trouble == Sick && IsToldByHouse || IsToldBeside(trouble))
+        if (Trouble is not { } trouble || trouble == Sick && (IsToldByHouse || !DataManager.Save.Furnace.IsLivedIn) || IsToldBeside(trouble))
         {
             Hush();
             return;

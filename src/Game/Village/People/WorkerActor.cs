@@ -12,6 +12,8 @@ public sealed partial class WorkerActor : Actor
     internal const string Shiver = "Shiver";
     /// <summary>Seconds in which somebody new is greeted, or not any more; and in how many ways.</summary>
     const double Newness = 15;
+    /// <summary>Who sees the light at last hurries towards it.</summary>
+    const double Hurry = 1.9;
     const int Greetings = 5;
 
     SOConstruction _construction = null!;
@@ -22,6 +24,7 @@ public sealed partial class WorkerActor : Actor
     SOSoundVillage _soSoundVillage = null!;
     SOPathGrid _ground = null!;
     BaseConstruction? _tower;
+    readonly Trail _trail = new();
     double _isNewUntil, _greetsUntil;
 
     public WorkerActor()
@@ -39,7 +42,9 @@ public sealed partial class WorkerActor : Actor
     public WorkStateEngine WorkState { get; }
 
     internal override double SpeedMove => Stat.GetStat(StatType.SpeedMove);
-    internal override double Haste => (_tower != null ? _tower.Data.GetExtras(StatType.SpeedMove) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0);
+    internal override double Haste => ((_tower != null ? _tower.Data.GetExtras(StatType.SpeedMove) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0)) * (IsNew ? Hurry : 1);
+    /// <summary>He comes through the snow and hasn't greeted anybody yet.</summary>
+    internal bool IsNew => Time.Now < _isNewUntil;
 
     public BaseConstruction? GetWorkConstruction() => Save.WorkConstruction == -1 ? null : _construction.Get(Save.WorkConstruction);
     public BaseConstruction? GetGeneratorConstruction() => Save.GeneratorConstruction == -1 ? null : _construction.Get(Save.GeneratorConstruction);
@@ -95,8 +100,9 @@ public sealed partial class WorkerActor : Actor
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (IsNew) _trail.Go(Position);
         if ((Time.Frame + Save.Id) % FramesOfThought != 0) return;
-        if (Time.Now < _isNewUntil) Greet();
+        if (IsNew) Greet();
         if (!IsGreeting) Choose();
     }
 
@@ -117,8 +123,9 @@ public sealed partial class WorkerActor : Actor
             var (at, next) = (Vector2.Lerp(from, to, (float)i / steps), Vector2.Lerp(from, to, (i + 1f) / steps));
             if (!camera.Sees(Rect.Between(next, next + Vector2.One)) || i > 0 && !_ground.IsGood(at)) continue;
             if (i > 0) Place(at);
-            return;
+            break;
         }
+        _trail.Begin(Position);
     }
 
     /// <summary>Stops where he is well seen, waves and says why he came.</summary>

@@ -18,6 +18,8 @@ public sealed class WorkerSave
     /// <summary>Until then hunger sends nobody to bed.</summary>
     public DateTime DontSleepHungryTime;
     public bool Exist = true;
+    /// <summary>How many had his place before him.</summary>
+    public int Before;
 
     public bool Alive => Exist && !New;
     public bool New => Skin == -1;
@@ -131,6 +133,7 @@ public sealed class WorkerSave
     public void Dead()
     {
         Exist = false;
+        Before++;
         Skin = -1;
         Stats.Clear();
         Exhausteds.Clear();

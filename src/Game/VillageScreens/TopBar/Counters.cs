@@ -146,8 +146,10 @@ public sealed class UIFixTemperature : MonoEntity
         if (state != FurnaceType.Off) _eff.Play();
     }
 
-    /// <summary>In whole degrees, rounded down: what is just too cold for full work must not read like the line itself.</summary>
-    void SetValue() => txtValue.Text = $"{(int)Math.Floor(UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)))} {UtilityHelper.GetShownTemperatureUnit()}";
+    /// <summary>Rounded down: what is just too cold for full work must not read like the line itself.</summary>
+    internal int Degrees => (int)Math.Floor(UtilityHelper.GetShownClimate(temperature.GetStat(StatType.Temperature)));
+
+    void SetValue() => txtValue.Text = $"{Degrees} {UtilityHelper.GetShownTemperatureUnit()}";
 
     void SetBand()
     {

@@ -128,6 +128,7 @@ partial class UIMainFix
         // Beside it stands how long it keeps the fire burning; in a row, below it.
         var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (20, Color.White, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
+        Trend.Follow(fuel.txtValue, () => DataManager.Save.MaterialProduct.GetMaterial(fuel.type).Value);
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
@@ -214,6 +215,7 @@ partial class UIMainFix
         var title = Ui.Term("Warmth/Full", 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Keep(out warmth._objTitle);
         var card = Ui.Picture("Kit/Counter").With(Icon("Furnace/Normal").Keep(out warmth.imgIcon),
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, kind, speed, title);
+        Trend.Follow(warmth.txtValue, () => warmth.Degrees);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);

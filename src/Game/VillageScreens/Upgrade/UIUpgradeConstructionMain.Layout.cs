@@ -44,7 +44,7 @@ partial class UIUpgradeConstructionMain
         if (way is not null && !isPartOfNow) sheet.With(way);
         sheet.With(Column("Below").Keep(out main.rectBot));
         main.rectTop.Active = main.rectBot.Active = false;
-        sheet.With(new CoversSigns(), new HushesSigns()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(new CoversSigns(), new HushesSigns(), new KeepsTop()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
     }
 
@@ -74,5 +74,26 @@ partial class UIUpgradeConstructionMain
         };
         button._shape(true);
         return line;
+    }
+}
+
+/// <summary>A sheet that gets shorter while it is open leaves its upper edge where it was: the player's finger lies on what stands there.</summary>
+sealed class KeepsTop : MonoEntity
+{
+    float _tallest;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _tallest = 0;
+    }
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        var sheet = Object.Rect;
+        sheet.LayOut();
+        _tallest = MathF.Max(_tallest, sheet.Size.Y);
+        if (sheet.Size.Y > 0) sheet.Pivot = sheet.Pivot with { Y = 1 - _tallest / sheet.Size.Y };
     }
 }

@@ -44,16 +44,25 @@ public sealed class HushesSigns : MonoEntity
 {
     SOSignsClearOfBars _all = null!;
 
+    /// <summary>What only tells something goes on: the talk may be about it.</summary>
+    internal bool OnlyButtons { get; init; }
+
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _all.Hushed++;
+        Count(1);
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        _all.Hushed--;
+        Count(-1);
+    }
+
+    void Count(int one)
+    {
+        if (OnlyButtons) _all.HushedButtons += one;
+        else _all.Hushed += one;
     }
 }
 
@@ -112,7 +121,7 @@ public sealed class SignClearOfBars : MonoEntity
         if (_isName)
             foreach (var other in _all.Signs)
                 if (other._yields && other.IsClear) free = MathF.Min(free, FreeOf(other._room));
-        if (_all.Hushed > 0) free = 0;
+        if (_all.Hushed > 0 || _all.HushedButtons > 0 && _button is { BlocksTaps: true }) free = 0;
         // Half a sign that stays would look like dirt on the bar.
         var step = Time.Delta / FadeTime;
         IsClear = free > 0.5f;
@@ -188,6 +197,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
     internal List<SignClearOfBars> Signs { get; } = [];
     internal List<SignBesideBars> Sites { get; } = [];
     internal int Hushed { get; set; }
+    internal int HushedButtons { get; set; }
 
     public void Tick()
     {

@@ -1,0 +1,47 @@
+namespace Brindlemoor.Game;
+
+/// <summary>An arrow behind a counter's number while that has risen or fallen of late.</summary>
+sealed class Trend : MonoEntity
+{
+    const int Seconds = 12;
+    const float Size = 36, Gap = 6;
+    static readonly Color Up = Color.Hex("#A6DE62"), Down = Color.Hex("#FF8C6B");
+
+    readonly Func<double> _count;
+    readonly Label _number;
+    readonly TickData _tick = new(Segment.Update, 1);
+    readonly Queue<double> _past = [];
+
+    Trend(Label number, Func<double> count) => (_number, _count) = (number, count);
+
+    public static void Follow(Label number, Func<double> count) =>
+        number.Object.With(Ui.Picture("Sign/Up", "Trend").Set<Image>(static arrow => (arrow.TakesTaps, arrow.Color) = (false, Color.Clear)).Size(Size, Size).With(new Trend(number, count)));
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _past.Clear();
+        _tick.Action = Look;
+        _tick.Register();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _tick.UnRegister();
+    }
+
+    /// <summary>In whole numbers, as they are shown: a tenth of a degree is no news.</summary>
+    void Look()
+    {
+        var now = Math.Floor(_count());
+        _past.Enqueue(now);
+        if (_past.Count > Seconds) _past.Dequeue();
+        var way = Math.Sign(now - _past.Peek());
+        var arrow = Get<Image>()!;
+        arrow.Color = way > 0 ? Up : way < 0 ? Down : Color.Clear;
+        if (way == 0) return;
+        arrow.Sprite = Sprites.Find(way > 0 ? "Sign/Up" : "Sign/Down");
+        Object.At(Align.MiddleLeft, _number.Measure().X + Gap);
+    }
+}
