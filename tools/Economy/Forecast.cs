@@ -7,7 +7,7 @@ static class Forecast
     /// <summary>Whoever is so much weaker or stronger than the Court needs no fight to know it.</summary>
     const double Hopeless = 0.6, Safe = 1.8;
     /// <summary>Who has just won once with so many wins most such fights: half of them are won with a little less.</summary>
-    const double Even = 0.95;
+    const double Even = 0.93;
     /// <summary>Players who have come to the fifth land and the sixth send three or four of one folk whom they have raised above the others, and those need less again.</summary>
     const double Seasoned = 0.96;
 

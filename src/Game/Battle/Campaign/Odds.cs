@@ -9,7 +9,7 @@ static class Odds
     /// <summary>Each guard after the first makes a team so much weaker than it looks: nobody strikes for him.</summary>
     const float Crowd = 0.935f;
     /// <summary>From here on they win five fights of six, and below this one of five. Between them it goes either way.</summary>
-    public const float Good = 1.07f, Hard = 0.9f;
+    public const float Good = 1.1f, Hard = 0.92f;
     /// <summary>From here on nobody needs to think about it.</summary>
     const float Easy = 1.5f;
     /// <summary>Whoever has gained less isn't told that he is stronger now: the number would hardly show it.</summary>

@@ -22,7 +22,7 @@ partial class UILoot
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         return Kit.View(view, Kit.Night(), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Feast.Crowd().Keep(out view._crowd),
-            Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).Keep(out view._ribbon),
+            Feast.Ribbon(Ui.Text("", 72).Keep(out view._title)).With(Ui.Text("", 50).Keep(out view._word).At(Align.LowerCenter, 0, -64).Size(960, 70)).Keep(out view._ribbon),
             new SceneObject("Confetti").With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 200),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll).Set<Mask>(static mask => mask.Padding = new Edges(-80, -80)),
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),

@@ -13,7 +13,7 @@ public sealed partial class UILoot : UIView
     internal RectTransform _container = null!;
     internal GridLayout _grid = null!;
     internal ParticleGraphic _confetti = null!;
-    internal Label _title = null!;
+    internal Label _title = null!, _word = null!;
     readonly InvokeKey _invokeContinue = new(), _invokeSkipActive = new();
     Tween? _tween;
     readonly List<SceneObject> _cards = [], _newcomers = [];
@@ -25,7 +25,7 @@ public sealed partial class UILoot : UIView
         base.Show(data);
         _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null));
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
-        Call(Localisation.Get("Reward/Title"));
+        (_title.Text, _word.Text) = (Localisation.Get("Reward/Title"), "");
         if (_piles.Count == 0)
         {
             Close();
@@ -40,8 +40,12 @@ public sealed partial class UILoot : UIView
         _confetti.Play();
     }
 
-    /// <summary>Says what is celebrated.</summary>
-    internal void Call(string title) => _title.Text = title;
+    /// <summary>Says what is celebrated, with a fanfare. A second line stands below the ribbon.</summary>
+    internal void Call(string feast)
+    {
+        (_title.Text, _word.Text) = feast.Split('\n') is [var title, var word] ? (title, word) : (feast, "");
+        Sound.Play("Win");
+    }
 
     public void OnSkip()
     {
