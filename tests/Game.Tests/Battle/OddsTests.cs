@@ -117,6 +117,7 @@ public sealed class OddsTests
         int[] heroes = [.. DataManager.Base.Hero.Data[RemoteEventType.None].Values.Where(hero => hero.MapUnlock <= Math.Clamp(land, 1, 2)).Select(static hero => hero.Id).Where(DataManager.Base.HeroBattle.Dictionary.ContainsKey)];
         random.Shuffle(heroes);
         foreach (var hero in save.HeroNormal.Dictionary.Values) hero.IsUnlocked = false;
+        var last = (Odds: 0f, Team: Array.Empty<TrialHero>());
         for (var level = 0; ; level++)
         {
             // Nobody rises that far without them.
@@ -127,8 +128,15 @@ public sealed class OddsTests
                 (hero.IsUnlocked, hero.Fragment, hero.Level, hero.Star) = (true, 0, level, star);
             }
             var team = picks.GetFiveListHeroForNextFight();
-            if (Odds.Of(team, 0) < odds) continue;
-            return TrialCampaign.Fight(random.Next(), DataManager.Base.BattleMap.Level, [.. team.Select(id => new TrialHero(id, level, star))]).HasWon == true;
+            var now = (Odds: Odds.Of(team, 0), Team: (TrialHero[])[.. team.Select(id => new TrialHero(id, level, star))]);
+            if (now.Odds < odds)
+            {
+                last = now;
+                continue;
+            }
+            // At first a level is a great step.
+            var nearest = odds - last.Odds < now.Odds - odds ? last : now;
+            return TrialCampaign.Fight(random.Next(), DataManager.Base.BattleMap.Level, nearest.Team).HasWon == true;
         }
     }
 }
