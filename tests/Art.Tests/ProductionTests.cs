@@ -41,6 +41,16 @@ public sealed class ProductionTests : IDisposable
         Assert.Equal([0, 255, 0, 255], pixels[middle..(middle + 4)]);
     }
 
+    [Fact]
+    public void A_house_ends_where_only_its_shadow_goes_on()
+    {
+        var house = new Drawing("Town/House", () => new Pic().Shadow(-10, -10, 20, 20, 80).Fill(G.Rect(-10, -40, 20, 40), "#00FF00")) { Scale = 0.5f };
+        var found = Write([new("Town", [house, Square("Town/Sign")])]).Sprites;
+        Assert.Equal(5, found.Single(s => s.Name == "Town/House").Points!["End"].X, 1f);
+        Assert.True(found.Single(s => s.Name == "Town/House").Width > 30);
+        Assert.Null(found.Single(s => s.Name == "Town/Sign").Points);
+    }
+
     public static TheoryData<string, Drawing[], RigData[]> Faults => new()
     {
         { "Town/Void: nothing was drawn", [new("Town/Void", () => new Pic())], [] },

@@ -19,7 +19,7 @@ partial class LoadingArt
         Drift(p, 1350, 20, "#DDE7FC", "#AFC1EE");
         RevealArt.Glow(p, 540, 1480, 760, 210, "#FFFFFF", 0.7);
         foreach (var (x, y, scale) in Clearing.Where(static tree => tree.Y is >= 1340 and < 1700)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
-        p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
+        p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near);
         foreach (var (name, x, y, scale) in Lying) p.Add(Named(name), x, y, scale: scale);
         foreach (var x in new[] { 210, 870 }) p.Add(DarkLamp(), x, 1540, scale: 1.7);
         Drift(p, 1800, 26, "#C6D4F6", "#8497D6");

@@ -27,7 +27,7 @@ public static partial class LoadingArt
     static readonly P Furnace = new(540, 1430);
     const double Near = 1.8;
     /// <summary>The furnace's mouth, from the middle of the screen.</summary>
-    public static P Fire => Furnace + Buildings.Furnace(2).Points["Fire"] * Near - new P(540, 960);
+    public static P Fire => Furnace + Buildings.Furnace(1).Points["Fire"] * Near - new P(540, 960);
 
     static readonly (double X, double Y, double Snow)[] Peaks =
     [
@@ -89,7 +89,7 @@ public static partial class LoadingArt
         p.Fill(G.Blob(new(440, 1400), new(640, 1400), new(700, 1600), new(860, 1960), new(220, 1960), new(390, 1600)), "#DCCBC3", 0.8);
         if (isWide) p.Fill(G.Blob(new(-1900, 1476), new(-900, 1452), new(0, 1484), new(440, 1470), new(640, 1470), new(1100, 1484), new(2000, 1452), new(3000, 1476), new(3000, 1530), new(2000, 1512), new(1100, 1546), new(540, 1560), new(0, 1546), new(-900, 1512), new(-1900, 1530)), "#DCCBC3", 0.8);
         foreach (var (x, y, scale) in Woods.Where(static tree => tree.Y < 1600)) p.Add(Land.Pine((int)Math.Abs(x) / 10 % 2, scale), x, y);
-        p.Add(Buildings.Furnace(2), Furnace.X, Furnace.Y, scale: Near);
+        p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near);
         if (isWide) p.Add(Named("GreatFir"), 1390, 1580, scale: 1.2).Add(Named("Bonfire"), -640, 1600, scale: 1.5).Add(Named("Snowman"), 1850, 1610, scale: 1.5).Add(Named("Sledge"), -1190, 1620, scale: 1.5);
         // No post stands before somebody's face.
         foreach (var (x, y, scale) in new[] { (190, 1520, 1.2), (911, 1540, 1.4), (1560, 1530, 1.3) }) Lamps(x, y, scale);

@@ -21,7 +21,7 @@ static class ShowProps
         ("Fiddle", () => Fiddle().Outline(Line)), ("FiddleHalf", () => new Pic().Two(G.Blob(new(-10, 0), new(10, 0), new(14, 12), new(0, 20), new(-14, 12)), Pal.Orange, 4).Line(G.Curve(new(6, 0), new(16, -8), new(10, -16), new(20, -20)), Pal.Ink, 1.8).Outline(Line)),
         ("Receipt", () => Receipt().Outline(2.6)), ("Pile", () => ShowSet.Standing(Pile().Outline(2.8), 34)), ("Desk", () => ShowSet.Standing(Desk().Outline(Line), 42)),
         ("Rocket", () => ShowSet.Standing(Rocket().Outline(Line), 10)), ("Burst0", () => Burst(Pal.Yellow)), ("Burst1", () => Burst(Pal.Pink)), ("Burst2", () => Burst(Pal.Teal)), ("Burst3", () => Burst(Pal.Purple)),
-        ("Sack", () => Sack().Outline(Line)), ("Furnace", () => new Pic().Add(Buildings.Furnace(2), 0, 0, scale: 0.92)), ("Tether", () => new Pic().Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Ink, 6).Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Hide.Base, 3)),
+        ("Sack", () => Sack().Outline(Line)), ("Furnace", () => new Pic().Add(Buildings.Furnace(1), 0, 0, scale: 0.92)), ("Tether", () => new Pic().Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Ink, 6).Line(G.Curve(new(0, 0), new(4, 26), new(-4, 52), new(0, 78)), Pal.Hide.Base, 3)),
     ];
 
     static Pic Thread() => new Pic().Line(G.Curve(new(0, 0), new(-7, 8), new(2, 16), new(-5, 25), new(3, 33)), Pal.Ink, 5.6).Line(G.Curve(new(0, 0), new(-7, 8), new(2, 16), new(-5, 25), new(3, 33)), Pal.Red.Base, 3);

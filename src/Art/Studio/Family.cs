@@ -29,7 +29,10 @@ public sealed record Drawing(string Name, Func<Pic> Make)
         if (Recolour != null) text = Recolour(text);
         var cut = Cache.Picture(Name, $"{Whole} {Scale} {Soft}{(Shining ? "Shining" : "")}{text}", () => Whole ? Sheet.Whole(Name, text, pic.W, pic.H, Scale, Shining, Soft) : Sheet.Trim(Name, text, Scale, Shining, Soft));
         P zero = Whole ? new(pic.W / 2, pic.H / 2) : default;
-        return cut with { Points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero) };
+        var points = pic.Points.ToDictionary(p => p.Key, p => p.Value - zero);
+        // from there on only its shadow is seen
+        if (pic.Foot.Count > 0) points["End"] = new((Sheet.End(cut.Pixels) - cut.Pivot.X) / Scale, 0);
+        return cut with { Points = points };
     }
 
     /// <summary>What the sheet says about this picture, all in sheet pixels.</summary>

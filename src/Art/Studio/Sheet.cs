@@ -115,6 +115,17 @@ public static class Sheet
         return r == 0 ? SKRectI.Empty : new SKRectI(l, t, r, u);
     }
 
+    /// <summary>Behind the last column that hides something of what lies below the picture.</summary>
+    public static int End(SKBitmap b)
+    {
+        const uint solid = 200;
+        var px = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(b.GetPixelSpan());
+        int end = 0;
+        for (int i = 0; i < px.Length; i++)
+            if (px[i] >> 24 > solid) end = Math.Max(end, i % b.Width + 1);
+        return end;
+    }
+
     public static void Png(SKBitmap b, string path)
     {
         using var f = File.Create(path);

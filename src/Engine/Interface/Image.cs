@@ -19,10 +19,13 @@ public sealed class Image : Graphic, IFilled
     public Cover Cover { get; set; }
     /// <summary>Keeps the sprite's proportions and lies in the middle of the rectangle.</summary>
     public bool KeepsAspect { get; set; }
-    /// <summary>The same for what stands on the ground, where a long shadow must not push it aside: that fades out at the rectangle's edge.</summary>
+    /// <summary>
+    /// The same for what stands on the ground, where a long shadow must not push it aside: that fades out at the rectangle's edge. The sprite's
+    /// point "End" tells where only the shadow is left.
+    /// </summary>
     public bool CutsShadow { get; set; }
-    /// <summary>How far such a thing reaches to the right, as against the way from its left edge to the pivot. The light comes from the left.</summary>
-    public float Standing { get; set; } = 2.3f;
+    /// <summary>The share of what is shown in which the shadow fades.</summary>
+    const float Fading = 0.08f;
     /// <summary>Moves the pattern of a tiled picture, as a share of one tile.</summary>
     public Vector2 TileOffset { get; set; }
 
@@ -53,7 +56,7 @@ public sealed class Image : Graphic, IFilled
     {
         var room = Rect.Rect;
         if (!(KeepsAspect || CutsShadow) || Sprite is not { } sprite) return room;
-        var shown = CutsShadow ? Math.Min(1, Standing * sprite.Pivot.X) : 1;
+        var shown = CutsShadow && sprite.Points.TryGetValue("End", out var end) ? Math.Min(1, (sprite.Pivot.X + end.X / sprite.Size.X) / (1 - Fading)) : 1;
         var size = sprite.Size * Math.Min(room.Width / (shown * sprite.Size.X), room.Height / sprite.Size.Y);
         return new Rect(room.Center.X - shown * size.X / 2, room.Center.Y - size.Y / 2, size.X, size.Y);
     }
@@ -69,9 +72,8 @@ public sealed class Image : Graphic, IFilled
     void DrawFading(Painter painter, Sprite sprite, Rect to, float end)
     {
         const int strips = 12;
-        const float soft = 0.14f;
         var (uv, shown) = (sprite.Uv, (end - to.X) / to.Width);
-        var (left, step) = (0f, shown * soft / strips);
+        var (left, step) = (0f, shown * Fading / strips);
         for (var i = 0; i <= strips; i++)
         {
             var right = shown - step * (strips - i);

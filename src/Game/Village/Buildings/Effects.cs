@@ -24,7 +24,7 @@ static class Effects
         Pictures = ["Effect/Ring"], Burst = 1, Life = new(0.7f, 0.7f), Size = new(230, 230), Growth = 2.6f, Colors = new((0, Gold), (0.4f, Gold.WithAlpha(0.7f)), (1, Gold.WithAlpha(0))), Most = 1,
     };
 
-    static readonly Vector3 Pressed = new(1.09f, 0.88f, 1), Low = new(1.16f, 0.35f, 1);
+    static readonly Vector3 Pressed = new(1.09f, 0.88f, 1), Low = new(1.16f, 0.35f, 1), Buried = new(0.9f, 0.01f, 1);
 
     /// <summary>A building was finished, a machine got better, a place to work opened.</summary>
     public static readonly Template
@@ -51,18 +51,53 @@ static class Effects
         };
     });
 
+    /// <summary>Light on the ground behind what has just been finished: before it, it would hide it.</summary>
+    public static readonly Template Glory = new("Effect/Glory", static () =>
+    {
+        var light = new SpriteRenderer { Sprite = Sprites.Find("Kit/Shine"), Size = new(13, 13), Color = Gold, Order = -198, IsBright = true };
+        return new SceneObject("Glory") { Transform = { LocalPosition = new(0, 1, 0) } }.With(light, new Glow { _light = light }, new AutoDestroyObject { _isEnableDestroy = true, _isPooling = true, _existTime = Glow.Seconds });
+    });
+
+    /// <summary>Comes, turns slowly and goes.</summary>
+    sealed class Glow : MonoEntity
+    {
+        internal const float Seconds = 3;
+        const float Fade = 0.4f;
+
+        internal SpriteRenderer _light = null!;
+
+        protected override void OnEnabled()
+        {
+            base.OnEnabled();
+            _light.Color = Gold.WithAlpha(0);
+            _light.TweenAlpha(0.8f, Fade);
+            _light.TweenAlpha(0, Fade).SetDelay(Seconds - Fade);
+            Transform.TweenTurnBy(50, Seconds).SetEase(Ease.Linear);
+        }
+    }
+
+    /// <summary>What stood there sinks into a cloud of snow, and only then the new one springs out of it.</summary>
+    public static void Replace(SceneObject body, SceneObject old)
+    {
+        const float seconds = 0.28f;
+        var gone = new SceneObject("Gone") { Transform = { LocalScale = old.Transform.LocalScale }, Components = { new SortingGroup(), new SpriteRenderer { Sprite = old.Get<SpriteRenderer>()!.Sprite, Height = 0 }, new AutoDestroyObject { _isEnableDestroy = true, _existTime = seconds } } };
+        body.Parent!.With(gone);
+        gone.Transform.TweenScale(old.Transform.LocalScale * Low, seconds).SetEase(Ease.InCubic);
+        Spring(body, Buried, 0.75f, seconds);
+    }
+
     /// <summary>It hops for joy.</summary>
     public static void Hop(SceneObject? body) => Spring(body, Pressed, 0.45f);
 
     /// <summary>It springs out of the ground.</summary>
     public static void Rise(SceneObject? body) => Spring(body, Low, 0.7f);
 
-    static void Spring(SceneObject? body, Vector3 from, float seconds)
+    static void Spring(SceneObject? body, Vector3 from, float seconds, float after = 0)
     {
         if (body is null) return;
         Tweens.Kill(body);
         body.Transform.LocalScale = from;
-        body.Transform.TweenScale(Vector3.One, seconds).SetEase(Ease.OutBack);
+        body.Transform.TweenScale(Vector3.One, seconds).SetDelay(after).SetEase(Ease.OutBack);
     }
 
     static Template Short(string name, params Emitter[] emitters) => new($"Effect/{name}", () => new SceneObject(name)

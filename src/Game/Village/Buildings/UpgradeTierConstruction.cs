@@ -80,12 +80,14 @@ public sealed class UpgradeTierConstruction : ConstructionWork
 
     public void UpgradeSuccess()
     {
+        var old = _shown;
         End();
         var step = Save.Tier;
         Save.DoneUpgrade();
         Construction.Data.UpgradeTier(step);
         UpdateTimeRequire();
         Show(Save.Tier);
+        if (old >= 0 && old != _shown && _body is { } body && _tiers[old].actives[0] is { } gone) Effects.Replace(body, gone);
         if (_tiers.Length > 0) _tiers[_shown].Enable();
         foreach (var position in Construction.Positions) position.UpdateUI();
         evtUpgradeDoneConstruction.Raise(Save.Id);

@@ -2,9 +2,6 @@ namespace Brindlemoor.Game;
 
 partial class UIBuildConstructionMain
 {
-    /// <summary>The longest thing before a house is the sawmill's plank.</summary>
-    const float AllOfIt = 3.05f;
-
     [Template("UI/BuildConstruction/Normal")]
     static SceneObject Layout()
     {
@@ -29,7 +26,7 @@ partial class UIBuildConstructionMain
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Wrap = true).Keep(out main.txtDescription).With(new LayoutElement { MaxWidth = words }), makes, price);
         // What will stand there.
         var view = Ui.Picture("Kit/Yard", "View").Size(sight, sight).With(new LayoutElement { PreferredWidth = sight, PreferredHeight = sight })
-            .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.Standing, house.TakesTaps) = (true, AllOfIt, false)).Keep(out main._look).Fill(6, 10, 6, 10));
+            .With(Ui.Picture("ConstructionIcon/WoodCutter").Set<Image>(static house => (house.CutsShadow, house.TakesTaps) = (true, false)).Keep(out main._look).Fill(6, 10, 6, 10));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 500, 14)
             .With(new ColumnLayout { Padding = new Edges(24, 110, 24, 46), Spacing = 22, Align = Align.UpperCenter }, new SizeFitter { Height = Fit.Preferred })
             .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(

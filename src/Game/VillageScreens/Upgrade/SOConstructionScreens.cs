@@ -10,8 +10,10 @@ public sealed class SOConstructionScreens : SOEntity
     static readonly string[] Parts =
         ["UI/UpgradeConstruction/Normal", "UI/UpgradePanel/Normal", "UI/UpgradeItem/Normal", "UI/UpgradeItem/Normal", "UI/UpgradeTier/Normal"];
 
-    /// <summary>Seconds in which a new fire is looked at, before anything else opens.</summary>
+    /// <summary>Seconds in which a new fire is looked at.</summary>
     const float Feast = 3;
+    /// <summary>What stands farther out than this share of the view isn't noticed.</summary>
+    const float Noticed = 0.36f;
 
     SOConstruction _buildings = null!;
     Event<int> evtBuildDoneConstruction = null!, evtUpgradeConstruction = null!, evtUpgradeDoneConstruction = null!;
@@ -61,7 +63,6 @@ public sealed class SOConstructionScreens : SOEntity
     {
         if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire) return;
         _tick.UnRegister();
-        GameScene.Instance?.Rest(Feast);
         Sound.Play("Mission_Done");
         CallTier(fire.Save.Id);
     }
@@ -79,7 +80,19 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)
     {
-        if (!IsVillageSeen) return;
-        if (_buildings.Get(id) is { } building) GainToast.Celebrate(building, words(building), more(building));
+        if (!IsVillageSeen || _buildings.Get(id) is not { } building) return;
+        if (!IsNoticed(building))
+        {
+            if (GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is UIUpgradeConstruction or UIBuildConstruction)
+            {
+                GameScene.Instance.View<UIToast>()?.Show(words(building), ToastType.MissionComplete);
+                return;
+            }
+            building.Visit();
+        }
+        GainToast.Celebrate(building, words(building), more(building));
     }
+
+    static bool IsNoticed(BaseConstruction building) =>
+        Camera.Main is not { VisibleArea: var view } || Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && away.X < Noticed * view.Width && away.Y < Noticed * view.Height;
 }

@@ -7,6 +7,8 @@ sealed class ToastMotion : MonoEntity
     /// <summary>Above what a dialog says, and above the sign of the building that a ribbon praises.</summary>
     const float Usual = 670, Higher = 722;
     const float FromLeft = 330, AsideHeight = 720;
+    /// <summary>More seconds than a finished building is looked at.</summary>
+    const float Longest = 10;
     /// <summary>What opens or moves meanwhile may need the place.</summary>
     const double LookSeconds = 0.2;
 
@@ -16,7 +18,8 @@ sealed class ToastMotion : MonoEntity
     internal RectTransform _ground = null!;
     readonly FreePlace _place = new();
     CanvasGroup _group = null!;
-    bool _isAside;
+    bool _isAside, _waits;
+    float _seconds;
     double _looksAt;
     Vector2 _at;
     Tween? _rise, _fade;
@@ -25,6 +28,7 @@ sealed class ToastMotion : MonoEntity
 
     public void Last(float seconds)
     {
+        _seconds = seconds;
         _life.SetExistTime(seconds).AutoDestroy();
         _fade?.Kill();
         _fade = _group.TweenAlpha(0, FadeSeconds).SetDelay(seconds - FadeSeconds).SetRealTime();
@@ -55,13 +59,31 @@ sealed class ToastMotion : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        (_group.Alpha, _isAside) = (1, false);
+        (_isAside, _waits) = (false, false);
+        Appear();
+    }
+
+    void Appear()
+    {
+        _group.Alpha = 1;
         Transform.LocalScale = new Vector3(0.6f * WidePage.WordScale);
         Transform.TweenScale(WidePage.WordScale, Pop).SetEase(Ease.OutBack).SetRealTime();
     }
 
     protected override void OnFrame()
     {
+        if (_isHigh && GainToast.IsFeast)
+        {
+            if (!_waits) Last(_seconds + Longest);
+            (_group.Alpha, _waits) = (0, true);
+            return;
+        }
+        if (_waits)
+        {
+            _waits = false;
+            Appear();
+            Last(_seconds - Longest);
+        }
         if (Time.RealNow < _looksAt) return;
         var before = _at;
         Look();

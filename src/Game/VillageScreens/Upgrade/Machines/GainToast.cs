@@ -21,19 +21,19 @@ sealed class GainToast : MonoEntity
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
                 new SceneObject("Feast").Size(10, 10).With(new HushesSigns()).Keep(out toast._feast).At(Align.MiddleCenter).With(
-                    Ui.Picture("Kit/Shine").Set<Image>(static light => light.Color = Color.White.WithAlpha(0.6f)).Size(900, 900).With(new Turning { DegreesPerSecond = 14 }).At(Align.MiddleCenter, 0, -130),
                     new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti }).At(Align.MiddleCenter, 0, -60)),
                 row.At(Align.MiddleCenter), Ui.Text("", 50).Keep(out toast._more).At(Align.MiddleCenter, 0, -78).Size(900, 66)));
     });
 
     Image _icon = null!;
     Label _text = null!, _more = null!;
-    /// <summary>Light and confetti.</summary>
+    /// <summary>Confetti.</summary>
     SceneObject _feast = null!;
     CanvasGroup _group = null!;
     /// <summary>Kept: while a button is held, levels come several times a second.</summary>
     readonly Action _leave;
     (int Building, StatType Stat) _of;
+    BaseConstruction _building = null!;
     double _share;
 
     GainToast() => _leave = Leave;
@@ -59,9 +59,15 @@ sealed class GainToast : MonoEntity
         var toast = Spawn(building);
         toast._more.Text = more;
         toast._feast.Active = true;
+        toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
+        Pool.Shared.Spawn(Effects.Glory, building.Object);
         building.FeastUntil = Time.Now + Feast;
+        if (DataManager.Save.Tutorial.CurTut == 0) GameScene.Instance?.Rest(Feast);
     }
+
+    /// <summary>A finished building is looked at: what praises something else waits.</summary>
+    internal static bool IsFeast => Current.Value is { _feast.Active: true };
 
     /// <summary>Whoever is led goes on soon.</summary>
     static float Feast => DataManager.Save.Tutorial.CurTut == 0 ? FeastRest : ShortFeast;
@@ -70,13 +76,31 @@ sealed class GainToast : MonoEntity
     {
         if (Current.Value != null) Current.Value!.Leave();
         var toast = Pool.Shared.Spawn(Template).Get<GainToast>()!;
-        (toast._share, toast._of, toast._more.Text, toast._feast.Active) = (0, default, "", false);
+        (toast._building, toast._share, toast._of, toast._more.Text, toast._feast.Active) = (building, 0, default, "", false);
         var at = building.Transform.Position + new Vector3(0, Above, 0);
         // What is high reaches behind the counters.
         if (Camera.Main is { VisibleArea: var view }) at.Y = Math.Min(at.Y, view.Top - Counters * view.Height);
         toast.Transform.Position = at;
         Current.Value = toast;
         return toast;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_feast.Active) Stand();
+    }
+
+    /// <summary>Over the new roof, or beside it where the counters leave no room: the building itself is the news.</summary>
+    void Stand()
+    {
+        const float over = 1.7f, beside = 6.2f, half = 4.6f, bars = 0.145f;
+        var at = _building.Transform.Position + new Vector3(0, over + (_building.Ui is { } ui ? ui._sign.Transform.LocalPosition.Y : Above), 0);
+        if (Camera.Main is { VisibleArea: var view } && view.Top - bars * view.Height is var most && at.Y > most)
+        {
+            at.Y = most;
+            if (WidePage.IsWide) at.X += at.X - view.X > beside + half ? -beside : beside;
+        }
+        Transform.Position = at;
     }
 
     void Show(string words, Sprite? icon, bool isGreat)

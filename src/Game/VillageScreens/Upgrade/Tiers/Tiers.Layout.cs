@@ -6,19 +6,24 @@ static class TierLayout
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
     {
-        const float picture = 226, edge = 16;
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => text.MinSize = 30);
         var tier = new UIUpgradeTier { _txtGives = gives.Get<Label>() };
-        var block = Build(tier, gives);
-        // What it will look like is the prize.
-        var look = PanelParts.Icon("Construction/Generator/Lv1", picture).Set<Image>(static image => (image.CutsShadow, image.TakesTaps) = (true, false)).Set<LayoutElement>(static place => place.Ignored = true).At(Align.MiddleLeft, edge);
+        return Build(tier, gives);
+    }
+
+    /// <summary>What it will look like is the prize.</summary>
+    static SceneObject Promise(UIUpgradeTier tier, SceneObject block)
+    {
+        const float picture = 250, edge = 16;
+        var look = Ui.Picture("Construction/Generator/Lv1", "Look").Set<Image>(static image => (image.CutsShadow, image.TakesTaps) = (true, false)).Fill(8, 8, 8, 8);
+        var ground = Ui.Picture("Kit/Yard", "Ground").Size(picture, picture).With(new LayoutElement { Ignored = true }).With(look).At(Align.MiddleLeft, edge);
         tier._showLook = sprite =>
         {
             var aside = sprite is null ? 0 : picture + edge;
-            (look.Active, look.Get<Image>()!.Sprite, tier._price.Aside) = (sprite is not null, sprite, aside);
+            (ground.Active, look.Get<Image>()!.Sprite, tier._price.Aside) = (sprite is not null, sprite, aside);
             block.Get<ColumnLayout>()!.Padding = new Edges(edge + aside, edge, edge, edge);
         };
-        return block.With(look);
+        return block.With(ground);
     }
 
     [Template("UI/UpgradeTier/SkyIsland")]
@@ -97,6 +102,6 @@ static class TierLayout
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.Progress(tier.progress));
         tier._highLightFx = PanelParts.Pulsing(block);
-        return block;
+        return Promise(tier, block);
     }
 }

@@ -22,7 +22,7 @@ public class UIUpgradeTier : MonoEntity
     internal Label txtRequire = null!, _txtWait = null!, _txtFuel = null!;
     internal Label? _txtGives;
     /// <summary>Shows what the building will look like, if that changes.</summary>
-    internal Action<Sprite?>? _showLook;
+    internal Action<Sprite?> _showLook = null!;
     internal Image _imgUpgrade = null!;
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
@@ -114,7 +114,7 @@ public class UIUpgradeTier : MonoEntity
 
     void ShowGain()
     {
-        _showLook?.Invoke(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
+        _showLook(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
             ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.OfTier(_construction, gain)) : Localisation.Get("Tier/Needs");
     }
