@@ -48,7 +48,7 @@ static class TierLayout
         var fuel = Ui.Row(14, burns, PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job);
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = PanelParts.Worse;
         var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(8, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).With(reward),
-            Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), Ui.Row(8).Set<RowLayout>(static row => row.Align = Align.UpperCenter).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
+            Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 660 }).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
         var back = Ui.Button("Blue", "Tier/Back", tier.Hide, 180).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
         back.SiblingIndex = 0;
