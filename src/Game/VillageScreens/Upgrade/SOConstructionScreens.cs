@@ -67,32 +67,34 @@ public sealed class SOConstructionScreens : SOEntity
         CallTier(fire.Save.Id);
     }
 
-    void CallTier(int id) => Call(id, static building => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1),
-        building =>
+    /// <summary>Whoever raised it may have gone on to something else long ago.</summary>
+    void CallTier(int id)
+    {
+        if (_buildings.Get(id) is not { } building || !IsVillageSeen) return;
+        var isElsewhere = Camera.Main is { VisibleArea: var view } && Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && (away.X > Noticed * view.Width || away.Y > Noticed * view.Height);
+        if (isElsewhere && GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is UIUpgradeConstruction or UIBuildConstruction)
+        {
+            GameScene.Instance.View<UIToast>()?.Show(Raised(building), ToastType.MissionComplete);
+            return;
+        }
+        if (isElsewhere) building.Visit();
+        Call(id, Raised, Gain);
+
+        static string Raised(BaseConstruction building) => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
+
+        string Gain(BaseConstruction building)
         {
             var (isPromised, gain) = (_promised.Remove(id, out var promised), building.Entity.Tier.ElementAtOrDefault(building.Save.Tier - 1)?.Bonus?.Data as StatData);
             return building is FurnaceConstruction ? Localisation.Get("Call/Warmer", Warmth.ShowTier(building.Save)) : gain is null ? ""
                 : GainWords.Grew(building, gain) ?? (isPromised ? promised! : GainWords.Had(building, gain));
-        });
+        }
+    }
 
     static bool IsVillageSeen => GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is null or { IsPopup: false } or UIUpgradeConstruction or UIBuildConstruction;
 
     /// <summary>Only where one sees the village: it would stand in the middle of any other window.</summary>
     void Call(int id, Func<BaseConstruction, string> words, Func<BaseConstruction, string> more)
     {
-        if (!IsVillageSeen || _buildings.Get(id) is not { } building) return;
-        if (!IsNoticed(building))
-        {
-            if (GameScene.Instance?.GetEngine<FinalViewEngine>()?.Final is UIUpgradeConstruction or UIBuildConstruction)
-            {
-                GameScene.Instance.View<UIToast>()?.Show(words(building), ToastType.MissionComplete);
-                return;
-            }
-            building.Visit();
-        }
-        GainToast.Celebrate(building, words(building), more(building));
+        if (IsVillageSeen && _buildings.Get(id) is { } building) GainToast.Celebrate(building, words(building), more(building));
     }
-
-    static bool IsNoticed(BaseConstruction building) =>
-        Camera.Main is not { VisibleArea: var view } || Vector2.Abs(building.Transform.Position.XY() - view.Center) is var away && away.X < Noticed * view.Width && away.Y < Noticed * view.Height;
 }
