@@ -2,10 +2,32 @@ namespace Brindlemoor.Game;
 
 partial class Proposal
 {
-    /// <summary>For fewer levels nobody is called.</summary>
+    /// <summary>For fewer levels nobody is called, nor while the player raises something himself.</summary>
     const int FewLevels = 3;
+    const double Quiet = 60;
 
     SOConstructionProgress _builders = null!;
+    Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+    double _raisedAt;
+
+    /// <summary>A new fire lets the village build a workshop and a home. Which comes first the player decides, and both outcomes stand side by side.</summary>
+    Idea? WhatFirst()
+    {
+        if (_builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        var plots = _buildings.All.Where(place => place.Save.Lock && CanBegin(place) && !IsSkipping(place)).ToList();
+        if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
+        var (what, people) = ($"Builders/First{workshop.Save.Id}", home.Entity.Build.StartSlot);
+        return HasPassed(what) ? null : new(Localisation.Get("Builders/First"), NameOf(workshop), NameOf(home), "CommonIcon/Working", () => Begin(workshop))
+        {
+            What = what, Price = GainBy(workshop), NoPrice = Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()), Otherwise = () => Begin(home),
+        };
+
+        void Begin(BaseConstruction place)
+        {
+            Pass(what);
+            Way.To(Remedy.Build.Target(place))();
+        }
+    }
 
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()
@@ -23,7 +45,7 @@ partial class Proposal
     /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
     Idea? Improve()
     {
-        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
         var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(static found => found.Item2);
         return levels < FewLevels ? null : new(Localisation.Get("Builders/Levels", BuildText.Name(place.Entity), levels), "Builders/Show", "Fire/Stay", "Sign/Up", () =>
         {
@@ -45,6 +67,8 @@ partial class Proposal
     /// <summary>Houses have numbers, and nobody is sent to the eighth before the seventh.</summary>
     bool IsSkipping(BaseConstruction place) => place.Save.Lock && _buildings.Get(place.Entity.Type).Exists(other => other.Entity.Id < place.Entity.Id && other.Save is { Lock: true, IsBuilding: false });
 
+    /// <summary>It can be paid, and with fuel that nobody misses.</summary>
     static bool CanBegin(BaseConstruction place) => place.Save is { IsBuilding: false, IsUpgrading: false } && place.Barrier is null && (place.Save.Lock || place.Save.IsRequireLevel())
-        && (place.Save.Lock ? place.Build!.MaterialRequire : place.UpgradeTier!.MaterialRequire).IsEnough();
+        && (place.Save.Lock ? place.Build!.MaterialRequire : place.UpgradeTier!.MaterialRequire) is var price && price.IsEnough()
+        && (place is FurnaceConstruction || Assets.Get<SOConstructionWarningFurnace>() is var fire && fire.EndsAfter(price) is null && !fire.EndsHotAfter(price));
 }

@@ -22,9 +22,9 @@ partial class Proposal
         {
             What = what, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };
-
-        static string NameOf(BaseConstruction place) => $"Name_Construction/{place.Entity.Type}";
     }
+
+    static string NameOf(BaseConstruction place) => $"Name_Construction/{place.Entity.Type}";
 
     void Send(BaseConstruction place)
     {

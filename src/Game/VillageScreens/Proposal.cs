@@ -13,6 +13,8 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon";
+    /// <summary>No night lasts longer, in real time.</summary>
+    static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
 
     /// <param name="Text">What speaks for it and what against it.</param>
     /// <param name="No">The answer that leaves all as it is.</param>
@@ -60,6 +62,7 @@ public sealed partial class Proposal : MonoEntity
         base.OnEnabled();
         _tick.Action = Look;
         _tick.Register();
+        Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
         Look();
     }
 
@@ -96,7 +99,7 @@ public sealed partial class Proposal : MonoEntity
     Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? ThinkOfTheDay() : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null;
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
-    Idea? ThinkOfTheDay() => BurnHot() ?? Hire() ?? DataManager.Save.TimeModel.Model! switch
+    Idea? ThinkOfTheDay() => BurnHot() ?? Hire() ?? WhatFirst() ?? DataManager.Save.TimeModel.Model! switch
     {
         { State: StateType.Work } => null,
         _ when Time.Now < _asksFrom => null,
@@ -118,7 +121,7 @@ public sealed partial class Proposal : MonoEntity
         return new(Localisation.Get("Night/Offer", BuildText.Name(workshop.Entity)), "Night/Work", "Night/Sleep", Moon, () =>
         {
             Switch(workshop, "Night/Done");
-            DataManager.Save.OT.Tonight.Add(workshop.Save.Id);
+            DataManager.Save.OT.EndAfterTonight(workshop.Save.Id);
         }) { Price = GainOf(workshop), NoPrice = Localisation.Get("Night/Rested") };
     }
 
@@ -134,7 +137,7 @@ public sealed partial class Proposal : MonoEntity
     void GoHome()
     {
         var overtime = DataManager.Save.OT;
-        if (overtime.Tonight.Count == 0 || DataManager.Save.TimeModel.Model!.State == StateType.Sleep) return;
+        if (overtime.Tonight.Count == 0 || DataManager.Save.TimeModel.Model!.State == StateType.Sleep && DateTimeManager.NowUtc - overtime.Asked < Night) return;
         foreach (var id in overtime.Tonight.ToArray()) _buildings.Get(id)?.Ot?.Toggle();
         overtime.Tonight.Clear();
     }
@@ -152,6 +155,8 @@ public sealed partial class Proposal : MonoEntity
         if (_buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction { IsWanted: true, LightsItself: false } furnace || furnace.Minutes(FurnaceType.Boost) < Fuel) return null;
         var (plain, hot) = (OutputWith(furnace, FurnaceType.Normal), OutputWith(furnace, FurnaceType.Boost));
         var (fuel, more, end) = (furnace.Supply(FurnaceType.Normal), furnace.Supply(FurnaceType.Boost), furnace.EndOfCold());
+        // For the last moments of the cold nobody is asked.
+        if (SecondsTo(end) < Patience) return null;
         var price = Math.Ceiling((more.Value - fuel.Value) * SecondsTo(end));
         return new(Localisation.Get("Fire/Offer", end), Hot, "Fire/Stay", "Furnace/Boost", () =>
         {

@@ -224,7 +224,7 @@ public sealed class UIToastSnowStorm : UISideToast
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
 
-    static string Tell(StormToll toll) => Localisation.Get(toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 ? "Storm/Little" : toll.WasCold ? "Storm/Over" : "Storm/Warm",
+    static string Tell(StormToll toll) => Localisation.Get(toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 || toll.WasCold ? "Storm/Little" : "Storm/Warm",
         toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show());
 }
 

@@ -233,7 +233,7 @@ public class HeatTests
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e6;
         Furnace.SetState(FurnaceType.Normal);
         village.Run.Run(3);
-        static double Made() => OfflineGains.OfVillage(600, 1).Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
+        static double Made() => OfflineGains.OfVillage(600).Single(static gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value;
         var (made, work) = (Made(), sawmill.Data.GetStat(StatType.Profit));
         village.Run.RunUntil(static () => Assets.Get<SOTemperatureSnowStorm>().Phase == 1, 200);
         Assert.True(sawmill.Data.GetStat(StatType.Profit) < work);

@@ -98,8 +98,10 @@ public sealed class AlertTests
         Assert.False(IsSeen("Propose"));
     }
 
-    [Fact]
-    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night()
+    /// <summary>Whoever comes back hours later finds the hour at which he left, but not the same night.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Who_is_only_taught_to_let_people_work_on_does_so_for_one_night(bool isAway)
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
@@ -111,9 +113,11 @@ public sealed class AlertTests
         DataManager.Save.Tutorial.CurTut = Lesson.FirstOvertime;
         Scenes.Find<UIOTWorker>()!.Toggle();
         DataManager.Save.Tutorial.CurTut = 0;
+        village.Run.Run(1);
         Assert.True(workshop.Ot.Choose);
 
-        DataManager.Save.TimeModel.SetTime(9, 0);
+        if (isAway) DataManager.Save.OT.Asked -= TimeSpan.FromHours(8);
+        else DataManager.Save.TimeModel.SetTime(9, 0);
         village.Run.Run(1);
         Assert.False(workshop.Ot.Choose);
     }
@@ -300,7 +304,7 @@ public sealed class AlertTests
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
         WarmByDay(village, 12, minutes: 1e4);
-        static double[] Gains() => [.. OfflineGains.OfVillage(8 * 60, 1).Select(static gain => gain.Value)];
+        static double[] Gains() => [.. OfflineGains.OfVillage(8 * 60).Select(static gain => gain.Value)];
         var (byDay, work) = (Gains(), Assets.Get<SOTemperature>().GetStat(StatType.Profit));
         DataManager.Save.TimeModel.SetTime(1, 0);
         village.Run.Run(0.6);

@@ -3,13 +3,16 @@ namespace Brindlemoor.Game.Tests;
 [Collection("Game")]
 public class OfflineTests
 {
-    /// <summary>A sawmill works, and the player is gone for so long.</summary>
-    static Village Away(TimeSpan away)
+    /// <summary>A sawmill works, and perhaps a woodshed that takes some of its wood, and the player is gone for so long.</summary>
+    static Village Away(TimeSpan away, bool isWoodUsed = false)
     {
         var village = new Village();
-        var sawmill = SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
-        sawmill.Build!.BuildSuccess();
-        while (sawmill.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) sawmill.InviteActor(free, -1);
+        foreach (var type in isWoodUsed ? new[] { ConstructionType.WoodCutter, ConstructionType.ChopWood } : [ConstructionType.WoodCutter])
+        {
+            var workshop = SOConstruction.Instance!.GetOnly(type)!;
+            workshop.Build!.BuildSuccess();
+            while (workshop.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) workshop.InviteActor(free, -1);
+        }
         village.Run.Run(3);
         village.Restart(away);
         return village;
@@ -104,10 +107,11 @@ public class OfflineTests
         }
     }
 
-    [Fact]
-    public void Gems_make_more_of_it()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Gems_make_more_of_what_is_shown(bool isWoodUsed)
     {
-        using var village = Away(TimeSpan.FromHours(3));
+        using var village = Away(TimeSpan.FromHours(3), isWoodUsed);
         village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIOfflineNormal>());
         var view = village.Run.Find<UIOfflineNormal>()!;
         var (plain, before) = (view.Gains.Single(gain => gain.Data is MaterialData { Type: MaterialType.Wood }).Value, Wood);

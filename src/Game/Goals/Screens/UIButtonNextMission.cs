@@ -202,11 +202,17 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);
 
     /// <summary>The next step towards it can be paid.</summary>
-    static bool IsPossible(int index) => PriceOf(index)?.IsEnough() == true;
+    static bool IsPossible(int index) => PriceOf(index) is { } price && price.IsEnough() && FireEndsAfter(index, price) is null;
+
+    /// <summary>Paid with the fuel of the night it would put out the fire. A furnace is filled up with its tier.</summary>
+    static double? FireEndsAfter(int index, IReadOnlyList<MaterialData> price) => BuildingOf(index) is FurnaceConstruction ? null : Assets.Get<SOConstructionWarningFurnace>().EndsAfter(price);
 
     /// <summary>The first good that a house or a tier still needs, once nothing else is in its way.</summary>
-    static string LackOf(int index) =>
-        Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && PriceOf(index) is { } price ? BuildText.Lack(price) ?? "" : "";
+    static string LackOf(int index)
+    {
+        if (Missions.Table!.Data[index].Mission.Type is not (RequireType.Build or RequireType.UpgradeTier) || PriceOf(index) is not { } price) return "";
+        return BuildText.Lack(price) ?? (FireEndsAfter(index, price) is { } left ? Localisation.Get("Fire/Ends", FurnaceConstruction.Say(left)) : "");
+    }
 
     /// <summary>What open tasks still lack, the first task's first, each with what it is made of if that lacks too.</summary>
     internal static List<MaterialType> MissingGoods()

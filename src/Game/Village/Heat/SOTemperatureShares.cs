@@ -87,7 +87,8 @@ public sealed class SOTemperatureTime : SOTemperatureShare
 /// <summary>The more people share the fire, the less is left for each.</summary>
 public sealed class SOTemperatureWorker : SOTemperatureShare
 {
-    static double OfOne => Config.Temperature_Rate * Config.Temperature_Worker;
+    /// <summary>What one more villager does to the warmth.</summary>
+    public static double OfOne => Config.Temperature_Rate * Config.Temperature_Worker;
 
     public override void Enter()
     {

@@ -5,20 +5,19 @@ static class OfflineGains
 {
     static GameConfig Config => DataManager.Live.Config;
 
-    /// <summary>In the main village gains can be multiplied; what was used up can't.</summary>
-    public static List<LootData> OfVillage(double minutes, double mul)
+    public static List<LootData> OfVillage(double minutes)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var made = buildings.GetProducts(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
         var calm = buildings.CalmPace;
-        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * calm * mul);
+        made.Multiply(Assets.Get<SOGardenStat>().GetStatValue(StatType.ProfitOffline) * calm);
         var used = buildings.GetConsumption(minutes, Config.Offline_Rate, Config.Offline_RateOt, false);
         used.Multiply(-calm);
         return Normalize([.. made, .. used]).ToLootData();
     }
 
-    /// <summary>In side villages both are. Whatever the theme earns by itself comes on top.</summary>
-    public static List<LootData> OfUniverse(double minutes, double mul)
+    /// <summary>Whatever the side village's theme earns by itself comes on top.</summary>
+    public static List<LootData> OfUniverse(double minutes)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var theme = DataManager.Live.Local.Event;
@@ -28,10 +27,7 @@ static class OfflineGains
         var used = Assets.Get<SOConstructionTrackingConsumption>().GetConsumptions();
         used.Multiply(-minutes);
         List<MaterialData> all = [.. made, .. used, .. buildings.GetProductBonus(minutes, 1, false), .. OfTheme(theme, minutes)];
-        all.Multiply(mul);
-        var crystals = SOMoonPriestessProduction.Instance?.GetProduce((int)minutes * 60, -1) ?? [];
-        crystals.Multiply(mul);
-        return [.. Normalize(all).ToLootData(), .. crystals.ToLootData()];
+        return [.. Normalize(all).ToLootData(), .. (SOMoonPriestessProduction.Instance?.GetProduce((int)minutes * 60, -1) ?? []).ToLootData()];
     }
 
     /// <summary>Markets sell goods for money; workshops that run by themselves earn it.</summary>

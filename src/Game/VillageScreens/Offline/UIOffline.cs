@@ -33,7 +33,7 @@ public abstract partial class UIOffline : UIView
     protected abstract TimeSpan MaxOfflineTime { get; }
 
     /// <summary>What so many minutes are worth.</summary>
-    protected abstract List<LootData> GetReward(double totalMinutes, double mul);
+    protected abstract List<LootData> GetReward(double totalMinutes);
 
     protected override void Init()
     {
@@ -85,7 +85,7 @@ public abstract partial class UIOffline : UIView
         }
         var cap = MaxOfflineTime;
         _offlineTime = away < cap ? away : cap;
-        _loot = GetReward(_offlineTime.TotalMinutes, 1);
+        _loot = GetReward(_offlineTime.TotalMinutes);
         if (_loot.Count == 0)
         {
             Save.Claim(false);
@@ -132,7 +132,9 @@ public abstract partial class UIOffline : UIView
     void Claim(double mul)
     {
         if (_isClaim) return;
-        if (mul != 1) _loot = GetReward(_offlineTime.TotalMinutes, mul);
+        // What stands there as gained is what is multiplied.
+        foreach (var gain in _loot)
+            if (gain.Value > 0) gain.Multiply(mul);
         Grant();
         HideAnimated();
     }
@@ -151,7 +153,7 @@ public abstract partial class UIOffline : UIView
     /// <summary>Who was away for a moment only isn't held up.</summary>
     void GrantSilently(TimeSpan away)
     {
-        SOLootSaveFactory.Instance?.Loot(GetReward(away.TotalMinutes, 1), Location.Offline, "Reward", true);
+        SOLootSaveFactory.Instance?.Loot(GetReward(away.TotalMinutes), Location.Offline, "Reward", true);
         Save.Claim(true);
         End();
     }

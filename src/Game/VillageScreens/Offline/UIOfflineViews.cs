@@ -8,7 +8,7 @@ public sealed class UIOfflineNormal : UIOffline
     protected override float Pace => Config.Offline_Rate;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(DataManager.Save.Vip.IsVip ? Config.Vip_MaxHoursOffline : Config.Offline_MaxHoursNormal);
 
-    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfVillage(totalMinutes, mul);
+    protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfVillage(totalMinutes);
 
     protected override void OnEnabled()
     {
@@ -33,5 +33,5 @@ public sealed class UIOfflineUniverse : UIOffline
     protected override float Pace => Config.Offline_RateEvent;
     protected override TimeSpan MaxOfflineTime => TimeSpan.FromHours(Config.Offline_MaxHoursNormal);
 
-    protected override List<LootData> GetReward(double totalMinutes, double mul) => OfflineGains.OfUniverse(totalMinutes, mul);
+    protected override List<LootData> GetReward(double totalMinutes) => OfflineGains.OfUniverse(totalMinutes);
 }

@@ -23,7 +23,7 @@ public class UIOTWorker : MonoEntity
         if (_construction == null || _construction.Ot is not { } overtime) return;
         overtime.Toggle();
         // Who was only led to it would tire his people every night without knowing.
-        if (overtime.Choose && TutorialManager.Instance.Save.CurTut == Lesson.FirstOvertime) DataManager.Save.OT.Tonight.Add(_construction.Save.Id);
+        if (overtime.Choose && TutorialManager.Instance.Save.CurTut == Lesson.FirstOvertime) DataManager.Save.OT.EndAfterTonight(_construction.Save.Id);
         SetToggle();
     }
 

@@ -4,6 +4,8 @@ public abstract class OTSave : BaseDataSave
     public Dictionary<int, bool> OT = [];
     /// <summary>Those that were asked for one night only.</summary>
     public List<int> Tonight = [];
+    /// <summary>When they were asked. Who comes back after hours finds the clock as he left it, but that night is over.</summary>
+    public DateTime Asked;
 
     public override void Fix()
     {
@@ -23,6 +25,14 @@ public abstract class OTSave : BaseDataSave
     {
         OT[id] = !GetOT(id);
         Tonight.Remove(id);
+        Dirty();
+    }
+
+    /// <summary>Overtime that is on ends with this night.</summary>
+    public void EndAfterTonight(int id)
+    {
+        Tonight.Add(id);
+        Asked = DateTimeManager.NowUtc;
         Dirty();
     }
 

@@ -10,13 +10,13 @@ static class GainWords
     public static string OfTier(BaseConstruction building, StatData stat, int level = 0) =>
         building.Entity.Type == ConstructionType.Generator && NextRoom.Of(building) is { } room && room.Tier == building.Save.Tier + 1 ? Localisation.Get("Machine/Room") : Grows(building, stat, level) ?? From(building, stat, level);
 
-    /// <summary>What is made then, and now: of more each share is smaller, and so the tiers would seem to bring less and less.</summary>
+    /// <summary>What is made then; what is made now stands above. Of more each share is smaller, and so the tiers would seem to bring less and less.</summary>
     static string? Grows(BaseConstruction building, StatData stat, int level)
     {
         if (!IsInGoods(building, stat) || Now(building, stat.Type) is not { } now || ShareOf(building, stat) is not { } share) return null;
         var meanwhile = Meanwhile(building, stat, level);
         var then = stat.IsFaster() ? now / (1 - meanwhile - share) : now * (1 + meanwhile + share);
-        return Rounded(then) == Rounded(now) ? null : Localisation.Get("Machine/Grows", Count(building, Round(then)), Round(now));
+        return Rounded(then) == Rounded(now) ? null : Count(building, Round(then));
     }
 
     /// <summary>The same when the building has it: what is made now, and before.</summary>
