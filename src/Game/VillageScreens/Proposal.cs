@@ -95,11 +95,12 @@ public sealed partial class Proposal : MonoEntity
         Notice.Arrange(_text, _icon, _does, _doesNot, idea.IsPriced, idea.Button == "Night/Sleep");
     }
 
-    /// <summary>Who has a storm to think of is asked nothing else.</summary>
-    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? ThinkOfTheDay() : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) : null;
+    /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>
+    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? BurnHot() ?? ThinkOfTheDay()
+        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (_storm.Threat(0).IsMild ? ThinkOfTheDay() : null) : null;
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
-    Idea? ThinkOfTheDay() => BurnHot() ?? Hire() ?? WhatFirst() ?? DataManager.Save.TimeModel.Model! switch
+    Idea? ThinkOfTheDay() => Hire() ?? WhatFirst() ?? DataManager.Save.TimeModel.Model! switch
     {
         { State: StateType.Work } => null,
         _ when Time.Now < _asksFrom => null,
