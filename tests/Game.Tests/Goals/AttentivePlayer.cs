@@ -141,8 +141,8 @@ sealed partial class AttentivePlayer
             Visit(building);
             // Something may have come up before it.
             if (!(building.Save.Lock ? Screen.IsShow<UIBuildConstruction>() : Screen.IsShow<UIUpgradeConstruction>())) return null;
-            // A workshop may take some of the good just before his finger comes down, and bring more at once.
-            for (var taps = 0; taps < 2 && !IsBegun() && (taps == 0 || price.IsEnough() && Screen.CountPopup == 1); taps++)
+            // A workshop may take some of the good just before his finger comes down, and bring more at once; where there is just enough, more than once.
+            for (var taps = 0; taps < 4 && !IsBegun() && (taps == 0 || price.IsEnough() && Screen.CountPopup == 1); taps++)
             {
                 if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
                 else RaiseTier(building);
