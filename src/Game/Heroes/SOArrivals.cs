@@ -13,7 +13,7 @@ public sealed class SOArrivals : SOEntity
     readonly InvokeKey _look = new();
     PriorityAction? _arrival;
     /// <summary>Who came while the player was here, and whose work he hasn't seen yet.</summary>
-    readonly HashSet<int> _newcomers = [];
+    readonly List<int> _newcomers = [];
     bool _isPresenting;
 
     IEnumerable<int> Heroes => DataManager.Save.HeroNormal.Unseen.Where(_soHospitalStaff.CanArrive);
@@ -49,7 +49,7 @@ public sealed class SOArrivals : SOEntity
     void Present()
     {
         List<int> heroes = [.. Heroes];
-        _newcomers.UnionWith(heroes);
+        _newcomers.AddRange(heroes.Except(_newcomers).ToList());
         _isPresenting = heroes.Count > 0 && GameScene.Instance?.Show<UINewHero>(heroes) is { IsShow: true };
         if (!_isPresenting && (heroes.Count > 0 || !LeadToWork())) _arrival?.Done();
     }
@@ -69,7 +69,8 @@ public sealed class SOArrivals : SOEntity
     {
         List<int> heroes = [.. _newcomers];
         _newcomers.Clear();
-        if (Scenes.FindAll<HeroActor>().Find(actor => heroes.Contains(actor.Id) && actor.Construction.Entity.Hero == actor.Id) is not { } worker) return false;
+        // Of several the last one is remembered best.
+        if (Scenes.FindAll<HeroActor>().Where(actor => heroes.Contains(actor.Id) && actor.Construction.Entity.Hero == actor.Id).MaxBy(actor => heroes.IndexOf(actor.Id)) is not { } worker) return false;
         _camera.Focus(worker.Object, Look, cache: true, cdt: false);
         _look.Register(() => _arrival?.Done(), Look);
         return true;

@@ -23,6 +23,8 @@ public sealed partial class RevealSet
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet, and how much further down its snow goes on.</summary>
     internal const float PlaceWide = 2800, PlaceHigh = 1260, PlaceMiddle = 530, PlaceDeeper = 800;
+    /// <summary>So much farther his place goes on below him, where no frame hides its edge.</summary>
+    const float PlaceFoot = 160;
     /// <summary>From here on there is room beside him for what is told.</summary>
     const float WideWindow = 2600, FullWindow = 3400;
 
@@ -263,7 +265,7 @@ public sealed partial class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
-        (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new(PlaceWide, PlaceHigh), new Vector3(PlaceSize), new(0, PlaceY));
+        (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new(PlaceWide, PlaceHigh + PlaceFoot), new Vector3(PlaceSize), new(0, PlaceY));
     }
 
     /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>
@@ -374,7 +376,7 @@ public sealed partial class RevealSet
     float PlaceSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (PlaceWide / 2));
 
     /// <summary>Whoever stands higher leaves it where it is.</summary>
-    float PlaceY => PlaceMiddle * PlaceSize - (IsAiming ? (Told.At.Y - Ground) / Told.Scale : 0);
+    float PlaceY => (PlaceMiddle - PlaceFoot / 2) * PlaceSize - (IsAiming ? (Told.At.Y - Ground) / Told.Scale : 0);
 
     void Bare()
     {
