@@ -134,8 +134,10 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     void ShowBag()
     {
         _grid.Object.Active = true;
-        _txtOthers.Text = $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd() + (ShopQuestions.IsOpen ? "\n" + GearText.Source : "");
         var spare = SOWardrobe.Spare(Hero);
+        // Who finds nothing has just read whom it fits.
+        var whose = spare.Count == 0 ? "" : $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd() + "\n";
+        _txtOthers.Text = (whose + (ShopQuestions.IsOpen ? GearText.Source : "")).TrimEnd();
         // A button that would do nothing isn't there.
         _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);
