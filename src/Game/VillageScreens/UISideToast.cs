@@ -253,6 +253,8 @@ public sealed class UIToastWorker : UISideToast
 
     internal Image _picture = null!;
     SOWorker _people = null!;
+    /// <summary>Who came since the last greeting was read.</summary>
+    readonly List<WorkerActor> _newcomers = [];
 
     /// <summary>No question comes between a newcomer and those who greet him.</summary>
     public static bool IsGreeting => Time.Now < Until.Value;
@@ -268,13 +270,15 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        var newcomer = IsGreeting && _people.All.Count > 0 ? _people.All[^1] : null;
+        // Behind a window nobody reads it.
+        if (GameScene.Instance is { CountPopup: > 0 }) Wait();
+        var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
         _picture.Object.Size(isHere ? Face : Sign, isHere ? Face : Sign).At(Align.MiddleLeft, 18);
         _text.Object.Fill(isHere ? Face + 36 : Notice.Beside, 4, 24, 4);
         _size = new(Notice.Width, isHere ? Tall : Notice.Height);
-        if (isHere) return (1 + newcomer!.Save.Id, $"<size=44><color=#FFD45E>{Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))}</color></size>\n{Tell(newcomer)}");
+        if (isHere) return (1 + newcomer!.Save.Id, $"<size=44><color=#FFD45E>{Welcome(newcomer)}</color></size>\n{Tell(newcomer)}");
         // A greeting is short; who is still on the way is no news beside a storm.
         return Save.IsComing && !UIToastSnowStorm.IsComing && DataManager.Save.Temperature.SnowStormStatus != TemperatureSnowStormStatus.Doing ? (0, $"{Localisation.Get("A new villager arrives in")} {Save.CurrentTime}s") : null;
     }
@@ -284,13 +288,19 @@ public sealed class UIToastWorker : UISideToast
         if (IsGreeting) Until.Value = Time.Now + GreetingSeconds;
     }
 
-    static string Tell(WorkerActor newcomer) =>
-        newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
+    string Welcome(WorkerActor newcomer) => _newcomers.Count == 1 ? Localisation.Get("Villager/New", Faces.NameOf(newcomer.Save))
+        : Localisation.Get("Villager/NewMany", Faces.NameOf(newcomer.Save), _newcomers.Count == 2 ? Faces.NameOf(_newcomers[0].Save) : Localisation.Get("Villager/Others", _newcomers.Count - 1));
+
+    string Tell(WorkerActor newcomer) =>
+        _newcomers.Count > 1 ? Localisation.Get("Villager/Count", _people.All.Count)
+        : newcomer.GetWorkConstruction() is { } work ? Localisation.Get("Villager/Works", BuildText.Name(work.Entity))
         : IsFirstDay ? Localisation.Get("Warmth/Newcomer")
         : newcomer.GetGeneratorConstruction() is { } home ? Localisation.Get("Villager/Lives", BuildText.Name(home.Entity)) : Localisation.Get("Villager/Free");
 
     void Greet()
     {
+        if (!IsGreeting) _newcomers.Clear();
+        _newcomers.Add(_people.All[^1]);
         Until.Value = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
         Refresh();
     }

@@ -68,6 +68,21 @@ public class NewsTests
     }
 
     [Fact]
+    public void Who_comes_while_a_window_is_open_is_welcomed_when_it_is_closed()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        village.Run.RunUntil(static () => !UIToastWorker.IsGreeting, 10);
+        GameScene.Open("UIClock");
+        SOWorkerSpawn.Instance!.Spawn([new(-1, -1), new(-1, -1)]);
+        village.Run.RunUntil(static () => DataManager.Save.WorkerSpawn.Stack.Count == 0, 60);
+        village.Run.Run(8);
+        GameScene.Instance!.Hide<UIClock>();
+        var names = LivingVillage.Villagers.TakeLast(2).Select(static one => Faces.NameOf(one.Save)).ToArray();
+        village.Run.RunUntil(() => Shown<UIToastWorker>() is { } text && names.All(text.Contains), 4);
+    }
+
+    [Fact]
     public void A_line_that_comes_later_is_not_covered_by_a_ribbon()
     {
         using var village = new Village();

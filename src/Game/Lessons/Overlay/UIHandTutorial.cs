@@ -11,7 +11,7 @@ public sealed class UIHandTutorial : TutorialPart
     /// <summary>So far the fingertip reaches over the edge of what it points at, whose words are to be read: on a wide button as far as they leave room.</summary>
     const float Touch = 44, Room = 40, MostTouch = 104, Beside = 0.22f;
     /// <summary>Of a small button the fingertip touches the corner, or its sign would lie below the hand.</summary>
-    const float Small = 0.3f;
+    const float Small = 0.2f;
     /// <summary>Where it comes from above, it ends in the lower third: prices and times stand above buttons.</summary>
     const float Low = 1 / 3f, MostLow = 60;
     /// <summary>By so much it is turned to point to the left.</summary>
