@@ -5,6 +5,8 @@ sealed class Trend : MonoEntity
 {
     const int Seconds = 12;
     const float Size = 36, Gap = 6;
+    /// <summary>In two rows a word follows close behind the number.</summary>
+    const float SmallSize = 26, SmallGap = 2;
     static readonly Color Up = Color.Hex("#A6DE62"), Down = Color.Hex("#FF8C6B");
 
     readonly Func<double> _count;
@@ -42,6 +44,7 @@ sealed class Trend : MonoEntity
         arrow.Color = way > 0 ? Up : way < 0 ? Down : Color.Clear;
         if (way == 0) return;
         arrow.Sprite = Sprites.Find(way > 0 ? "Sign/Up" : "Sign/Down");
-        Object.At(Align.MiddleLeft, _number.Measure().X + Gap);
+        var size = UIMainFix.IsRow ? Size : SmallSize;
+        Object.Size(size, size).At(Align.MiddleLeft, _number.Measure().X + (UIMainFix.IsRow ? Gap : SmallGap));
     }
 }
