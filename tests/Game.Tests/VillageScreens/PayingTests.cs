@@ -163,6 +163,23 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void Many_gems_are_spent_only_after_a_question()
+    {
+        OfferCanteen();
+        _village.Run.Tap("Build");
+        At(Canteen).Save.ReduceTime(-3600, true);
+        var gems = new MaterialData { Type = MaterialType.Gem }.Save;
+        gems.Value = 1000;
+        _village.Run.Run(1.5);
+        Scenes.Find<UIProgressBuild>()!._buttonConsumeMaterial.OnClick();
+        Assert.Equal((1000, true), (gems.Value, At(Canteen).Save.IsBuilding));
+        for (var taps = 0; taps < 2; taps++) GameScene.Instance!.View<UIConfirm>()!.OnClickYes();
+        _village.Run.Run(1.5);
+        Assert.InRange(gems.Value, 650, 750);
+        Assert.False(At(Canteen).Save.Lock);
+    }
+
+    [Fact]
     public void A_new_building_opens_its_screen()
     {
         OfferCanteen();

@@ -19,6 +19,8 @@ public abstract class UIButtonConsume : MonoEntity
     /// <summary>Something other than the price kept the button shut when it was last asked.</summary>
     public bool? IsCondition { get; private set; }
     public Func<bool>? FuncCondition { get; private set; }
+    /// <summary>Asks the player before he pays, if that is worth a question, and does what it is handed once he agrees. False when it doesn't ask.</summary>
+    public Func<Action, bool>? Question { get; set; }
 
     public virtual UIButtonConsume Init() => this;
     public virtual UIButtonConsume Enter() => this;
@@ -68,7 +70,7 @@ public abstract class UIButtonConsume : MonoEntity
         }
         CheckNow();
         if (IsEnough == false) _actionFailure?.Invoke();
-        else _actionSuccess();
+        else if (Question?.Invoke(_actionSuccess) != true) _actionSuccess();
     }
 
     /// <summary>The look follows what the player can pay.</summary>

@@ -4,6 +4,9 @@ namespace Brindlemoor.Game;
 [CallbackBase]
 public abstract class UIProgressTimeFinishNow : UIProgressTime
 {
+    /// <summary>So many gems nobody spends by a slip of the finger.</summary>
+    const double Dear = 100;
+
     readonly MaterialData _gem = new() { Type = MaterialType.Gem, Value = 1 };
     readonly TimeTicketData _ticket = new() { Value = 1 };
     internal UIButtonConsumeMaterial _buttonConsumeMaterial = null!;
@@ -18,6 +21,7 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     {
         _buttonConsumeMaterial.Init().SetLocation(Location.FinishNow).OnSuccess(FinishNow).SetCondition(IsOver);
         _buttonConsumeMaterial.SetData(_gem);
+        _buttonConsumeMaterial.Question = AskIfDear;
         _buttonConsumeTimeTicket.Object.Active = HasTickets;
         if (!HasTickets) return;
         _buttonConsumeTimeTicket.Init().SetLocation(Location.ReduceTime).OnSuccess(ReduceTime).SetCondition(IsOver);
@@ -53,6 +57,17 @@ public abstract class UIProgressTimeFinishNow : UIProgressTime
     }
 
     bool IsOver() => save.Time <= DateTimeManager.NowUtc;
+
+    /// <summary>Meanwhile the work may be over.</summary>
+    bool AskIfDear(Action pay)
+    {
+        if (_gem.Value < Dear || GameScene.Instance?.Show<UIConfirm>() is not { } question) return false;
+        question.Set(ConfirmType.NoYes, "Finish/Ask", "Finish/Price", () =>
+        {
+            if (!IsOver() && _gem.IsEnough()) pay();
+        }, null, _gem.Value.Show(), _gem.Save.Value.Show());
+        return true;
+    }
 
     void FinishNow() => Reduce(-1);
     void ReduceTime() => Reduce(DataManager.Live.Config.TimeTicket_Minute * 60);
