@@ -43,7 +43,7 @@ public sealed class UIRemoveAdBuySuccess : UIView
     public override void Show(object? data)
     {
         base.Show(data);
-        var days = (QuietDays)data!;
+        if (data is not QuietDays days) return;
         _bonusDuration.Text = Localisation.Get("Duration", days.Days);
         _gifts.Set(days.Gifts);
         _picture.At(Align.UpperCenter, days.Gifts.Count > 0 ? -Beside : 0, -70);
