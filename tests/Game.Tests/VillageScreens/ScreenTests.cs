@@ -95,11 +95,13 @@ public sealed class ScreenTests : IDisposable
         Wood.Value = 1e6;
         Open(Sawmill);
         var promise = _village.Run.Find<UIProgressUpgradeConstruction>()!._txtTier;
-        var before = promise.Text;
+        // What is made now grows meanwhile.
+        string Promised() => promise.Text.Split(", now")[0];
+        var before = Promised();
         _village.Run.Hold(Harness.GameRun.PlaceOf(_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0].GetInChildren<ButtonLongPressListener>()!.Object)!.Value, 0.8);
         Assert.True(sawmill.Save.Machines[0] > 1);
         _village.Run.Run(1);
-        Assert.Equal(before, promise.Text);
+        Assert.Equal(before, Promised());
     }
 
     UIUpgradeItemNormalBase Hold(double seconds = 4)
