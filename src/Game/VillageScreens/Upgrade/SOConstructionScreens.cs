@@ -77,7 +77,8 @@ public sealed class SOConstructionScreens : SOEntity
             GameScene.Instance.View<UIToast>()?.Show(Raised(building), ToastType.MissionComplete);
             return;
         }
-        if (isElsewhere) building.Visit();
+        // What was raised without any work has nobody waiting for it.
+        if (isElsewhere && (building is FurnaceConstruction || _promised.ContainsKey(id))) building.Visit();
         Call(id, Raised, Gain);
 
         static string Raised(BaseConstruction building) => Localisation.Get("Call/Tier", BuildText.Name(building.Entity), building.Save.Tier + 1);
