@@ -1,10 +1,11 @@
 namespace Brindlemoor.Game;
 
 /// <summary>A way out of a shortage, as its row shows it. Where nothing can be done but wait it leads nowhere.</summary>
-public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go");
+/// <param name="Gain">What the player has of it.</param>
+public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", string Gain = "");
 
 /// <summary>What can be done about a building: when that helps, what its row says, and where "Go" leads.</summary>
-sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string Status = "")
+sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string Status = "", Func<BaseConstruction, string>? Gain = null)
 {
     const string Up = "ExtraIcon/Upgrade";
 
@@ -25,25 +26,25 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
             : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = machine, Level = b.Save.Machines[machine] }), Up);
     /// <summary>The machine waits for the building.</summary>
     public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
-        static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up);
+        static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up, GainWords.OfNextTier);
 
-    public static readonly Remedy Warmer = new(static b => b.Save.Tier < b.Entity.Tier.Count, static b => Get("Remedy/Warmer", b.Save.Tier + 2), Tier.Target, Up);
+    public static readonly Remedy Warmer = new(static b => b.Save.Tier < b.Entity.Tier.Count, static b => Get("Remedy/Warmer", b.Save.Tier + 2), Tier.Target, Up, static b => Warmth.ShowTier(b.Save));
 
     /// <summary>Whoever leads a building does more for it with each level.</summary>
     public static readonly Remedy Hero = new(static b => !b.Save.Lock && Features.IsBuilt(Feature.Heroes) && DataManager.Save.Tutorial.Has(Lesson.WimsPlace)
         && b is { Entity.Hero: >= 0, Data.Hero.HeroSave: { } hero } && !(hero.IsReachedStarCapacity && hero.IsReachedLevelCapacity),
-        static b => Get(b.Entity.Type switch { ConstructionType.Canteen => "Upgrade Kitchen Hero", ConstructionType.Hospital => "Upgrade Healing Tent Hero", _ => "Upgrade Hero Get More" }, Get($"Hero_Name/{b.Entity.Hero}")),
-        static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero");
+        static b => Get("Remedy/Hero", Get($"Hero_Name/{b.Entity.Hero}")),
+        static b => new(RequireType.SelectHero, new UpgradeMachineData { Construction = b.Entity.Id, Machine = 0, Level = b.Save.Machines.GetValueOrDefault(0) }), "CommonIcon/LevelUpAnyHero", static b => b.Entity.Product is { } made ? Get("Remedy/More", made.Type.ToNameText()) : "");
 
     public static readonly Remedy NoOvertime = new(static b => b.Ot is { Choose: true }, static b => Get("Turn Off Work Overtime", NameOf(b)), static b => new(RequireType.SelectOT, b.Entity.Id));
     /// <summary>It is being made. The screen says how fast.</summary>
     public static readonly Remedy Wait = new(static b => !b.Save.Lock, static b => Get("Wait for production from x", NameOf(b)), static b => new(RequireType.Construction, b.Entity.Id));
     public static readonly Remedy Beds = Machine0 with { Text = static _ => Get("Upgrade Medical Bed") };
 
-    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), Way.To(Target(building)), Status);
+    public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), Way.To(Target(building)), Status, Gain: Gain?.Invoke(building) ?? "");
 
     static Remedy Machine(int index) => new(b => IsUnfinished(b, index), b => Get("Upgrade x", Get($"Name_Machine/{b.Entity.Type}_{index}")),
-        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up);
+        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up, b => GainWords.OfNextLevel(b, index));
 
     static bool IsUnfinished(BaseConstruction b, int machine) =>
         !b.Save.Lock && b.Save.Machines.TryGetValue(machine, out var level) && b.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;

@@ -32,7 +32,7 @@ static class ShopWays
     public static IEnumerable<Solution> TimeMachine(IReadOnlyList<LootData> missing)
     {
         if (!ShopQuestions.IsOpen || !missing.Any(static loot => loot.Data is MaterialData good && ComesWithTime(good.Type))) yield break;
-        yield return new Solution(MachineIcon, Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))));
+        yield return new Solution(MachineIcon, Localisation.Get("Shop/SkipWait"), Leave(() => UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf => ((UITimeMachine)shelf).Prefer(missing))), Gain: Localisation.Get("Shop/SkipGives"));
     }
 
     /// <summary>A workshop that doesn't stand yet makes nothing, however much time is skipped.</summary>

@@ -100,7 +100,7 @@ public abstract partial class UIGetMoreBase : UIView
         var (part, whole) = Math.Floor(have).ShowOf(good.Value);
         _picture.Sprite = Sprites.Find($"Material/{good.Type.ToIcon()}");
         var missing = Math.Max(1, good.Value - Math.Floor(have)).ShowCount();
-        _txtShort.Text = Localisation.Get("Missing/Good", missing, good.Type.ToNameText(missing));
+        _txtShort.Text = BuildText.Lack(good.Type, missing);
         (_txtHave.Text, _bar.Value) = ($"{part}/{whole}", (float)(Math.Floor(have) / good.Value));
         // Gems and elixirs are found, not made.
         _txtComing.Text = good.Type switch

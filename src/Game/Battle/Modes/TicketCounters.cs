@@ -6,6 +6,8 @@ public abstract class UICDTimeTicket : MonoEntity
     internal UIBattleTicketItem _battleTicketItem = null!;
     /// <summary>Without one only the number is told.</summary>
     internal Label? _txtCooldown;
+    /// <summary>The words around that time, where there is room for them.</summary>
+    internal string _termCooldown = "";
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
 
     public BattleTicketData Consume { get; internal init; } = new() { Type = BattleType.Campaign, Value = 1 };
@@ -53,7 +55,7 @@ public abstract class UICDTimeTicket : MonoEntity
     void TickCooldown()
     {
         if (Cooldown <= TimeSpan.Zero) _tick.UnRegister();
-        _txtCooldown!.Text = Cooldown.Show2();
+        _txtCooldown!.Text = _termCooldown == "" ? Cooldown.Show2() : Localisation.Get(_termCooldown, Cooldown.Show2());
     }
 }
 
@@ -96,6 +98,7 @@ static class TicketCounter
             Ui.Picture($"BattleTicket/{type}").Size(72, 72).Set<Image>(icon => (item.imgIcon, icon.KeepsAspect) = (icon, true)).At(Align.MiddleLeft, -10),
             Ui.Text("", 34).Set<Label>(text => item.txtAmount = text).Fill(62, 3, 14, 3));
         if (isShort) return Ui.Row(0, number).With(counter);
+        if (isAbove) counter._termCooldown = "GameMode/NextTicket";
         var time = Ui.Text("", 32, ink).Set<Label>(text => counter._txtCooldown = text);
         return (isAbove ? Ui.Column(-2, number, time) : Ui.Row(14, number, time)).With(counter);
     }

@@ -34,7 +34,7 @@ partial class UIGameMode
     }
 
     /// <summary>What a fight costs stands where one decides for it, and when there is more to pay with.</summary>
-    static SceneObject Tickets(BattleType type) => TicketCounter.Build(type, ink: false, isAbove: true).At(Align.UpperLeft, 34, -94);
+    static SceneObject Tickets(BattleType type) => TicketCounter.Build(type, ink: false, isAbove: true).At(Align.UpperLeft, 34, -86);
 
     static SceneObject Campaign()
     {

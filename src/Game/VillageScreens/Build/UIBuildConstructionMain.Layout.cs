@@ -11,12 +11,12 @@ partial class UIBuildConstructionMain
             _buttonGetMore = new UIButtonGetMore(), progress = new UIProgressBuild(), _product = new UIMaterialItem { type = LootType.Material },
         };
         const float sight = 430, words = 560;
-        var build = Ui.Button("Green_Large", "Build", main.Build, 320).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
+        var build = Ui.Button("Green_Large", "Build", main.Build, 266).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out main._btnBuild).Named("Build");
         main._highLightFx = PanelParts.Pulsing(build);
-        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 226);
+        var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 280);
         more.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
-            Ui.Row(12).With(main._price = new UIRequireList { Aside = sight + 24 }),
+            Ui.Row(12).With(main._price = new UIRequireList { Room = words }),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             FuelWords.Build(out main._txtFuel),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));

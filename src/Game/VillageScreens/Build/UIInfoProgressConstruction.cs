@@ -25,7 +25,7 @@ public sealed class UIInfoProgressConstruction : UIView
     void UpdateBuildQueue(int _)
     {
         var (busy, most) = (varProgressConstruction.Value, varMaxProgressConstruction.Value);
-        _txtCount.Text = busy < most ? $"{busy} / {most}" : Localisation.Get("Sites/Busy", busy, most);
+        _txtCount.Text = Localisation.Get(busy < most ? "Sites/Some" : "Sites/Busy", busy, most);
     }
 
     [Template("Views/UIInfoProgressConstruction")]

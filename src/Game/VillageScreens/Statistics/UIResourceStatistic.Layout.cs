@@ -83,10 +83,9 @@ static class GoodsRows
     {
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Tag").Size(262, 138).At(Align.LowerCenter, 0, 12).With(
-                Ui.Text("", 29, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card._name).Fill(12, 74, 12, 24),
-                Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out card.txtNet).Fill(12, 40, 12, 56),
-                Ui.Text("", 22, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (16, PanelParts.Soft)).Keep(out card._parts).Fill(10, 10, 10, 94)),
+            Ui.Picture("Kit/Tag").Size(262, 118).At(Align.LowerCenter, 0, 32).With(
+                Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
+                Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Board().Set<Image>(ground => card._ground = ground),
             Icon(132).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));

@@ -97,8 +97,6 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     internal Image _icon = null!;
     internal SceneObject posHint = null!;
     internal Label _name = null!, txtInstock = null!, txtNet = null!;
-    /// <summary>Where some of what is made is used again: both, of which the number above is what is left over.</summary>
-    internal Label _parts = null!;
     /// <summary>The shelf while there is enough and when it runs out.</summary>
     internal Sprite? _enough, _short;
     internal Image _ground = null!;
@@ -130,7 +128,6 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         _ground.Sprite = IsEnding ? _short : _enough;
         txtNet.Color = IsEnding ? Color.Hex(Shrinks) : PanelParts.Soft;
         txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes, GoodsPace.Show(Type, used - made)) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
-        _parts.Text = Type != MaterialType.Food && AtWork is { Made: > 0, Used: > 0 } now ? Localisation.Get("Statistic/Parts", GoodsPace.Show(Type, now.Made), GoodsPace.Show(Type, now.Used)) : "";
     }
 
     /// <summary>While people work, as the recipes and the buildings tell it.</summary>

@@ -3,11 +3,13 @@ namespace Brindlemoor.Game;
 /// <summary>A price: a plate for each good, which follows the stock, and one for the time.</summary>
 public sealed class UIRequireList : MonoEntity
 {
-    /// <summary>All plates together, and one of few.</summary>
-    const float Room = 948, Gap = 12, Widest = 280;
+    /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
+    const float Gap = 12, Widest = 280, Narrow = 228;
 
-    /// <summary>What stands beside the plates takes so much of their room.</summary>
-    public float Aside { get; set; }
+    /// <summary>What a sheet has for all plates together.</summary>
+    internal const float Whole = 948;
+
+    public float Room { get; set; } = Whole;
 
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
@@ -17,9 +19,12 @@ public sealed class UIRequireList : MonoEntity
     public void Set(IEnumerable<MaterialData> materials, TimeSpan time)
     {
         Clear();
-        foreach (var material in materials)
+        var goods = materials.ToArray();
+        var width = Math.Min(Widest, (Room + Gap) / (goods.Length + (time > TimeSpan.Zero ? 1 : 0)) - Gap);
+        foreach (var material in goods)
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
+            line._isStacked = width < Narrow;
             line.Set(material);
             _mats.Add(line);
             _stocks.Add(material.Save.Value);
@@ -29,8 +34,8 @@ public sealed class UIRequireList : MonoEntity
             _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
             _time.Set(time);
         }
-        var plates = Object.Children.Where(static plate => plate.Active).ToList();
-        foreach (var plate in plates) plate.Get<LayoutElement>()!.PreferredWidth = Math.Min(Widest, (Room - Aside + Gap) / plates.Count - Gap);
+        foreach (var plate in Object.Children)
+            if (plate.Active) plate.Get<LayoutElement>()!.PreferredWidth = width;
     }
 
     /// <summary>Answers whether the present stocks are enough, and writes those that have changed: it is asked in each frame.</summary>

@@ -21,27 +21,30 @@ partial class UIWorkerManagement
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }
-        var view = Kit.Page(new UIWorkerManagement(), "Workers/Title", Summary(),
-            Ui.Box("Tabs", body).Fill(top: 136).With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
-                Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
-        var window = view.Get<UIView>()!._content.Find("Window")!;
-        window.With(new WholeWindow { Fills = false }, new ShapedByWindow(isRow =>
+        var (summary, tabs) = (Summary(), Ui.Box("Tabs", body));
+        // In a wide window the counts stand beside the tabs, so that all workplaces are seen at once.
+        tabs.With(new WhenWide(isWide =>
         {
-            // A wide window has room for more columns of workplaces.
-            const float scale = 1.3f, width = 1990, above = 190, below = 50;
-            window.Transform.LocalScale = isRow ? new(scale, scale, 1) : Vector3.One;
-            if (isRow) window.At(Align.LowerCenter, 0, below).Size(width, (Painter.Area.Height - above - below) / scale);
-            else window.Fill(16, 40, 16, 190);
+            tabs.Fill(top: isWide ? 44 : 136);
+            summary.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -270 : 0);
         }));
-        return view;
+        return Kit.WidePage(new UIWorkerManagement(), "Workers/Title", 1990, summary,
+            tabs.With(panel.Fill(top: 78), heads.At(Align.UpperLeft, 20),
+                Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel()).Badged(Badges.VillagerOutfits), Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
     }
 
     static SceneObject Workplaces(UIWorkplacesTab tab)
     {
-        var (columns, cell) = tab is UIPickWorkerTab ? (2, new Vector2(WorkerRows.CardWidth, WorkerRows.CardHeight)) : (1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
-            .With(new GridLayout { Cell = cell, Spacing = new(14, 14), Columns = columns, Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        cards.With(new ShapedByWindow(isRow => cards.Set<GridLayout>(grid => grid.Columns = isRow ? 2 * columns : columns)));
+            .With(new GridLayout { Spacing = new(14, 14), Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        // In a wide window all of them are seen at once.
+        tab._shape = () => cards.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (tab is UIPickWorkerTab, WidePage.IsWide) switch
+        {
+            (true, true) => cards.Children.Count(static card => card.Active) > 8 ? (5, new Vector2(372, 304)) : (4, new Vector2(468, 440)),
+            (true, false) => (2, new Vector2(458, 360)),
+            (false, var isWide) => (isWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight)),
+        });
+        cards.With(new WhenWide(_ => tab._shape()));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
 
@@ -59,10 +62,10 @@ partial class UIWorkerManagement
     static SceneObject Summary()
     {
         var summary = new UISurvivorsStatus();
-        var row = Ui.Row(16).Named("Summary").With(summary);
+        var row = Ui.Row(12).Named("Summary").With(summary);
         foreach (var (status, icon) in Groups)
         {
-            var well = Ui.Picture("Kit/Well", status.ToString()).Size(310, 120).With(new LayoutElement { PreferredWidth = 310, PreferredHeight = 120 }).With(
+            var well = Ui.Picture("Kit/Well", status.ToString()).Size(300, 120).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 120 }).With(
                 Ui.Picture(icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out Image sign).Size(80, 80).At(Align.MiddleLeft, 16),
                 Ui.Text("", 46, ink: true).Keep(out Label number).At(Align.UpperLeft, 112, -10).Size(180, 60),
                 (status == SurvivorsStatusType.Working ? Ui.Term(status.ToString(), 28, ink: true) : Ui.Text("", 28, ink: true)).Set<Label>(static text => text.MinSize = 18).At(Align.LowerLeft, 112, 12).Size(186, 40));
@@ -74,7 +77,7 @@ partial class UIWorkerManagement
             if (status == SurvivorsStatusType.CantWork) well.With(new Button { Clicked = summary.Explain, Feedback = Feedback.Scale }).With(Ui.Picture("Sign/Info").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).At(Align.UpperRight, -10, -10).Keep(out summary._info));
             row.With(well);
         }
-        return row.At(Align.UpperCenter);
+        return row;
     }
 
     static SceneObject Head(UIWorkerManagerTab tab, Action clicked)

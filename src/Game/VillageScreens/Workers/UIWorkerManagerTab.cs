@@ -38,6 +38,8 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
     Event<int> evtBuildDoneConstruction = null!;
     internal SceneObject container = null!;
     internal ScrollView scroll = null!;
+    /// <summary>Fits the rows to their number and to the window.</summary>
+    internal Action _shape = null!;
     protected readonly List<SceneObject> PoolingObjects = [];
 
     protected abstract IReadOnlyList<BaseConstruction> Constructions { get; }
@@ -61,6 +63,7 @@ public abstract class UIWorkplacesTab : UIWorkerManagerTab
         Clear();
         foreach (var building in Constructions)
             if (!building.Save.Lock) PoolingObjects.Add(Spawn(building));
+        _shape();
     }
 
     protected abstract SceneObject Spawn(BaseConstruction building);

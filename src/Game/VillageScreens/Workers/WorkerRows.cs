@@ -4,20 +4,18 @@ namespace Brindlemoor.Game;
 static class WorkerRows
 {
     const float Height = 124, SlotSize = 78, Side = 80, Night = 212;
-    public const float Width = 930, CardWidth = 458, CardHeight = 360, NightHeight = 188;
+    public const float Width = 930, NightHeight = 188;
 
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
-    static SceneObject Count(UIPickWorker row, float width, bool isTold = true)
+    static SceneObject Count(UIPickWorker row)
     {
         (row.spActive, row.spInActive, row._spAsk) = (Sprites.Find("Kit/Button_Green_Small"), Sprites.Find("Kit/Button_Pale_Small"), Sprites.Find("Kit/Button_Blue_Small"));
-        var count = Ui.Row(10, Ui.Text("", 40, ink: true).Keep(out row.numberWorkers));
-        if (isTold) count.With(PanelParts.Caption("Workers/Count", 28));
-        return new SceneObject("Count").Size(width, 76).With(
+        return new SceneObject("Count").Size(264, 76).With(
             Change("Sign/Minus", "Remove", row.RemoveWorker, "Blue_Small").Keep(out row.imgRemove).At(Align.MiddleLeft), Change("Sign/Plus", "Add", row.AddWorker).Keep(out row.imgAdd).Set<SceneObject>(add => row._addSign = add.Children[0].Get<Image>()!).At(Align.MiddleRight),
-            count.At(Align.MiddleCenter, 0, 2));
+            Ui.Text("", 40, ink: true).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
     }
 
     /// <summary>Who works here and whether they do at night, for the upgrade screen. The buttons that add and remove people stay where they were before the first night.</summary>
@@ -26,12 +24,12 @@ static class WorkerRows
 
     static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
     {
-        var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 22, PanelParts.Better));
+        var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 26, PanelParts.Better));
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
         var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
             Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16),
             free.At(Align.MiddleLeft, 276, 2).Size(216, 76),
-            Count(row, 264, isTold: false).At(Align.MiddleRight, -18));
+            Count(row).At(Align.MiddleRight, -18));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -48,9 +46,9 @@ static class WorkerRows
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
         var row = new UIPickWorkerManagement { _most = 5 };
-        return Card(row, out row._uiIconConstruction, out row.constructionMainTitle).With(
-            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 20)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(200, 40),
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row, CardWidth - 28).At(Align.LowerCenter, 0, 8),
+        return CardOf(row).With(
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(330, 40),
+            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row).Stretch(Align.LowerCenter, 76, 14),
             Ui.Picture("Kit/Glow").Set<Image>(static light => light.TakesTaps = false).Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
@@ -66,11 +64,15 @@ static class WorkerRows
     });
 
     /// <summary>The building as it stands in the village, and its name in the sky above it.</summary>
-    static SceneObject Card(Component row, out UIIconConstruction building, out Label name)
+    static SceneObject CardOf(UIPickWorkerManagement row)
     {
-        return Ui.Picture("Kit/Well", "Workplace").Size(CardWidth, CardHeight).With(row).With(
-            Yard(out building, 250, 216).At(Align.UpperCenter, 0, -10).Size(CardWidth - 20, CardHeight - 100).With(
-                Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 24)).Keep(out name).At(Align.UpperLeft, 14, -8).Size(CardWidth - 48, 42)));
+        var yard = Yard(out row._uiIconConstruction, 0, 0).Fill(10, 90, 10, 10);
+        // As large as the card has room for below the words.
+        var house = row._uiIconConstruction._imgIcon!;
+        house.KeepsAspect = true;
+        (house.Object.Rect.AnchorMin, house.Object.Rect.AnchorMax, house.Object.Rect.AnchoredPosition) = (new(0.44f, 0.03f), new(0.99f, 0.7f), Vector2.Zero);
+        return Ui.Picture("Kit/Well", "Workplace").With(row).With(yard.With(
+            Ui.Text("", 32, ink: true).Keep(out row.constructionMainTitle).Stretch(Align.UpperCenter, 58, 14).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26))));
     }
 
     static SceneObject Yard(out UIIconConstruction building, float width, float height)

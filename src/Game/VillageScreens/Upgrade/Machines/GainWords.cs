@@ -27,6 +27,17 @@ static class GainWords
         return Rounded(before) == Rounded(now) ? null : Localisation.Get("Machine/Grew", Count(building, Round(now)), Round(before));
     }
 
+    /// <summary>The same of its next tier, whichever that is.</summary>
+    public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
+
+    /// <summary>What the next level of a machine adds.</summary>
+    public static string OfNextLevel(BaseConstruction building, int machine)
+    {
+        var (levels, now) = (building.Entity.Machine[machine], building.Save.Machines[machine]);
+        var (room, share) = Sum(building, levels, now, now + 1);
+        return room is not null ? Of(building, room, null) : levels[now].Reward is { } gain ? Added(building, gain, share) : "";
+    }
+
     /// <summary>Nobody feels a share of his sleep, but when all who live there have slept enough.</summary>
     static string? Rested(BaseConstruction building, StatData stat, double? more) =>
         stat.Type == StatType.Physical && building.Data.GetStat(stat.Type) / 100 * (1 + more) is > 1 and var night ? Localisation.Get("Machine/Rested", Assets.Get<SOTimeModel>().InTheNight(1 / night)) : null;

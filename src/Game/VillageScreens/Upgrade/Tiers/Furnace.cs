@@ -9,10 +9,14 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
         [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.WhoIsCold, 4)],
     };
+    /// <summary>How high a card is that has nothing to say of the night.</summary>
+    internal const float Low = 284;
+
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!, _imgFuel = null!;
-    internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!, _txtTakes = null!, _txtLasts = null!;
+    internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!, _txtNight = null!, _txtTakes = null!, _txtLasts = null!;
+    internal LayoutElement _room = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -62,16 +66,18 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
         var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
         // By day nobody sees what the evening takes, and that the hot fire spares him that.
-        var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit)
-            && (_furnaceType == FurnaceType.Normal || _furnaceType == FurnaceType.Boost && night > plainNight);
-        _txtGives.Text = changes && night < 1 + goods ? Localisation.Get("Fire/DayAndNight", $"{100 + 100 * goods:0}", $"{100 * night:0}") : gain switch
+        var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit);
+        _txtNight.Text = changes ? Localisation.Get("Fire/Night", $"{100 * Math.Min(night, 1 + goods):0}") : "";
+        _room.MinHeight = _room.PreferredHeight = changes ? Low + 36 : Low;
+        _txtGives.Text = gain switch
         {
             _ when changes || gain == HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
             HotGain.Health => Localisation.Get("Fire/Health"),
             HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
             _ => Localisation.Get("Fire/NoMore"),
         };
-        _txtGives.Color = changes ? night < 1 ? PanelParts.Worse : PanelParts.Better : gain == HotGain.None ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
+        _txtNight.Color = night < 1 ? PanelParts.Worse : PanelParts.Better;
+        _txtGives.Color = gain == HotGain.None && !changes ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
         var isOff = _furnaceType == FurnaceType.Off;
         _txtTakes.Text = isOff ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());
@@ -151,7 +157,8 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     public void Explain()
     {
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
-        GameScene.Instance?.View<UIHint>()?.ShowText(txtEnergy.Transform.Position, Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share)), 480);
+        // Above it stands the name of the sheet.
+        GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share))) { Width = 480, IsBelow = true });
     }
 
     protected override void Init()
