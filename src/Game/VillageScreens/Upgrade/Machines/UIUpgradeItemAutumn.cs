@@ -119,9 +119,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         if (_step is not { } step || _reward is null)
         {
-            var gain = _isBarred || _reward is null ? Gain
+            _txtReward.Text = _isBarred && NextBed() is { } later ? later : _isBarred || _reward is null ? Gain
                 : Localisation.Get("Machine/Step", _level + 1, _room is null ? GainWords.Then(_construction, _reward, _share) : GainWords.Of(_construction, _room, null));
-            _txtReward.Text = _isBarred && NextBed() is { } later ? $"{gain}. {later}" : gain;
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
