@@ -27,8 +27,8 @@ static class GainWords
         return Rounded(before) == Rounded(now) ? null : Localisation.Get("Machine/Grew", Count(building, Round(now)), Round(before));
     }
 
-    /// <summary>The same of its next tier, whichever that is.</summary>
-    public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
+    /// <summary>What the next tier adds, where nobody sees how much is made now.</summary>
+    public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Added(building, gain, ShareOf(building, gain)) : "";
 
     /// <summary>What the next level of a machine adds.</summary>
     public static string OfNextLevel(BaseConstruction building, int machine)
