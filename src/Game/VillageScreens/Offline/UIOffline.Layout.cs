@@ -2,7 +2,7 @@ partial class UIOffline
 {
     const int MostRows = 3;
     const float Narrow = 900, Wide = 1400, Around = 72, Gap = 16, Few = 1.5f;
-    const float Scene = 250, Above = Scene + 76, Below = 158, Choice = 462;
+    const float Scene = 250, Above = Scene + 76, Below = 158, Choice = 462, ChoiceHeight = 124;
 
     protected static SceneObject Build(UIOffline view)
     {
@@ -10,11 +10,11 @@ partial class UIOffline
             Vignette.Build(Wide, Scene, Greeting("0", 1, 80), Greeting("1.1", 1, 200), Greeting("1", -1, 200), Greeting("0.3", -1, 80),
                 Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(270, 64, 270, 10)).Stretch(Align.UpperCenter, Scene),
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
-            Ui.Picture("Kit/Well_Deep", "Gains").Fill(0, Below, 0, Above).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
+            Ui.Picture("Kit/Well_Deep", "Gains").Keep(out view._gains).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
             Buttons(UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice)).Keep(out view._buttons).At(Align.LowerCenter),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
-        view._window = view._content.Children[0].With(new WhenWide(_ => view.Fit())).Rect;
+        view._window = view._content.Children[0].With(new WhenWide(_ => view.Arrange())).Rect;
         view._window.Object.Get<LargeWhenWide>()!.Hanging = 110;
         return screen;
     }
@@ -28,14 +28,11 @@ partial class UIOffline
         return Vignette.Figure(figure, 0).At(side > 0 ? Align.LowerLeft : Align.LowerRight, side * x, Vignette.Ground);
     }
 
-    static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons)
-    {
-        foreach (var button in buttons) button.With(new LayoutElement { PreferredWidth = button.Rect.Size.X, PreferredHeight = 124 });
-        return Ui.Row(Gap, buttons.ToArray()).Named("Buttons");
-    }
+    static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons) => new SceneObject("Buttons")
+        .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(Gap, Gap), CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
 
-    /// <summary>As high as the rows of what there is, all equally long; a few things are large.</summary>
-    void Fit()
+    /// <summary>As high as the rows of what there is, all equally long; a few things are large. In a narrow window what is simply taken has a line for itself.</summary>
+    void Arrange()
     {
         var (width, most) = WidePage.IsWide ? (Wide, 6) : (Narrow, 4);
         var rows = Math.Clamp((_loot.Count + most - 1) / most, 1, MostRows);
@@ -43,8 +40,12 @@ partial class UIOffline
         var (room, cell) = (width - Around, LootIcons.GainSize + new Vector2(Gap));
         var scale = Math.Min(Few, (room - 40) / (cell.X * _grid.Columns));
         reward.Transform.LocalScale = new(scale, scale, 1);
-        _window.Size = new(width, Around + 72 + Above + Below + 24 + scale * cell.Y * rows);
-        var wanted = 2 * Choice + Gap + (_btnX3.Object.Active ? Choice + Gap : 0);
-        _buttons.Transform.LocalScale = new(Math.Min(1, room / wanted), Math.Min(1, room / wanted), 1);
+        var choices = _btnX3.Object.Active ? 3 : 2;
+        var columns = WidePage.IsWide ? choices : 2;
+        var size = Math.Min(1, room / (columns * (Choice + Gap) - Gap));
+        _buttons.Set<GridLayout>(grid => grid.Columns = columns).Transform.LocalScale = new(size, size, 1);
+        var below = Below + (choices > columns ? size * (ChoiceHeight + Gap) : 0);
+        _gains.Fill(0, below, 0, Above);
+        _window.Size = new(width, Around + 72 + Above + below + 24 + scale * cell.Y * rows);
     }
 }

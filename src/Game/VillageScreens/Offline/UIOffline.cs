@@ -8,7 +8,7 @@ public abstract partial class UIOffline : UIView
     internal UIReward reward = null!;
     RectTransform _window = null!;
     GridLayout _grid = null!;
-    SceneObject _buttons = null!;
+    SceneObject _buttons = null!, _gains = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;
@@ -100,7 +100,7 @@ public abstract partial class UIOffline : UIView
         _btnX3.SetData(price);
         // A welcome isn't the moment to show what one can't afford.
         _btnX3.Object.Active = price.IsEnough();
-        Fit();
+        Arrange();
     }
 
     /// <summary>Names the building that took most of what there is less of now.</summary>
