@@ -20,7 +20,12 @@ partial class UIMainBattleFix
             {
                 enemies.At(Align.UpperRight, -24, -154);
                 // The sides have all of the width between them, but for who is stronger.
-                foreach (var side in new[] { ours, theirs }) side.Size(isWide ? (side.Parent!.Rect.Size.X - WideMiddle) / 2 - 16 : Side, Height);
+                foreach (var side in new[] { ours, theirs })
+                {
+                    side.Size(isWide ? (side.Parent!.Rect.Size.X - WideMiddle) / 2 - 16 : Side, Height);
+                    // Upright there is room for the numbers alone.
+                    side.Find("Whose")!.Active = isWide;
+                }
                 name.At(Align.UpperCenter, 0, isWide ? -32 : -64);
                 verdict.Size(isWide ? WideMiddle - 40 : 420, 62).At(Align.UpperCenter, isWide ? 0 : -290, isWide ? -74 : -150);
                 player._gain.Object.At(Align.LowerRight, -10, -58);
@@ -38,7 +43,7 @@ partial class UIMainBattleFix
         // As long as they are strong, both on one scale.
         var strength = Ui.Bar(isOurs ? "Green" : "Red", Side, small: true).Named("Strength").Keep(out ProgressBar length).Fill(isOurs ? 124 : 36, 16, 36, 66);
         (info._strength = length.Fill!).FillFrom = isOurs ? Edge.Left : Edge.Right;
-        var power = Ui.Row(12, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 32), Line("Sign/Sword", 44, out info._powerText));
+        var power = Ui.Row(12, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 32).Named("Whose"), Line("Sign/Sword", 44, out info._powerText));
         var before = new SceneObject("Before").Fill().With(strength, power.At(outer, inner, 22));
         if (info is UIMainBattlePlayer player) before.With(LevelGain.Build(out player._gain, 10));
         var standing = Ui.Row(14, Ui.Term(isOurs ? "Battle/Ours" : "Battle/Theirs", 38), Ui.Text("", 38).Keep(out Label count));
