@@ -141,15 +141,16 @@ sealed partial class AttentivePlayer
             Visit(building);
             // Something may have come up before it.
             if (!(building.Save.Lock ? Screen.IsShow<UIBuildConstruction>() : Screen.IsShow<UIUpgradeConstruction>())) return null;
-            // A workshop may take some of the good just before his finger comes down, and bring more at once; where there is just enough, more than once.
-            for (var taps = 0; taps < 4 && !IsBegun() && (taps == 0 || price.IsEnough() && Screen.CountPopup == 1); taps++)
+            // Where there is just enough, a workshop may take some of it and turn the button grey.
+            var taps = 0;
+            for (; taps < 2 && !IsBegun() && price.IsEnough() && Screen.CountPopup == 1; taps++)
             {
                 if (building.Save.Lock) Tap(Screen.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._btnBuild);
                 else RaiseTier(building);
             }
             if (IsBegun()) return $"begin {NameOf(building)}, tier {tier + 1}";
             // A workshop may have used up the good meanwhile, or the fire needs it.
-            return price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{NameOf(building)} can't be begun") : null;
+            return taps > 0 && price.IsEnough() && !Screen.IsShow<UIWarningFurnace>() ? Complain($"{NameOf(building)} can't be begun") : null;
         }
         return null;
     }

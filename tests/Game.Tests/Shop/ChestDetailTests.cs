@@ -78,7 +78,8 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Contains(name, Named(view._rise));
     }
 
-    static IEnumerable<string> Named(UIChestDetail.Side side) => side.Object.Active ? side.Names.Where(static name => name.Object.IsActive).Select(static name => name.Text) : [];
+    /// <summary>Without the signs of what they do.</summary>
+    static IEnumerable<string> Named(UIChestDetail.Side side) => side.Object.Active ? side.Names.Where(static name => name.Object.IsActive).Select(static name => name.Text.Split('>')[^1].Trim()) : [];
 
     static double Cards() => Save.HeroNormal.Dictionary.Values.Sum(hero => hero.Fragment + (hero.IsCollected ? hero.Entity.Craft : 0));
 }

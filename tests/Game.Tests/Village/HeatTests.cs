@@ -283,6 +283,8 @@ public class HeatTests
     public void What_is_said_of_a_storm_holds_until_it_is_over(FurnaceType fire, int hour, double calm)
     {
         using var village = WhereStormsCome();
+        // Who has idle people is asked about them instead.
+        SettledVillage.Staff();
         DataManager.Save.Furnace.SetState(fire);
         Fuel.Value = 1e9;
         village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 130);
