@@ -20,8 +20,8 @@ static class PieceText
     static string Beyond(Hero hero, double given)
     {
         var (row, save) = (hero.HeroEntity!, hero.HeroSave!);
-        // Whoever has just met him wonders where the first piece went.
-        if (save.IsCollected && row.Craft == 0 && save.Fragment < given) return Localisation.Get(given > 1 ? "Hero/JoinedWithMore" : "Hero/Joined", Localisation.Get($"Hero_Name/{row.Id}"));
+        // He has just been welcomed himself.
+        if (save.IsCollected && row.Craft == 0 && save.Fragment < given) return "";
         if (!save.IsCollected) return Localisation.Get("Hero/Wakes", More(row.Craft - save.Fragment));
         return StarLack.Of(row.Id) switch
         {

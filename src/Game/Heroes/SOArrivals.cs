@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class SOArrivals : SOEntity
 {
     /// <summary>Seconds for which one sees him at his work and reads what he brings before anything else is told.</summary>
-    const float Look = 3.5f;
+    const float Look = 5;
 
     SOCameraFocusActor _camera = null!;
     SOHospitalStaff _soHospitalStaff = null!;

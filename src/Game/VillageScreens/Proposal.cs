@@ -76,7 +76,7 @@ public sealed partial class Proposal : MonoEntity
     {
         CalmDown();
         GoHome();
-        var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting ? Think() : null;
+        var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting && !HeroActor.IsIntroduced ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         if (idea?.What != _idea?.What) _waited = 0;
         // Behind a window nobody reads it.

@@ -155,9 +155,12 @@ public sealed class HeroScreenTests : IDisposable
         SettledVillage.Settle(2, seconds => _village.Run.Run(seconds, 0.05));
         HeadSign? Sign() => Scenes.FindAll<HeroActor>().FirstOrDefault(static hero => hero.Id == Hedda)?.Object.GetInChildren<HeadSign>();
         Collect(Hedda);
-        Assert.Equal("Hedda runs the Sawmill now. 5% more Wood", Sign()!.Object.GetInChildren<Label>()!.Text);
+        var news = Sign()!.Object.GetInChildren<Label>()!.Text;
+        Assert.Contains("Hedda runs the Sawmill now", news, StringComparison.Ordinal);
+        Assert.EndsWith("\n5% more Wood", news, StringComparison.Ordinal);
+        _village.Run.RunUntil(static () => HeroActor.IsIntroduced, 20);
         _village.Run.Run(60, 0.05);
-        Assert.Null(Sign());
+        Assert.Equal((null, false), (Sign(), HeroActor.IsIntroduced));
     }
 
     [Fact]

@@ -120,7 +120,7 @@ public sealed class HeroUpgradeTests
         Assert.True(moment.IsShow);
         Assert.Equal(($"{save.LevelCapacity(-1)}", $"{save.LevelCapacity(0)}"), (moment._changes[0]._txtCurrentValue.Text, moment._changes[0]._txtNextValue.Text));
         // His second star opens gear, too. It stays until it was read.
-        Assert.StartsWith("Gear is open!", moment._title.Text, StringComparison.Ordinal);
+        Assert.Contains("can wear gear now", moment._title.Text, StringComparison.Ordinal);
         village.Run.Run(10);
         Assert.True(moment.IsShow);
         village.Run.Tap("See the gear");

@@ -5,7 +5,6 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
 {
     /// <summary>Others must be so much better to be worth a word: after a defeat, and while the team wins.</summary>
     const float Better = 1.02f, FarBetter = 1.05f;
-    const int Few = 3;
 
     /// <summary>The folk for whose sake it is, if it is for one.</summary>
     public HeroBattleFaction Folk { get; init; } = HeroBattleFaction.None;
@@ -29,20 +28,6 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
         return new(best.Find(hero => FolkOf(hero) == folk && !now.Contains(hero)), Localisation.Get("Battle/BestFolk", name), name, best) { Folk = folk };
     }
 
-    /// <summary>Why the strongest who was left at home isn't missed, though he is stronger than somebody who was sent. Empty if nobody is.</summary>
-    public static string WhoRests(SOBattleQuickDeploy heroes)
-    {
-        var all = heroes.GetListHeroBattleSortByPower(true).ConvertAll(static hero => hero.HeroId);
-        var sent = all.FindAll(DataManager.Save.BattleLocation.IsSelectHero);
-        var home = all.FindIndex(static hero => !DataManager.Save.BattleLocation.IsSelectHero(hero));
-        if (home < 0 || sent.Count < Few || home > all.IndexOf(sent[^1])) return "";
-        var folk = DataManager.Base.BattleMap.Level.BestFolk;
-        if (CountOf(folk, sent) >= Few && FolkOf(all[home]) != folk) return Localisation.Get("Battle/RestsForBest", Resting(all[home]), Localisation.Get($"Battle/Folk_{folk}"));
-        // Without what a folk gives together he would only make them stronger.
-        var (weakest, together) = (FolkOf(sent[^1]), CountOf(FolkOf(sent[^1]), sent));
-        return together >= Few && Odds.Of([.. sent.SkipLast(1), all[home]], 0) < Odds.Of(sent, 0) ? Localisation.Get("Battle/Rests", Resting(all[home]), together, Localisation.Get($"Battle/Folk_{weakest}")) : "";
-    }
-
     static BetterLineup Stronger(List<int> now, List<int> best)
     {
         List<int> come = [.. best.Except(now)], leave = [.. now.Except(best)];
@@ -52,10 +37,6 @@ public sealed record BetterLineup(int Hero, string Why, string Who, List<int> Te
                 ? Localisation.Get("Battle/BetterTogether", NameOf(one), NameOf(other)) : Localisation.Get("Battle/BetterThan", NameOf(one), NameOf(other)), NameOf(one), best)
             : new(come[0], Localisation.Get("Battle/StrongerAtHome"), Localisation.Get("Battle/TheStronger"), best);
     }
-
-    /// <summary>Nobody is useless who isn't sent.</summary>
-    static string Resting(int hero) =>
-        HeroPlace.Of(hero) is { IsHere: true } place ? Localisation.Get("Battle/StaysAt", NameOf(hero), BuildText.Name(place.Building)) : Localisation.Get("Battle/StaysHome", NameOf(hero));
 
     static string NameOf(int hero) => Localisation.Get($"Hero_Name/{hero}");
     static HeroBattleFaction FolkOf(int hero) => DataManager.Base.HeroBattle.Dictionary[hero].Faction;

@@ -130,7 +130,10 @@ public sealed class UIInfoHeroCardItem : UIMainPreSelectHeroItem
     {
         base.Enter();
         _ground.IsGrey = _iconAvatar.IsGrey = HasToWait;
+        // How strong the team is stands above the fight, followers and all: nobody has to add it up.
         _edge.Active = !HasToWait && Row?.Faction == DataManager.Base.BattleMap.Level.BestFolk;
+        (_powerTxt.Text, _powerTxt.Size) = (Localisation.Get("Battle/Edge"), 25);
+        _powerTxt.Object.Parent!.Active = _edge.Active;
         if (!HasToWait) return;
         _canRise.Active = false;
         _levelTxt.Text = Localisation.Get("Battle/FightsNext");

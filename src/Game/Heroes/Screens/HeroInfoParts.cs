@@ -92,7 +92,17 @@ public sealed class UIHeroFold : MonoEngine<Hero>
     void Turn(bool isOpen) => (_front.Active, _back.Active) = (!isOpen, isOpen);
 }
 
-/// <summary>How strong he is in a fight, by the number that his card has there.</summary>
+/// <summary>How much stronger in battle levels and stars make a hero, in whole numbers: the one before and the gain add up to the one after.</summary>
+static class HeroRise
+{
+    public static double Of(HeroSave save, int levels = 0, int stars = 0)
+    {
+        var power = Assets.Get<SOBattlePlayerStat>();
+        return Math.Floor(power.GetPower(new PlayerStatData(save) { Level = save.Level + levels, Star = save.Star + stars }, 0, 0)) - Math.Floor(power.GetPower(new PlayerStatData(save), 0, 0));
+    }
+}
+
+/// <summary>How strong he is in a fight.</summary>
 public sealed class UIHeroPower : UIHeroPart
 {
     internal Label _text = null!;

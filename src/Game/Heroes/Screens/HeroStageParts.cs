@@ -144,7 +144,8 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
     const float OpenHeight = 96, ClosedHeight = 66;
     internal UIBadge _dot = null!;
-    internal SceneObject _lock = null!, _title = null!;
+    internal SceneObject _lock = null!;
+    internal Label _title = null!;
 
     public void OnClickGear()
     {
@@ -167,6 +168,7 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
         Object.Repaint("Blue");
         if (!isOpen) Object.Get<Image>()!.Sprite = Object.Get<Button>()!.PressedSprite = Sprites.Find("Kit/Counter");
         Object.Size(Object.Rect.SizeDelta.X, isOpen ? OpenHeight : ClosedHeight);
-        _title.Fill(isOpen ? 16 : 58, isOpen ? 14 : 6, 16, 6);
+        (_title.Text, _title.Size) = isOpen ? (Localisation.Get("Gear/Title"), 38) : (Localisation.Get("Gear/Closed"), 30);
+        _title.Object.Fill(isOpen ? 16 : 54, isOpen ? 14 : 2, isOpen ? 16 : 8, isOpen ? 6 : 2);
     }
 }

@@ -46,7 +46,7 @@ partial class RevealSet
         one.Skeleton.Scale = new Vector2((IsWide ? 360 : 250) * (who == "Hen" ? 0.6f : 1) / one.Skeleton.Height);
         var edge = -Screen.Window.Width / 2;
         // Beside his feet nobody stands in what he holds.
-        var there = IsWide ? new Vector2(310 * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
+        var there = IsWide ? new Vector2((who == "Hen" ? 215 : 310) * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
         var home = IsWide ? there - new Vector2(0, 620) : new(edge - 300, there.Y);
         Fore.Children.Add(Point("Neighbour").With(one).With(new Neighbour(this, one, home, there, Hero == BehindTheLoad.Farmer)).At(Align.MiddleCenter, home.X, home.Y));
     }

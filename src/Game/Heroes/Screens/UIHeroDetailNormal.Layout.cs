@@ -37,7 +37,7 @@ partial class UIHeroDetailNormal
                 Arrow("Kit/Arrow_Right", shift.OnClick_ShiftRight, out var right)),
             RevealSet.Point("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins).With(Kit.Badge().Keep(out skins._new)),
-                Ui.Button("Blue", Ui.Term("Gear/Title", 38).Set<Label>(static title => title.MinSize = 26).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
+                Ui.Button("Blue", Ui.Text("", 38).Set<Label>(static title => title.MinSize = 22).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
                     .With(Ui.Picture("Sign/Lock").Size(34, 34).Set<Image>(static sign => sign.TakesTaps = false).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage, HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.HideAnimated).Keep(out view._btnClose)))

@@ -26,6 +26,8 @@ public sealed class UILevelUpHero : MonoEntity
     internal Label _star = null!, _starCost = null!;
     /// <summary>Says that the button can be held, while there is elixir for more than one level.</summary>
     internal SceneObject _hold = null!;
+    /// <summary>What the next level brings.</summary>
+    internal Label _gain = null!;
     internal UIHighLightFx _highLightFx = null!;
     SOLevelUpHeroNormal levelUpHero = null!;
     Hero _hero = null!;
@@ -85,7 +87,7 @@ public sealed class UILevelUpHero : MonoEntity
         // The large button leads there, too.
         btnStarUp.Object.Active = !isStarDue;
         btnStarUp.IsGrey = Save.IsReachedStarCapacity;
-        Arrange(isStarDue, hasStar, canHold: isEnough && _hero.GetLevelsWithinReach().Levels > 1);
+        Arrange(isStarDue, hasStar, canHold: isEnough && price.Count == 1 && _hero.GetLevelsWithinReach().Levels > 1);
         ShowStar(hasStar);
     }
 
@@ -95,11 +97,15 @@ public sealed class UILevelUpHero : MonoEntity
         btnLevelUp.Object.Size(isStarDue ? Due : hasStar ? Narrow : Wide, 136).Rect.AnchoredPosition = new(isStarDue ? 0 : -Between - (hasStar ? Wide : Narrow), Foot);
         btnStarUp.Object.Size(hasStar ? Wide : Narrow, 136);
         _hold.Active = canHold && !isStarDue && !hasStar;
+        _gain.Object.Active = !isStarDue && !hasStar && _hero.Fighter is not null && !Save.IsReachedLevelCapacity;
+        if (_gain.Object.Active) _gain.Text = Localisation.Get("Hero/Stronger", HeroRise.Of(Save, levels: 1).Show());
         var isAbove = hasStar && !isStarDue;
-        btnLevelUp._nameButton!.Object.Fill(18, isAbove ? 74 : _hold.Active ? 50 : 20, isStarDue || isAbove ? 18 : PriceWidth + 36, isAbove ? 4 : 10);
-        requirementContainer.At(isAbove ? Align.LowerCenter : Align.MiddleRight, isAbove ? 0 : -28, isAbove ? 18 : 5);
+        btnLevelUp._nameButton!.Object.Fill(18, isAbove ? 74 : _gain.Object.Active ? 50 : 20, isStarDue || isAbove ? 18 : PriceWidth + 36, isAbove ? 4 : 10);
+        requirementContainer.At(isAbove ? Align.LowerCenter : Align.MiddleRight, isAbove ? 0 : -28, isAbove ? 18 : _hold.Active ? 24 : 5);
         _starCost.Object.Parent!.Active = hasStar;
-        foreach (var (line, up, down) in new[] { (_star, 64, 12), (_pieces, 22, 66) }) line.Object.Fill(106, up, hasStar ? PriceWidth + 36 : 16, down);
+        // What the star brings has the whole line below its price.
+        _star.Object.Fill(106, 64, hasStar ? PriceWidth + 36 : 16, 12);
+        _pieces.Object.Fill(106, 22, 16, hasStar ? 74 : 66);
     }
 
     /// <summary>What his next star waits for. It only shines when it can be had.</summary>
@@ -116,7 +122,7 @@ public sealed class UILevelUpHero : MonoEntity
             return;
         }
         var lack = StarLack.Of(_hero);
-        _pieces.Text = lack.IsNone ? Localisation.Get("Hero/StarReady", Save.LevelCapacity(1)) : WaitsFor(lack);
+        _pieces.Text = lack.IsNone ? Localisation.Get(UIHeroGear.IsNextFor(_hero) ? "Hero/StarReadyGear" : "Hero/StarReady", UIStarUpHero.GainOf(_hero), Save.LevelCapacity(1)).TrimStart(',', ' ') : WaitsFor(lack);
         if (IsStarDue) _due.Text = lack.IsNone ? Localisation.Get("Hero/DueStar") : Localisation.Get("Hero/DueGood", lack.Tell());
     }
 
@@ -190,12 +196,13 @@ public sealed class UILevelUpHero : MonoEntity
         }
         var hold = made.btnLevelUp = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Blue_Large"), _nameButtonKey = "Level Up!", delay = new(0.1f, 0.4f), decrease = 0.02f };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, 136).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Term("Hero/HoldButton", 28).Keep(out made._hold).Fill(18, 20, PriceWidth + 36, 82), costs.At(Align.MiddleRight, -28, 5));
+            .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)), Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
+                Ui.Term("Hero/HoldButton", 26).Keep(out made._hold).Set<Label>(static text => text.MinSize = 20).At(Align.LowerRight, -22, 18).Size(PriceWidth + 12, 34), costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
         var star = Ui.Button(Quiet, Ui.Box("Star").With(Ui.Picture("HeroStar/Tier0").Size(84, 84).At(Align.MiddleLeft, 16, 5),
             Ui.Text("", 40).Keep(out made._star).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
             Ui.Text("", 36).Keep(out made._pieces).Set<Label>(static text => (text.MinSize, text.Align) = (26, TextAlign.Start)),
-            Ui.Picture("Kit/Counter", "Price").Size(PriceWidth, 56).Set<Image>(static ground => ground.TakesTaps = false).At(Align.MiddleRight, -28, 5).With(Ui.Text("", 36).Keep(out made._starCost).Set<Label>(static text => text.MinSize = 24).Fill(12, 4, 12, 4))), made.OpenUIStarUpHero, Narrow).Named("StarUp")
+            Ui.Picture("Kit/Counter", "Price").Size(PriceWidth, 56).Set<Image>(static ground => ground.TakesTaps = false).At(Align.UpperRight, -22, -12).With(Ui.Text("", 36).Keep(out made._starCost).Set<Label>(static text => text.MinSize = 24).Fill(12, 4, 12, 4))), made.OpenUIStarUpHero, Narrow).Named("StarUp")
             .With(Kit.Badge().Keep(out made.levelUpNotifi)).Set<Image>(face => made.btnStarUp = face);
         var pieces = Ui.Row(12, PriceParts.Require(out made._fragments, 226), PriceParts.Require(out made._starGood, 226));
         return Ui.Box("LevelUpPanel", made).With(

@@ -13,7 +13,7 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
-    /// <summary>How seldom one meets his kind: the first thing to be read, in the colour of his frame. His stars only tell how far he can rise.</summary>
+    /// <summary>How seldom one meets his kind, below what brought him here. His stars only tell how far he can rise.</summary>
     internal Label _txtRarity = null!;
     internal Label _txtLevel = null!;
     internal UIHeroStars _stars = null!;
@@ -48,9 +48,9 @@ public sealed class UINewHero : UINewReveal<int>
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         view._plate.Object.Size(RarityWide, RarityHigh).With(
-            Ui.Text("", 72).Keep(out view._txtRarity).Set<Label>(static rarity => rarity.Outline = 8).At(Align.MiddleCenter, 0, 22).Size(RarityWide * 0.6f, 80));
-        view._title.Object.At(Align.MiddleCenter, 0, -37).Size(RarityWide * 0.56f, 40);
-        (view._title.Size, view._title.MinSize, view._title.Outline) = (34, 24, 4);
+            Ui.Text("", 36).Keep(out view._txtRarity).Set<Label>(static rarity => rarity.Outline = 4).At(Align.MiddleCenter, 0, -40).Size(RarityWide * 0.56f, 44));
+        view._title.Object.At(Align.MiddleCenter, 0, 20).Size(RarityWide * 0.6f, 70);
+        (view._title.Size, view._title.MinSize, view._title.Outline) = (54, 30, 7);
         view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
             Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
         view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(

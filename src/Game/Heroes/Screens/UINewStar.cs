@@ -27,6 +27,8 @@ public sealed class UINewStar : UIView
     internal UIHeroStars _stars = null!;
     internal readonly List<UIStatChangeStarUp> _changes = [];
     internal SceneObject _onwards = null!;
+    /// <summary>The way back to him, where the other button leads elsewhere.</summary>
+    internal SceneObject _later = null!;
     SOSkinHeroData _soSkinHeroData = null!;
     internal Label _txtOnwards = null!;
     Hero _hero = null!;
@@ -45,14 +47,15 @@ public sealed class UINewStar : UIView
         if (data is not NewStar { Hero: { HeroEntity: { } row, HeroSave: { } save } hero, Gains: var gains }) return;
         base.Show(data);
         _soSkinHeroData.GetAnimNameCurrentSkinHero(row.Id, out var skin);
-        _txtName.Text = Localisation.Get($"Hero_Name/{row.Id}");
+        _txtName.Text = NameOf(hero);
         var opensGear = UIHeroGear.IsOpenedBy(hero);
         _hero = hero;
         (_txtOnwards.Text, _go) = !opensGear ? (Localisation.Get("Continue"), null)
             : SOWardrobe.HasBetter(hero) ? (Localisation.Get("Hero/ToGear"), ShowGear)
             : GearWay.Next is { } way ? (way.Text, way.Go) : (Localisation.Get("Continue"), default(Action));
         _title.Text = opensGear ? OpensGear(hero) : Localisation.Get("Hero/StarOpens", save.LevelCapacity(-1) + 1, save.LevelCapacity(0));
-        _imgOpens.Sprite = Sprites.Find(opensGear ? "Gear/5" : "ExtraIcon/Upgrade");
+        _later.Active = _go is not null;
+        _imgOpens.Sprite = Sprites.Find(opensGear ? $"GearSlot/{default(GearSlot)}" : "ExtraIcon/Upgrade");
         _txtSays.Text = Localisation.Get($"Hero_Thanks/{(row.Id + save.Star) % Thanks}");
         _stars.Set(save.Star);
         UIStatChangeStarUp.Set(_changes, gains);
@@ -61,9 +64,10 @@ public sealed class UINewStar : UIView
 
     /// <summary>Whoever has nothing to wear hears where it comes from.</summary>
     static string OpensGear(Hero hero) =>
-        SOWardrobe.HasBetter(hero) ? Localisation.Get("Hero/StarOpensGear")
-        : UIShopGearBoxItem.IsAnyFree ? Localisation.Get("Hero/StarOpensGearFree")
-        : GearText.NextBattle is { } battle ? Localisation.Get("Hero/StarOpensGearAt", battle) : Localisation.Get("Hero/StarOpensGear");
+        !SOWardrobe.HasBetter(hero) && !UIShopGearBoxItem.IsAnyFree && GearText.NextBattle is { } battle
+            ? Localisation.Get("Hero/StarOpensGearAt", NameOf(hero), battle) : Localisation.Get("Hero/StarOpensGear", NameOf(hero));
+
+    static string NameOf(Hero hero) => Localisation.Get($"Hero_Name/{hero.HeroEntity!.Id}");
 
     public override void Hide()
     {
@@ -71,7 +75,7 @@ public sealed class UINewStar : UIView
         base.Hide();
     }
 
-    /// <summary>What is good for him now is one tap away; a tap beside the button leaves it for later.</summary>
+    /// <summary>What is good for him now is one tap away.</summary>
     void OnOnwards()
     {
         Hide();
@@ -155,7 +159,8 @@ public sealed class UINewStar : UIView
                     UIStatChangeStarUp.Column(view._changes).At(Align.MiddleCenter, 0, -140),
                     UIHeroStars.Build(out view._stars, 150).At(Align.MiddleCenter, 0, 138)),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false, IsRealTime = true }).Keep(out view._confetti).At(Align.MiddleCenter, 0, 300),
-                Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards, 460).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
+                Ui.Row(20, Ui.Button("Blue_Large", "Hero/StarLater", view.Hide, 260).Named("Later").Keep(out view._later),
+                    Ui.Button("Green_Large", Ui.Text("", 46).Keep(out view._txtOnwards).Set<Label>(static text => text.MinSize = 30).Fill(24, 8, 24, 14), view.OnOnwards, 460)).Keep(out view._onwards).At(Align.MiddleCenter, 0, -430))));
     }
 
     static SceneObject Shine(string picture, float size, string color) =>

@@ -91,7 +91,7 @@ public sealed class UIStarUpHero : UIView
             var heals = row.Skill.Type == StatType.TimeWork && place is { Building.Product: null };
             var title = heals ? "Hero/HealSooner" : row.Skill.Type == StatType.Profit && place?.Building.Product is { } made ? $"Name_Material/{made.Type}" : $"Name_Stat/{row.Skill.Type}";
             string Gain(StatData skill) => heals ? Share(skill).TrimStart('-') : Share(skill);
-            _gains.Add(new($"HeroStat/{row.Skill.Type}", Localisation.Get(title), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
+            _gains.Add(new(row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : $"Job/{row.Job}", Localisation.Get(title), Gain(data.GetSkill(false)), Gain(data.CalculateStat(row.Skill.Type, Save.Level, Save.Star + 1))));
         }
         if (_hero.HeroBattleEntity is not null && Features.IsBuilt(Feature.Campaign))
         {
@@ -103,6 +103,18 @@ public sealed class UIStarUpHero : UIView
         UIStatChangeStarUp.Set(_changes, _gains);
         // Fewer lines leave as much room above them as below.
         _list.Rect.AnchoredPosition = new(0, -(_changes.Count - _gains.Count) * UIStatChangeStarUp.Step / 2);
+    }
+
+    /// <summary>What the star gives at once, in few words: of what he is known for in this village, else in battle.</summary>
+    internal static string GainOf(Hero hero)
+    {
+        var (row, save, data) = (hero.HeroEntity!, hero.HeroSave!, hero.HeroData);
+        if (row.Skill.Type == StatType.Profit && HeroPlace.Of(row.Id) is { IsHere: true, Building.Product: { } made })
+        {
+            static double Shown(StatData skill) => Math.Round(skill.Value - 100, 1);
+            return $"+{Shown(data.CalculateStat(row.Skill.Type, save.Level, save.Star + 1)) - Shown(data.GetSkill(false)):0.#}% {Localisation.Get($"Name_Material/{made.Type}")}";
+        }
+        return hero.Fighter is null ? "" : Localisation.Get("Hero/Stronger", HeroRise.Of(save, stars: 1).Show());
     }
 
     /// <summary>In the same numbers as on his page.</summary>

@@ -38,7 +38,9 @@ static class CardTexts
         {
             var plate = made.Build();
             var item = plate.Get<UIHeroFragmentItemChest>()!;
-            item.Count._objMove.Object.At(Align.LowerCenter, 0, -Line);
+            // What the bar fills up to.
+            item.Count._objMove.Object.At(Align.LowerCenter, 0, -Line).With(Ui.Picture("HeroStar/Tier0").Size(74, 74).At(Align.MiddleLeft, -24, 2));
+            item.Count._txtCount.Object.Fill(54, 3, 10, 1);
             return plate.With(Ui.Text("", 42).Keep(out item._txtTrade).At(Align.UpperCenter, 0, -68).Size(700, Line));
         });
     }

@@ -28,7 +28,7 @@ partial class UIOpenCards
                 Effect(Burst, 0, BoxAt + 200, out view._effAttack)),
             // Only a wide window has room for them beside the box.
             WidePage.Build(isWide => crowd.Active = isWide, crowd),
-            Remaining(view).At(Align.MiddleCenter, 430, BoxAt + 30),
+            Remaining(view).At(Align.MiddleCenter, 402, BoxAt + 30),
             Ui.Text("", 80).Keep(out view._txtTitle).At(Align.MiddleCenter, 0, CardAt).Size(960, 110),
             Spot(view._rigCard, CardAt),
             Untouched("OnCard").Keep(out SceneObject card).At(Align.MiddleCenter, 0, CardAt + 20),
@@ -84,7 +84,7 @@ partial class UIOpenCards
 
     static SceneObject Remaining(UIOpenCards view) => Untouched("Left").Size(90, 116).Keep(out view._objRemaining).With(
         Ui.Picture("Card/Back").Fill().Set<Image>(image => (image.KeepsAspect, image.TakesTaps) = (true, false)),
-        Ui.Text("", 40).Size(200, 50).Keep(out view._txtRewardRemaining).At(Align.LowerCenter, 0, -52));
+        Ui.Text("", 40).Size(260, 50).Keep(out view._txtRewardRemaining).At(Align.LowerCenter, 0, -52));
 
     static ScaleMotion Pulse() => new() { check = CheckType.Forever, start = Vector3.One, finish = new Vector3(1.07f, 1.07f, 1), duration = 0.6f };
 

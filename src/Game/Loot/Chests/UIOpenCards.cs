@@ -125,7 +125,7 @@ public abstract partial class UIOpenCards : UIView, IOpenView
         _txtTitle.Text = _txtUse.Text = "";
         (var skin, _keyAnimSpawnCard) = Look(card);
         _rigCard.Skin = skin;
-        _txtRewardRemaining.Text = Gifts(_cards.Count - 1 - _traveler);
+        _txtRewardRemaining.Text = Localisation.Get("Chest/Left", Gifts(_cards.Count - 1 - _traveler));
         _objRemaining.Active = _traveler < _cards.Count - 1;
         _rig.Skeleton.SetAnimation(_traveler == 0 ? Attack : Attack + "_Open", false, force: true);
     }
@@ -176,7 +176,12 @@ public abstract partial class UIOpenCards : UIView, IOpenView
             case "text_Card":
                 _rewardFx.Set(card);
                 // He himself is no piece of him.
-                if (card is { Value: 1, Data: HeroFragmentData hero } && UIHeroFragmentItem.HasJoined(hero) && _rewardFx.ListItems is [.., UIHeroFragmentItem face]) face.ShowFaceOnly();
+                if (card.Data is HeroFragmentData hero && _rewardFx.ListItems is [.., UIHeroFragmentItem face])
+                {
+                    var pieces = card.Value - (UIHeroFragmentItem.HasJoined(hero) ? 1 : 0);
+                    if (pieces < 1) face.ShowFaceOnly();
+                    else face.SetValue(pieces == 1 ? Localisation.Get("Hero/Piece") : Localisation.Get("Hero/Pieces", pieces.Show()));
+                }
                 Sound.Play(playing.Name == SpawnEpic ? "Card_Rare" : "Card");
                 if (playing.Name == SpawnEpic) _effEpic.Play();
                 break;

@@ -34,9 +34,10 @@ static class Feast
     /// <summary>He looks to the middle, and jumps in his own time.</summary>
     static SceneObject Villager(int side, int place, float x, float y)
     {
-        const float size = 1.75f;
+        // They watch, and the light is on the gift: nobody takes them for what is in it.
+        const float size = 1.45f;
         var who = 2 * place + (side + 1) / 2;
-        var figure = new FigureGraphic("Worker/0") { Skin = Cheering[who], Animation = place == 1 ? "Wave" : "Cheer", TakesTaps = false, IsRealTime = true };
+        var figure = new FigureGraphic("Worker/0") { Skin = Cheering[who], Animation = place == 1 ? "Wave" : "Cheer", TakesTaps = false, IsRealTime = true, Color = Color.Hex("#8E9AD8") };
         (figure.Skeleton.Scale, figure.Skeleton.TimeScale) = (new(side * size, size), 0.8f + 0.06f * who);
         return new SceneObject("Villager").Size(10, 10).With(figure).At(Align.MiddleCenter, x, y);
     }

@@ -4,7 +4,10 @@ namespace Brindlemoor.Game;
 public sealed class HeroActor : Actor
 {
     /// <summary>So long the player can read who has come.</summary>
-    const float NamedSeconds = 40;
+    const float NamedSeconds = 9;
+    static readonly RunStatic<double> Until = new();
+    /// <summary>Longer than any frame.</summary>
+    const double Moment = 0.5;
     static readonly Vector3 Head = new(0, 2.1f, 0);
 
     SOSkinHeroData _skinHero = null!;
@@ -15,6 +18,8 @@ public sealed class HeroActor : Actor
     bool _isComing;
     static readonly Vector2 Road = new(4.5f, -1.2f);
 
+    /// <summary>Somebody has just come, and the player reads who: all else can wait.</summary>
+    public static bool IsIntroduced => Time.Now < Until.Value;
     public override ActorType Type => ActorType.Hero;
     public BaseConstruction Construction { get; private set; } = null!;
     public int Id { get; private set; }
@@ -54,7 +59,8 @@ public sealed class HeroActor : Actor
         if (_name == null) _name = Pool.Shared.Spawn(HeadSign.Template, Object).Get<HeadSign>()!;
         _name!.Transform.LocalPosition = Head;
         var (news, skill) = (Localisation.Get("New Hero/Runs", Localisation.Get($"Hero_Name/{Id}"), BuildText.Name(Construction.Entity)), Construction.Data.Hero.HeroData.GetSkill(false));
-        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), Constant.HeroSpecialStats.Contains(skill.Type) ? news : $"{news}. {UINewHero.Gives(skill, Construction.Entity)}");
+        var gain = Constant.HeroSpecialStats.Contains(skill.Type) ? "" : $"\n{UINewHero.Gives(skill, Construction.Entity)}";
+        _name.Set(SignKind.News, Sprites.Find("Hero", _skinHero.GetCurrentIdIconSkin(Id, true)), $"<size=50><color=#FFD45E>{news}</color></size>{gain}{(skill.Type == StatType.TimeWork && Construction.Entity.Product is not null ? Localisation.Get("New Hero/NoWait") : "")}");
         (_named, _isComing) = (NamedSeconds, true);
     }
 
@@ -76,7 +82,9 @@ public sealed class HeroActor : Actor
         base.OnFrame();
         HideUntilMet();
         if (_isComing && GameScene.Instance is { CountPopup: 0 }) SetOut();
-        if (_name != null && GameScene.Instance is { CountPopup: 0 } && (_named -= Time.Delta) < 0) Hush();
+        if (_name == null || GameScene.Instance is not { CountPopup: 0 }) return;
+        Until.Value = Time.Now + Moment;
+        if ((_named -= Time.Delta) < 0) Hush();
     }
 
     protected override void OnDisabled()

@@ -13,13 +13,14 @@ partial class UIActor
 /// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
 sealed class HeadSign : MonoEntity
 {
-    const float Scale = 0.8f;
+    const float Scale = 0.8f, Picture = 50, Face = 132, Height = 150;
 
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
         var (sign, whole, near) = (new HeadSign(), new CanvasGroup(), new CanvasGroup());
         var plate = UIBubbleConstruction.Plate("Kit/Sign_Trouble", Ui.Picture("Emoji/Sick", "Icon").Set<Image>(static icon => icon.KeepsAspect = true).Size(50, 50).Keep(out sign._icon), Ui.Text("", 34).Keep(out sign._txtWord)).Keep(out sign._plate);
-        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true }, new UIToggleByZoomState { _canvas = near } } }
+        sign._hush = new HushesSigns { OnlyButtons = true, Enabled = false };
+        return new SceneObject("Sign") { Rect = { Size = Vector2.Zero }, Components = { sign, whole, new SignClearOfBars { _group = whole, _plate = plate.Rect, _size = Scale, _yields = true }, sign._hush, new UIToggleByZoomState { _canvas = near } } }
             .With(new SceneObject("Small") { Rect = { Size = Vector2.Zero }, Transform = { LocalScale = new(Scale, Scale, 1) } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10, 10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, near).With(
                 Ui.Picture("Kit/Tail_Trouble", "Tail").Keep(out sign._tail).At(Align.LowerCenter), plate.At(Align.LowerCenter, 0, 26))));
     });
@@ -29,8 +30,16 @@ sealed class HeadSign : MonoEntity
 
     public bool IsRead => Get<SignClearOfBars>()!.IsClear;
 
+    /// <summary>While news are read, no button calls the player elsewhere.</summary>
+    HushesSigns? _hush;
+
+    /// <summary>News have a face and two lines.</summary>
     public void Set(SignKind kind, Sprite? picture, string word)
     {
+        var isNews = kind == SignKind.News;
+        _icon.Object.Size(isNews ? Face : Picture, isNews ? Face : Picture);
+        _plate.Object.Rect.Size = new(_plate.Object.Rect.Size.X, isNews ? Height : _plate.Sprite!.Size.Y);
+        _hush!.Enabled = isNews;
         (_icon.Sprite, _txtWord.Text) = (picture, word);
         (_plate.Sprite, _tail.Sprite) = (Sprites.Find($"Kit/Sign_{kind}"), Sprites.Find($"Kit/Tail_{kind}"));
     }

@@ -7,7 +7,13 @@ public sealed class LineupAdvice : MonoEntity
 {
     const int Front = 2;
 
+    /// <summary>So large a prize is beside the way to it, and so wide all of it.</summary>
+    const float Tile = 0.68f, Prizes = 330;
+
     Label _text = null!, _offer = null!;
+    /// <summary>Where nobody needs a tip, it shows what is to be won.</summary>
+    UIReward _prize = null!;
+    SOGardenStat _soGardenStat = null!;
     Image _face = null!;
     SceneObject _button = null!, _verdict = null!;
     SOBattleQuickDeploy _soBattleQuickDeploy = null!;
@@ -39,7 +45,8 @@ public sealed class LineupAdvice : MonoEntity
         return Ui.Box("Advice", advice).With(
             Ui.Box("Verdict", new Image { Color = Color.Clear }, new Button { Clicked = static () => GameScene.Instance?.Toggle<UITeamBattle>() }).Named("Compare").Fill().Keep(out advice._verdict).With(
                 Ui.Picture("Sign/Info").Set<Image>(static sign => (sign.Color, sign.TakesTaps) = (PanelParts.Soft, false)).Size(46, 46).At(Align.MiddleLeft),
-                Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62)),
+                Ui.Text("", 42, ink: true).Set<Label>(static text => (text.MinSize, text.Wrap, text.Align) = (28, true, TextAlign.Start)).Keep(out advice._text).Fill(62),
+                LootRow.Build(out advice._prize, Tile, 10).At(Align.MiddleRight)),
             Ui.Button("Yellow", offer.Fill(), advice.OnOffer).Named("Better").Keep(out advice._button).Fill(-6, 0, -6, 0));
     }
 
@@ -115,11 +122,21 @@ public sealed class LineupAdvice : MonoEntity
             _offer.Text = Localisation.Get(_bare is not null ? "Battle/PutOn" : isBehind ? "Battle/RaiseFirst" : isWinning ? "Battle/Novice" : "Battle/CanRise", Localisation.Get($"Hero_Name/{weak}"));
             return;
         }
+        var isSure = !isEmpty && !isLed && _sent.Length == 0 && Odds.AreEasy(odds);
+        _prize.Object.Active = isSure;
+        _text.Object.Fill(62, 0, isSure ? Prizes : 0, 0);
+        if (isSure)
+        {
+            var prize = FightRewards.Of(DataManager.Base.BattleMap.Level, _soGardenStat);
+            _text.Text = UISelectMapItem.WhoJoins(prize);
+            _prize.SetWithin(prize, Prizes, Tile);
+            return;
+        }
         _text.Text = isEmpty ? Localisation.Get("Battle/NobodySent")
             : _sent.Length > 0 ? Localisation.Get("Battle/IsIn", _sent)
             : isBehind ? Localisation.Get("Battle/StillTry")
             : isLed ? ""
-            : BetterLineup.WhoRests(_soBattleQuickDeploy) is { Length: > 0 } rests ? rests : HowTheyFight;
+            : HowTheyFight;
     }
 
     /// <summary>The first answer to everybody is a guard in front. Whoever has one there reads what one of those who wait can do, and what helps against it.</summary>

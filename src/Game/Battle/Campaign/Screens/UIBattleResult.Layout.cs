@@ -15,8 +15,10 @@ static class BattleResultLayout
 
     /// <summary>Nothing stands below the team in a wide window.</summary>
     const float Raised = 90;
-    /// <summary>The room on the stage, how large those beside the first may be, and how much larger he is.</summary>
-    const float Room = 1050, Largest = 2.5f, First = 1.2f;
+    /// <summary>The room on the stage, and how large those beside the first may be.</summary>
+    const float Room = 1050, Largest = 2.5f;
+    /// <summary>How much larger he is, and whoever has just joined.</summary>
+    internal const float First = 1.2f, New = 1.6f;
     /// <summary>From a hero's middle to the side of his face, in his own size.</summary>
     const float Cheek = 30;
 
@@ -35,10 +37,10 @@ static class BattleResultLayout
         Ui.Text("", 36).Named("Name").Set<Label>(static name => name.MinSize = 24).At(Align.MiddleCenter, 0, -back - 52).Size(190, 50));
 
     /// <summary>Stands them side by side, as large as they can be while nothing that one holds reaches his neighbour's face.</summary>
-    internal static void Pose(UIHero first, UIHero[] team, string does)
+    internal static void Pose(UIHero first, UIHero[] team, string does, float larger = First)
     {
         var row = new[] { team[0], team[2], first, team[3], team[1] }.Where(static hero => hero.Object.Active)
-            .Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(does), Size: hero == first ? First : 1)).ToArray();
+            .Select(hero => (Hero: hero, Area: hero.Figure.Skeleton.AreaIn(does), Size: hero == first ? larger : 1)).ToArray();
         if (row.Length == 0) return;
         var places = new float[row.Length];
         places[0] = -row[0].Area.X * row[0].Size;

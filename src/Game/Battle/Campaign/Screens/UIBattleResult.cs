@@ -16,6 +16,8 @@ public abstract class UIBattleResult : UIView, IGround
 
     /// <summary>What the button says that leads to a fight.</summary>
     protected abstract string Forward { get; }
+    /// <summary>What comes before that fight and needs no ticket.</summary>
+    protected virtual string? First => null;
 
     protected static FightDeeds Deeds => GameScene.Instance!.View<UIMainBattleFix>()!.Deeds;
 
@@ -57,7 +59,8 @@ public abstract class UIBattleResult : UIView, IGround
     }
 
     /// <summary>The first stands in the middle.</summary>
-    protected void ShowTeam(IReadOnlyList<int> heroes, UIHero first, UIHero[] others, string pose)
+    /// <param name="size">How much larger than the others he is.</param>
+    protected void ShowTeam(IReadOnlyList<int> heroes, UIHero first, UIHero[] others, string pose, float size = BattleResultLayout.First)
     {
         foreach (var (place, figure) in others.Append(first).Reverse().Index())
         {
@@ -67,11 +70,11 @@ public abstract class UIBattleResult : UIView, IGround
             if (_skinHero.GetAnimNameCurrentSkinHero(heroes[place], out var outfit)) figure.SetSkin(outfit);
             WornGear.Show(figure.Figure.Skeleton, heroes[place]);
         }
-        BattleResultLayout.Pose(first, others, pose);
+        BattleResultLayout.Pose(first, others, pose, size);
     }
 
     protected void ShowTicket() => (_imgForward.Sprite, _btnForward.GetInChildren<Label>(true)!.Text) =
-        Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show2()));
+        First is { } first ? (_open, first) : Ticket.IsEnough() ? (_open, Localisation.Get(Forward)) : (Sprites.Find("Kit/Button_Disabled_Large"), Localisation.Get("Battle/NoTicket", DataManager.Save.BattleCollect.Cooldown.Show2()));
 
     void CountDown()
     {

@@ -10,14 +10,14 @@ partial class UIBattleWin
         var view = new UIBattleWin { _stars = new SceneObject[Stars] };
         var auto = Ui.Row(14, Ui.Picture("Kit/Check_Off", "Auto").With(new Button { Clicked = view.AutoAttackClicked }).With(Ui.Picture("Kit/Check_On").Set<Image>(static tick => tick.TakesTaps = false).Keep(out view._objectTick).Fill()),
             Ui.Term("Battle/AutoNext", 34));
-        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, new(0, 26), Ui.Button("Green_Large", Ui.Term("Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 0, 134),
+        return BattleResultLayout.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, new(0, 26), Ui.Button("Green_Large", Ui.Term("Battle/Next", 50).Fill(20, 20, 20, 10), view.OnNext, 560).At(Align.LowerCenter, 0, 134),
                 [Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
-                BattleResultLayout.Stage(out view._best, out view._team, -216)],
+                BattleResultLayout.Stage(out view._best, out view._team, -216),
+                Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (28, true)).Keep(out view._txtNewcomer).At(Align.MiddleCenter, 0, 350).Size(1000, 150)],
                 Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(place => Star(place, out view._stars[place]))]).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
-                Ui.Text("", 36).Set<Label>(static text => text.MinSize = 28).Keep(out view._txtNewcomer).At(Align.LowerCenter, 0, 338).Size(960, 52),
                 auto.Keep(out view._objectLine).At(Align.LowerCenter, 0, 272))
             .Set<UIBattleWin>(static win => win._textNextBattle = win._btnForward.GetInChildren<Label>(true)!);
     }

@@ -46,7 +46,8 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>There is more to see than the prize.</summary>
     bool HasMore => _news is not null || _boxes is not null;
 
-    protected override string Forward => "Next";
+    protected override string Forward => "Battle/Next";
+    protected override string? First => !HasMore ? null : _boxes is not null ? Localisation.Get("Battle/OpenPrize") : _newcomers is [var who, ..] ? Localisation.Get("Battle/Meet", NameOf(who)) : null;
     static BattleMapSave Save => DataManager.Save.BattleMap;
     static BattleMapTable Campaign => DataManager.Base.BattleMap;
     /// <summary>Nothing lies above it: what it gave has been looked at.</summary>
@@ -62,7 +63,8 @@ public sealed partial class UIBattleWin : UIBattleResult
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
-        _txtNewcomer.Text = _newcomers is [var who, ..] ? $"<sprite name={UIHeroJob.SignOf(Hero.Own(who))}> {NameOf(who)}: {UINewHero.Brings(Hero.Own(who))}" : "";
+        _txtNewcomer.Text = _newcomers is [var who, ..] ? $"<size=64><color=#FFD45E>{Localisation.Get("Battle/NewHero", NameOf(who))}</color></size>\n{UINewHero.Brings(Hero.Own(who))}" : "";
+        ShowTicket();
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
         Celebrate();
@@ -132,8 +134,9 @@ public sealed partial class UIBattleWin : UIBattleResult
     void Celebrate()
     {
         _confetti.Play();
-        List<int> sent = [.. Deeds.Ranking.Select(static deed => deed.Hero)];
-        ShowTeam(sent, _best, _team, "Cheer");
+        // Whoever joins for it is what one remembers of this victory.
+        List<int> sent = [.. _newcomers.Take(1), .. Deeds.Ranking.Select(static deed => deed.Hero)];
+        ShowTeam(sent, _best, _team, "Cheer", _newcomers.Count > 0 ? BattleResultLayout.New : BattleResultLayout.First);
         // Whoever fell is here too, but sits this dance out.
         foreach (var (place, hero) in _team.Append(_best).Reverse().Index())
             if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Sit";
@@ -210,6 +213,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         StopHearing(_evtHideView, OnHideView);
         StopCountdown();
+        ShowTicket();
         _objectLine.Active = !Campaign.IsComingSoon && Campaign.IsCanAutoBattle;
         if (Campaign.IsComingSoon || !Ticket.IsEnough()) DeActiveAutoAttack();
         else if (Save.IsAutoBattle && !_isGreat) ActiveAutoAttack();

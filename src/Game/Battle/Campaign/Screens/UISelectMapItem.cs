@@ -102,7 +102,7 @@ public class UISelectMapItem : MonoEntity
     public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
 
     /// <summary>Some fights are for somebody who then stays.</summary>
-    static string WhoJoins(List<LootData> rewards) =>
+    internal static string WhoJoins(List<LootData> rewards) =>
         rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>().FirstOrDefault(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero.Hero) is { IsCollected: false }) is { } joins
             ? Localisation.Get(DataManager.Save.HeroNormal.Dictionary[joins.Hero].Entity.Craft > 0 ? "Battle/Fragments" : "Battle/Joins", Localisation.Get($"Hero_Name/{joins.Hero}")) : Localisation.Get("Battle/YouWin");
 
