@@ -15,7 +15,7 @@ public sealed partial class Ground
     public static Pic Thaw(int map) => map == 1 ? Of(map).Gilded() : Of(map).Thaw();
 
     /// <summary>Its one green, also along warm water.</summary>
-    string Lush => _map switch { 0 => "#A4D884", 2 => "#86CC74", 3 => "#62C494", _ => _land.Grass };
+    string Lush => _map switch { 0 => "#A4D884", 2 => "#86CC74", 3 => "#78CA84", _ => _land.Grass };
 
     Pic Thaw()
     {
@@ -38,7 +38,7 @@ public sealed partial class Ground
         // Kindle keeps its white Christmas: there it is hoarfrost, up to the stones that the fire warms
         else meadow.Fill(G.Ellipse(mid.X, mid.Y, 1.05 * rx, 1.05 * ry), Defs.Radial((0, "#F6FBFF", 0), (0.6, "#F6FBFF", 0.04), (0.85, "#F6FBFF", 0.2), (1, "#F6FBFF", 0.36)), solid: false);
         // and a cooler green away from it
-        if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.34), (0.5, "#1F7A86", 0.24), (1, "#1F7A86", 0)), solid: false);
+        if (_map == 3) meadow.Fill(G.Ellipse(mid.X + 420, mid.Y + 230, 520, 340), Defs.Radial((0, "#1F7A86", 0.2), (0.5, "#1F7A86", 0.14), (1, "#1F7A86", 0)), solid: false);
         Melted(p, Ring, meadow);
         if (_map == 3) Rushes(p, turn => At(turn, Reach(turn) + Lobes(turn)), lush);
         Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));

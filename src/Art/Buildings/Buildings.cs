@@ -37,7 +37,7 @@ public static partial class Buildings
 
     /// <summary>A village works under one kind of roof, and nobody lives under it. A breath of each workshop's own colour stays in it.</summary>
     static Tone Boards(Tone own) => Pal.Mix(Ground.WorkRoof, own, 0.12);
-    static Tone Slate(Tone own) => Pal.Mix(Ground.Lands[2].Work, own, 0.12);
+    static Tone Slate(Tone side, Tone own) => Pal.Mix(side, own, 0.12);
     static Tone Tile(Tone own) => Pal.Mix(Pal.Clay, own, 0.22);
 
     /// <summary>The shadow below, the outlined body on it, snow behind its corners. What moves (smoke, villagers) is left to the game: the body only tells where.</summary>

@@ -6,12 +6,20 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden),
-        ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("Snowball", () => new Pic().Two(G.Circle(0, 0, 11), Pal.Snow, 4).Outline(2.6)),
+        ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
     ];
+
+    /// <summary>It flies to the right, and loses some of itself on its way.</summary>
+    static Pic Thrown()
+    {
+        var p = new Pic().Fill(G.Poly(new(0, -9), new(-64, -1), new(-64, 1), new(0, 9)), "#FFFFFF", 0.6, solid: false);
+        foreach (var (x, y, r) in new[] { (-24.0, -9.0, 3.4), (-38, 7, 2.8), (-54, -5, 2.2) }) p.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9, solid: false);
+        return p.Add(new Pic().Two(G.Circle(0, 0, 11), Pal.Snow, 4).Outline(2.6), 0, 0);
+    }
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
     static Pic Corner(params (Pic Piece, double X, double Y)[] pieces)
@@ -111,8 +119,8 @@ public static partial class Land
     static Pic SnowWar()
     {
         Pic Flag(Tone cloth, int side) => Proud(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
-        var whole = Corner((Wall("Red", Ground.Scarlet), -166, -10), (Flag(Ground.Scarlet, 1), -214, -40), (Wall("Blue", Ground.Azure), 172, -4), (Flag(Ground.Azure, -1), 222, -34), (Sized(Snowman(), 0.86), -62, -26), (new Pic().Add(Mirrored(), 0, 0), 66, -22), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
-        (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (new(-150, -74), new(136, -68));
+        var whole = Corner((Wall("Red", Ground.Scarlet), -180, -10), (Flag(Ground.Scarlet, -1), -118, -46), (Wall("Blue", Ground.Azure), 184, -4), (Flag(Ground.Azure, -1), 246, -40), (Sized(Snowman(), 0.78), -52, -30), (Sized(Mirrored(), 0.9), 56, -26), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
+        (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (new(-160, -104), new(146, -98));
         return whole;
 
         // by night each side keeps watch with candles behind its own glass
@@ -124,8 +132,9 @@ public static partial class Land
             for (int i = 0; i < 4; i++) p.Two(G.Rect(-60 + i * 30, -32 + i % 2 * 3, 30, 34, 8), Pal.Snow, 8).Line(G.Line(new(-60 + i * 30, -28), new(-60 + i * 30, -2)), Pal.Snow.Deep, 2.6);
             foreach (double x in new[] { -60.0, 0, 30 }) p.Two(G.Rect(x, -56, 28, 26, 8), Pal.Snow, 6);
             foreach (double x in new[] { -32.0, 0, 30 }) p.Fill(G.Circle(x, -20, 9), glass.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(x, -20, 7), glass.Base).Fill(G.Circle(x - 1, -19, 3.4), glass.Light), 0, 0);
-            var whole = Proud(p);
-            whole.Points[$"Lantern{side}"] = new(0, -20);
+            const double large = 1.42;
+            var whole = Sized(Proud(p), large);
+            whole.Points[$"Lantern{side}"] = new P(0, -20) * large;
             return whole;
         }
         static Pic Mirrored()
@@ -195,8 +204,8 @@ public sealed partial class Ground
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars2b", new(-780, -168)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
         ],
-        2 => [("SnowWar", new(-40, 866)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60))],
-        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1090, 386)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
+        2 => [("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
+        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1176, 360)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
         _ => [],
     };
 }

@@ -36,8 +36,8 @@ public static class FriendsGarden
         string way = G.Blob(new(60, 62), new(150, 66), new(300, 66), new(470, 64), new(600, 30), new(596, -24), new(470, -40), new(310, -42), new(170, -38), new(96, 8));
         p.Line(way, land.PathEdge, 42).Line(way, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35);
         // and from its step out to the street
-        string home = G.Curve(new(-16, 92), new(-34, 124), new(-100, 150));
-        p.Line(home, land.PathEdge, 42).Line(home, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35).Fill(G.Ellipse(-16, 101, 40, 15), Pal.Stone.Shade).Fill(G.Ellipse(-16, 96, 39, 14), Pal.Stone.Light);
+        string home = G.Curve(new(-16, 92), new(-20, 112), new(-30, 130));
+        p.Line(home, Pal.Mix(land.Path, land.PathEdge, 0.75), 40).Line(home, land.Path, 34).Fill(G.Ellipse(-16, 101, 40, 15), Pal.Stone.Shade).Fill(G.Ellipse(-16, 96, 39, 14), Pal.Stone.Light);
         foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
         for (int i = 0; i < 30; i++)
         {

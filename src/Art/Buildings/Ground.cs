@@ -52,6 +52,8 @@ public sealed partial class Ground
     internal static readonly Tone Scarlet = new("#F58B78", "#D3443F", "#98303F", "#5A1D38"), Azure = new("#8EC0FF", "#417FE2", "#2C59B2", "#213A7C");
     /// <summary>The one thing that both sides use; neither gave way, so it is both colours at once.</summary>
     static readonly Tone Plum = new("#D9A6DC", "#A566B4", "#75468F", "#472B62");
+    /// <summary>Workshops lean to the side on which they stand.</summary>
+    internal static readonly Tone WestWork = Pal.Mix(Plum, Scarlet, 0.62), EastWork = Pal.Mix(Plum, Azure, 0.62);
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#E4705F", "#C03E3E", "#8C2B3B", "#5A1D33");
 
@@ -188,7 +190,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(530, 130), 2 => new(356, -24), 3 => new(706, -10), _ => new(364, -30) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(64, 0), 1 => new(0, 24), 2 => new(62, -90), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(64, 0), 1 => new(0, 24), 2 => new(62, -90), 3 => new(46, 42), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark.</summary>
     bool BehindLandmark(P q) => _map == 2 && Math.Abs(q.X - Falls) < 230 && q.Y is > -760 and < -190 || _land.Landmark != null && Math.Abs(q.X - Outlook.X) < 170 && q.Y - Outlook.Y is > -370 and < 60;
@@ -229,9 +231,9 @@ public sealed partial class Ground
         }
         if (_map == 3)
         {
-            // from the side of the potato field, and behind the furnace to the fire; past the clay to the garden
-            ways.RemoveAll(w => (w.A, w.B) is (3, 1));
-            ways.AddRange([(-9, [doors[3], new(150, -296), new(124, -200), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1170, 400), new(1270, 270), doors[18]], 6, 18)]);
+            // from the side of the potato field, and behind the furnace to the fire; past the clay to the garden. Both roads from the west share a bridge, and one of them leads round a tub
+            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4));
+            ways.AddRange([(-9, [doors[4], new(-640, -183), new(-545, 40), new(-440, 136), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(150, -296), new(124, -200), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1170, 400), new(1270, 270), doors[18]], 6, 18)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];

@@ -306,7 +306,7 @@ public static partial class Buildings
     public static Pic Watchtower(int tier, Tone? cover)
     {
         var b = new Pic();
-        Tone roof = cover == null ? Slate(Pal.Red) : Ground.Lands[VillageOf(cover)].Work;
+        Tone roof = cover == null ? Slate(Ground.EastWork, Pal.Red) : Ground.Lands[VillageOf(cover)].Work;
         double r = 44 + 6 * tier, h = 110 + 34 * tier, top = r + 14;
         b.Drum(Pal.Stone, 0, 0, 0, r + 14, 16).Drum(Pal.Stone, 0, 0, 16, r, h, r * 0.88);
         P a = Iso.At(0, 0, 16);

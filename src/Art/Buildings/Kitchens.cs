@@ -80,7 +80,7 @@ public static partial class Buildings
     {
         var b = new Pic();
         double w = 160 + 15 * tier, d = Deep, h = 70 + 11 * tier, z = 14, x = -w / 2 + 20, y = -d / 2, rise = w * 0.52, r = 28 + 3 * tier, high = h - 20 + 34 * tier;
-        Tone roof = Ground.Lands[2].Work, stone = Sandstone;
+        Tone roof = Ground.EastWork, stone = Sandstone;
         var house = new Pic().Walls(Wall.Stone, stone, -w / 2 - 7, y - 7, 0, w + 14, d + 14, z).Walls(Wall.Stone, stone, -w / 2, y, z, w, d, h);
         house.Roof(roof, Wall.Stone, stone, -w / 2, y, w, d, z + h, rise, alongFront: false, over: 6, snow: 0.4, seed: 4);
         Stairs(house, 5, w, y, z + h, rise);

@@ -208,8 +208,7 @@ public static partial class Land
             p.Two(G.Round(0.8, Q(18, -196), Q(30, -256), Q(88, -284), Q(146, -256), Q(162, -196)), wool, 9).Two(G.Round(0.7, Q(8, -192), Q(12, -220), Q(90, -230), Q(168, -218), Q(172, -188), Q(90, -200)), wool with { Base = wool.Light, Light = "#FFFFFF" }, 5).Two(G.Circle(s * 92, -290, 23), Pal.White, 6);
         }
         foreach (int s in new[] { -1, 1 }) p.Line(Nose(s), Pal.Ink, 6).Two(Nose(s), Pal.Mix(s < 0 ? Frostbitten : Bluenose, s < 0 ? west : east, 0.14), 6);
-        p.Line(G.Line(new(0, -147), new(0, -91)), Pal.Ink, 7);
-        Spark(p, new(0, -160));
+        Spark(p, new(0, -146));
         // snow has drifted up to them on the side that the little fire doesn't reach
         if (!isByNight)
             foreach (int s in new[] { -1, 1 })
@@ -241,8 +240,8 @@ public static partial class Land
     /// <summary>As round as a boulder; 0 is the middle between them.</summary>
     static string Head(int side) => G.Round(0.95, [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140), (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
-    /// <summary>Pressed flat against the other one.</summary>
-    static string Nose(int side) => G.Round(0.7, [.. new[] { (0.0, -144.0), (24, -150), (50, -132), (50, -104), (24, -88), (0, -94) }.Select(q => new P(side * q.Item1, q.Item2))]);
+    /// <summary>Its tip touches the other one's.</summary>
+    static string Nose(int side) => G.Round(0.5, [.. new[] { (2.0, -112.0), (30, -134), (56, -142), (66, -118), (54, -96), (28, -98) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     static readonly Tone Spray = new("#DDF7FC", "#AEE6F4", "#79CBE6", "#2F8DBB");
 
@@ -251,7 +250,7 @@ public static partial class Land
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
-        var rocks = Group([(52, -196, 206), (-22, -178, 166), (124, -182, 182), (-92, -134, 132), (178, -142, 146)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
+        var rocks = Group([(-186, -26, 150), (-226, 16, 112), (206, -62, 142), (248, -6, 108)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
         rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
         var p = new Pic();
         (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];

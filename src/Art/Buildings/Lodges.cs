@@ -60,7 +60,7 @@ public static partial class Buildings
         if (tier > 2) Tip(b, new P(0, -180) * k);
         var hut = new Pic();
         if (z > 0) hut.Walls(Wall.Stone, Pal.Stone, -w / 2 - 6, -6, 0, w + 12, d, z);
-        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.Lands[2].Work, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
+        hut.Walls(Wall.Stone, Sandstone, -w / 2, 0, z, w, d, h).Roof(Ground.EastWork, Wall.Planks, Pal.DarkWood, -w / 2, 0, w, d, z + h, rise, alongFront: false, over: 12, snow: 0.5, seed: 3);
         hut.OnFront(Part.Door(44, 56, Pal.Wood), new(-w * 0.14, 0, z)).OnFront(Part.Window(22, 24), new(w * 0.3, 0, z + 18)).OnSide(Part.Window(24, 24), new(w / 2, d * 0.5, z + 18));
         P peak = Iso.At(0, -14, z + h + rise * 0.52);
         hut.Add(Ware(tier, Antlers()), peak.X, peak.Y, scale: 0.62 + 0.07 * tier);

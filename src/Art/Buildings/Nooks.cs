@@ -212,29 +212,29 @@ public static partial class Land
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
-        var p = new Pic().Add(Boulders((206, -138, 0.9), (262, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -262, -44).Add(Bather(0.7, false), 128, -58).Add(Bather(1.1, false), 34, -34);
+        var p = new Pic().Add(Boulders((206, -138, 0.9), (262, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -262, -44).Add(Bather(0.74, false), 186, -66).Add(Bather(1.54, false), 36, -30);
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
         foreach (var (i, at) in Wishes.Index())
         {
             p.Add(WishLight(), at.X, at.Y);
             p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
-        // beside the faces, and clear of who digs behind the pool
-        foreach (var (i, at) in new P[] { new(-212, -50), new(-66, -128), new(262, 50) }.Index()) p.Points[$"Puff{i}"] = at;
+        // from the stones around it: over the water it would be a fog
+        foreach (var (i, at) in new P[] { new(-176, -138), new(70, -160), new(290, -70) }.Index()) p.Points[$"Puff{i}"] = at;
         p.Points["Room"] = new(310, 64);
-        return Steaming(p, new(-110, -60), new(150, 40), new(250, -120), new(-230, 70));
+        return Steaming(p, new P(270, -140));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =
     [
-        (new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }, new(-74, -62), false),
-        (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-152, 8), true),
+        (new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }, new(-136, -66), false),
+        (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-170, 14), true),
         (new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }, new(178, 30), false),
         (new() { Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }, new(30, 62), true),
     ];
 
     /// <summary>Where candles float.</summary>
-    static readonly P[] Wishes = [new(-226, 20), new(104, 20), new(-84, 76), new(136, 94), new(238, -8)];
+    static readonly P[] Wishes = [new(-236, 36), new(112, 32), new(-84, 76), new(136, 94), new(238, -8)];
 
     /// <summary>By night each candle lies in gold on the water before it, and warms the cheek of whoever soaks beside it.</summary>
     internal static Pic CandlelitBath()
@@ -246,7 +246,7 @@ public static partial class Land
             P candle = Wishes.MinBy(wish => (wish - at).Length);
             // all but the edge that faces it stays dark
             var body = Guest(who);
-            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 7 * Math.Sign(candle.X - at.X), at.Y + 3, flip: flip);
+            p.Add(body.Flat(warm, warm), at.X, at.Y, flip: flip).Add(body.Flat("#000000", "#000000"), at.X - 3.4 * Math.Sign(candle.X - at.X), at.Y + 1.6, flip: flip);
         }
         foreach (P at in Wishes)
             foreach (var (down, half) in new[] { (15.0, 20.0), (24, 14), (32, 17), (40, 9), (47, 5) })
@@ -267,15 +267,18 @@ public static partial class Land
         return p;
     }
 
-    /// <summary>Below the surface everything is paler.</summary>
-    static string Submerged(string colour) => Pal.Mix(colour, Ground.Depths[2], 0.28);
+    /// <summary>Whatever is below the surface has the colour of the water, and no edge.</summary>
+    static void Submerged(Pic water, string colour, double x, double half)
+    {
+        foreach (var (k, strength) in new[] { (1.12, 0.14), (0.94, 0.2), (0.74, 0.26) }) water.Fill(G.Ellipse(x, 3 + half * 0.22, half * k, half * 0.5 * k), Pal.Mix(colour, Ground.Depths[4], 0.7), strength, solid: false);
+    }
 
     /// <summary>They came for the warm water, and nobody minds them. One balances an orange.</summary>
     static Pic Bather(double s, bool orange)
     {
         var water = new Pic();
         // who balances something sits deeper, and keeps still
-        if (!orange) water.Fill(G.Round(0.9, new(-62, -4), new(64, -4), new(66, 14), new(40, 32), new(-30, 30), new(-56, 16)), Submerged("#BC8252"), 0.6, solid: false);
+        if (!orange) Submerged(water, "#BC8252", 4, 62);
         water.Clipped(Capybara(orange).Outline(3.4), 0, 0, G.Poly(new(-90, -120), new(90, -120), new(90, -2), new(66, 3), new(30, 1), new(-6, 5), new(-40, 1), new(-66, 4), new(-90, -2)));
         foreach (var (x, y, w) in new[] { (-4.0, 5.0, 76.0), (6, 14, 46) }) water.Line(G.Curve(new(x - w, y), new(x - w * 0.5, y - 4), new(x, y - 1), new(x + w * 0.5, y - 4), new(x + w, y)), "#E8FFFA", 4.4);
         return new Pic().Add(water, 0, 0, scale: s);
@@ -296,8 +299,9 @@ public static partial class Land
     static Pic Guest(Person k)
     {
         var p = new Pic().Two(G.Round(0.9, new(-28, 14), new(-22, -10), new(0, -15), new(22, -10), new(28, 14)), k.Skin, 5).Add(Limbs.Head(k), -2, -15).Add(Limbs.Face(k, "Sleep"), -2, -15);
-        var water = new Pic().Fill(G.Round(0.9, new(-25, -4), new(0, -8), new(25, -4), new(36, 9), new(34, 26), new(20, 24), new(16, 35), new(-16, 35), new(-20, 24), new(-34, 26), new(-36, 9)), Submerged(k.Skin.Base), 0.85, solid: false)
-            .Clipped(p.Outline(3.2), 0, 0, G.Poly(new(-70, -130), new(70, -130), new(70, -1), new(20, 2), new(-20, 0), new(-70, 1)));
+        var water = new Pic();
+        Submerged(water, k.Skin.Base, 0, 36);
+        water.Clipped(p.Outline(3.2), 0, 0, G.Poly(new(-70, -130), new(70, -130), new(70, -1), new(20, 2), new(-20, 0), new(-70, 1)));
         foreach (var (y, w) in new[] { (3.0, 42.0), (11, 26) }) water.Line(G.Curve(new(-w, y), new(-w * 0.5, y - 3), new(0, y), new(w * 0.5, y - 3), new(w, y)), "#E8FFFA", 4);
         return new Pic().Add(water, 0, 0, scale: 0.84);
     }

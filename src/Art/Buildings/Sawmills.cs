@@ -72,13 +72,13 @@ public static partial class Buildings
     {
         var f = Hall(tier, 66 + 9 * tier);
         double rise = 50 + 5 * tier;
-        b.Walls(Wall.Stone, Sandstone, f.X, f.Y, 0, f.W, f.D, f.H).Roof(Ground.Lands[2].Work, Wall.Stone, Sandstone, f.X, f.Y, f.W, f.D, f.H, rise, over: 12, snow: 0.42, seed: 4);
+        b.Walls(Wall.Stone, Sandstone, f.X, f.Y, 0, f.W, f.D, f.H).Roof(Ground.WestWork, Wall.Stone, Sandstone, f.X, f.Y, f.W, f.D, f.H, rise, over: 12, snow: 0.42, seed: 4);
         double r = f.W * 0.18;
         string Arch(double more) => $"M{G.N(-r - more)} 0V{G.N(-f.H + r + 16)}A{G.N(r + more)} {G.N(r + more)} 0 0 1 {G.N(r + more)} {G.N(-f.H + r + 16)}V0Z";
         foreach (double at in new[] { 0.27, 0.73 }) b.OnFront(new Pic().Fill(Arch(7), Sandstone.Light).Fill(Arch(0), Pal.DarkWood.Deep), f.Front(at));
         double size = 34 + 4 * tier;
         b.OnSide(Wheel(size, Pal.DarkWood), new(f.X + f.W + 6, f.Y + f.D * 0.56, size + 4)).OnSide(Wheel(size, Pal.Wood), new(f.X + f.W + 22, f.Y + f.D * 0.56, size + 4));
-        return (f, Raised(b, f with { Rise = rise }, tier, Ground.Lands[2].Work, Sandstone, Wall.Stone).Ridge(0.3));
+        return (f, Raised(b, f with { Rise = rise }, tier, Ground.WestWork, Sandstone, Wall.Stone).Ridge(0.3));
     }
 
     static Pic Wheel(double r, Tone t)

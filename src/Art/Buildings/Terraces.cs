@@ -76,7 +76,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#DDA08E", "#BE7670", "#905264", "#4E2F58"), Slate = new("#A2B4E2", "#7489C2", "#53669F", "#333A72");
+    internal static readonly Tone Sandstone = new("#E29A80", "#B2564A", "#823A42", "#48203A"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -138,7 +138,7 @@ public sealed partial class Ground
             {
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
                 // houses are louder than what they stand on
-                Tone stone = Pal.Mix(Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.5), Haze, 0.02);
+                Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.86);
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -185,27 +185,27 @@ public sealed partial class Ground
                     Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
     }
 
-    /// <summary>Beside the steps to the square each side has put up its own colour, exactly as high as the other's.</summary>
+    /// <summary>Beside the steps to the square each side has hung its own colour over the edge, exactly as low as the other's.</summary>
     void Banners(Pic p, P[] cliff, P mid)
     {
         foreach (var (top, wide) in Climbs()
             .Where(climb => climb.Top.Length < 500 && Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60))
         {
-            double aside = wide + 118, foot = Math.Max(Edge(cliff, top.X - aside), Edge(cliff, top.X + aside)) + Drop + 44;
+            double aside = wide + 112, foot = Math.Max(Edge(cliff, top.X - aside), Edge(cliff, top.X + aside)) + Drop + 42;
             foreach (int side in new[] { -1, 1 })
             {
                 P at = mid + new P(top.X + side * aside, foot);
                 Tone cloth = side > 0 ? Azure : Scarlet;
                 P Q(double x, double up) => at + new P(x, -up);
-                string flag = G.Poly(Q(-34, 184), Q(34, 184), Q(34, 66), Q(0, 90), Q(-34, 66));
-                p.Fill(G.Ellipse(at.X + 10, at.Y + 2, 26, 8), Pal.Ink, 0.25);
-                p.Line(G.Line(at, Q(0, 206)), Pal.Ink, 16).Line(G.Line(at, Q(0, 206)), Pal.Wood.Base, 9)
-                    .Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
-                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 66), Q(17, 78)), cloth.Base)
-                    .Line(G.Line(Q(-31, 74), Q(0, 96), Q(31, 74)), "#FFE6A8", 6);
-                p.Fill(side > 0 ? G.Circle(at.X, at.Y - 138, 15) : G.Poly(Q(0, 158), Q(17, 138), Q(0, 118), Q(-17, 138)), "#FFE6A8");
-                p.Fill(G.Circle(at.X, at.Y - 210, 12), Pal.Ink).Fill(G.Circle(at.X, at.Y - 210, 8), Pal.Yellow.Base)
-                    .Line(G.Line(Q(-36, 194), Q(-12, 194)), "#FFFFFF", 7).Line(G.Line(Q(12, 194), Q(36, 194)), "#FFFFFF", 7);
+                string flag = G.Poly(Q(-34, 184), Q(34, 184), Q(34, 82), Q(0, 104), Q(-34, 82));
+                // its shade on the rock
+                p.Fill(G.Poly(Q(-24, 184), Q(48, 184), Q(48, 74), Q(14, 96), Q(-20, 74)), Pal.Ink, 0.25);
+                foreach (double x in new[] { -26, 26 }) p.Line(G.Line(Q(x, 188), Q(x, 208)), Pal.Ink, 9);
+                p.Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
+                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 82), Q(17, 93)), cloth.Base)
+                    .Line(G.Line(Q(-31, 90), Q(0, 111), Q(31, 90)), "#FFE6A8", 6);
+                p.Fill(side > 0 ? G.Circle(at.X, at.Y - 146, 15) : G.Poly(Q(0, 166), Q(17, 146), Q(0, 126), Q(-17, 146)), "#FFE6A8");
+                foreach (double x in new[] { -44, 44 }) p.Fill(G.Circle(at.X + x, at.Y - 188, 11), Pal.Ink).Fill(G.Circle(at.X + x, at.Y - 188, 7), Pal.Yellow.Base);
             }
         }
     }
@@ -229,11 +229,10 @@ public sealed partial class Ground
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
             // by day the cloth tells whose wall it is; farther up the rock itself is seen
-            for (int i = 0; i <= bulbs; i += 2)
-                if (isNear && i < bulbs && Hung((i + 1.0) / bulbs) is var hem) Pennant(p, hem, side, 24, 46);
+            for (int i = 0; isNear && i < bulbs; i++) Pennant(glass, Hung((i + 0.18) / bulbs), Hung((i + 0.82) / bulbs), side);
             for (int i = 0; i < bulbs; i++)
             {
-                P at = Hung((i + 0.5) / bulbs) + new P(0, 9);
+                P at = Hung((double)i / bulbs) + new P(0, 9);
                 if (_isByNight)
                     glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7), (0.4, side.Base, 0.24),
                         (1, side.Base, 0)), solid: false);
@@ -244,11 +243,13 @@ public sealed partial class Ground
         p.Add(glass, 0, 0);
     }
 
-    /// <summary>It hangs from the middle of its upper edge.</summary>
-    static void Pennant(Pic p, P at, Tone cloth, double half, double high)
+    /// <summary>It hangs between two places of the rope, and by night in the light of the lamps beside it.</summary>
+    void Pennant(Pic p, P from, P to, Tone cloth)
     {
-        string flag = G.Poly(at - new P(half, 0), at + new P(half, 0), at + new P(0, high));
-        p.Line(flag, cloth.Deep, 6).Fill(flag, cloth.Base).Fill(G.Poly(at + new P(half * 0.2, 0), at + new P(half, 0), at + new P(0, high)), cloth.Shade).Line(G.Line(at - new P(half, 0), at + new P(half, 0)), "#FFE6B8", 6);
+        string Shown(string colour) => _isByNight ? Pal.Mix(colour, "#000000", 0.42) : colour;
+        P middle = P.Mix(from, to, 0.5), tip = middle + new P(0, 40);
+        string flag = G.Poly(from, to, tip);
+        p.Line(flag, Shown(cloth.Deep), 5).Fill(flag, Shown(cloth.Base)).Fill(G.Poly(P.Mix(from, to, 0.62), to, tip), Shown(cloth.Shade)).Line(G.Line(from, to), Shown("#FFE6B8"), 5);
     }
 
     /// <summary>So far aside that the furnace stands before open snow.</summary>
@@ -362,11 +363,10 @@ public sealed partial class Ground
             p.Inside(G.Poly([.. line, line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.34), (0.5, snow, 0.24), (1, snow, 0)));
     }
 
-    /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet, and goes on as two ropes. Everybody steps across.</summary>
+    /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>
     void Border(Pic p, P mid)
     {
         if (_map != 2) return;
-        P[] line = [.. Parted.Select(q => q + mid)];
         const double half = 30;
         double square = 240, top = Edge(Cliffs[0], 0) - 14, high = (Drop + 26) / 7;
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
@@ -377,38 +377,6 @@ public sealed partial class Ground
             var stairs = new Pic { Shines = _isByNight };
             for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);
             p.Add(stairs, 0, 0);
-        }
-        Ropes(p, line, mid);
-    }
-
-    /// <summary>From stake to stake, each side its own; snow has drifted over some of it, and where people walk there is none.</summary>
-    void Ropes(Pic p, P[] line, P mid)
-    {
-        const double aside = 30, high = 38;
-        bool Stands(int i) => i > 0 && i < line.Length && Trails.All(trail => Distance(line[i] - mid, trail.Way) > trail.Half + 34) && line[i].Y - mid.Y < 824;
-        for (int i = 1; i < line.Length; i++)
-        {
-            if (!Stands(i)) continue;
-            foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
-            {
-                P foot = line[i] + new P(side * aside, 0), top = foot - new P(0, high);
-                if (Stands(i + 1))
-                {
-                    P next = line[i + 1] + new P(side * aside, -high);
-                    string rope = G.Curve(top + new P(0, 5), P.Mix(top, next, 0.5) + new P(side * 9, 6), next + new P(0, 5));
-                    p.Line(rope, Pal.Ink, 12).Line(rope, dye.Base, 7);
-                }
-                p.Fill(G.Ellipse(foot.X + 9, foot.Y + 1, 15, 5), Pal.Ink, 0.22).Line(G.Line(foot, top), Pal.Ink, 13).Line(G.Line(foot, top), Pal.Wood.Base, 7);
-                string flag = G.Poly(top + new P(side * 3, -5), top + new P(side * 40, 8), top + new P(side * 3, 22));
-                p.Line(flag, Pal.Ink, 6).Fill(flag, dye.Base);
-                string heap = G.Blob(foot + new P(-20, 5), foot + new P(-8, -7), foot + new P(9, -6), foot + new P(21, 5), foot + new P(0, 9));
-                p.Fill(heap, Pal.Snow.Shade).Shifted(heap, -1, -4, "#FFFFFF");
-            }
-            if (i % 4 == 2 && Stands(i + 1) && P.Mix(line[i], line[i + 1], 0.5) is var lies)
-            {
-                string drift = G.Blob(lies + new P(-58, 10), lies + new P(-34, -16), lies + new P(2, -30), lies + new P(36, -18), lies + new P(60, 9), lies + new P(20, 18), lies + new P(-26, 17));
-                p.Fill(drift, Pal.Snow.Shade).Shifted(drift, -3, -6, "#FFFFFF");
-            }
         }
     }
 

@@ -75,7 +75,14 @@ public sealed partial class Ground
         // the snow on the banks is turquoise too
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
-        return p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.52), (1, "#000000", 0.68)), solid: false);
+        p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.42), (1, "#000000", 0.5)), solid: false);
+        // the brooks lead the eye through the dark, and end where it is brightest
+        foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
+            foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, more, 0), colour, strength);
+        foreach (var (k, strength) in new[] { (1.0, 0.4), (0.86, 0.5), (0.6, 0.5) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#5CF6E4", strength);
+        var bridges = new Pic();
+        ground.Bridges(bridges, mid);
+        return p.Add(bridges.Dark(), 0, 0);
     }
 
     /// <summary>Late at night the sky lies on all land beyond the square: lamplight on trodden ways would be brown where it ends.</summary>
@@ -257,7 +264,7 @@ public sealed partial class Ground
         Tail = [Lagoon.At + new P(-60, 70), new(470, 770), new(530, 880), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
     /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(560, 82), new(536, 96), new(510, 100), new(476, 98), new(430, 104)];
+    static readonly P[] Spill = [new(576, 130), new(548, 124), new(514, 112), new(476, 98), new(430, 104)];
 
     /// <summary>The baths run over into a pool behind the orange trees, and another spring waters the vines and the willows.</summary>
     static readonly P[] Overflow = [new(-1140, -300), new(-1184, -236), new(-1150, -176), new(-1076, -136), new(-1030, -118)],
@@ -285,11 +292,15 @@ public sealed partial class Ground
         foreach (var (more, colour, ragged) in (isBare ? green : [.. rim, .. green]).Concat(Currents))
         {
             var on = more < 0 ? water : p;
-            foreach (P[] way in Runnels) on.Fill(Brook(way, mid, more, ragged), colour);
+            // beside the fountain the meadow has its own green
+            foreach (P[] way in Runnels.Where(way => !isBare || more <= 8 || way != Spill)) on.Fill(Brook(way, mid, more, ragged), colour);
             foreach (var pool in Pools) on.Fill(Rough(pool.At + mid + new P(0, more < 0 ? 4 : 0), pool.Rx + more, pool.Ry + more * 0.7, pool == Lagoon ? 1 : pool.At.X, 0.1), colour);
-            if (more > 8) foreach (var (at, rx, ry) in WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
+            // the orchard lies farther out than the fire melts the snow
+            if (more > 8) foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
-        p.Add(water.Fill(Rough(Lagoon.At + mid + new P(0, 10), Lagoon.Rx * 0.7, Lagoon.Ry * 0.6, 4, 0.1), Depths[4], 0.5), 0, 0);
+        // nowhere is it as deep as where everybody bathes
+        foreach (var (k, colour) in new[] { (0.9, Depths[4]), (0.8, "#38BCC8"), (0.62, "#28AABC") }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        p.Add(water, 0, 0);
         Rim(p, mid);
         foreach (P[] way in Runnels)
         {

@@ -126,7 +126,7 @@ public static class WorkPlaces
         // what grows in the other villages
         new("WoodCutter/1", "Run", Go.Shake, _ => Snow(), t => Land.Poplar(0.44 + 0.05 * t), new(0, 0)),
         new("WoodCutter/2", "Run", Go.Shake, _ => Snow(), t => Land.Pine(4, 0.66 + 0.06 * t), new(0, 0)),
-        new("WoodCutter/3", "Run", Go.Shake, _ => Snow(), t => Land.Leafy(0.6 + 0.06 * t), new(0, 0)),
+        new("WoodCutter/3", "Run", Go.Shake, _ => Snow(), t => Land.Leafy(0.46 + 0.05 * t), new(0, 0)),
         new("GrassCutter", "Run", Go.Shake, _ => Snow(), Sheaf, new(0, 0)),
         new("ClayPotMaking", "Run", Go.Swing, t => Stump(t, Pal.DarkWood), t => new Pic().Add(Wares.Pot(t == 3 ? Pal.Teal : null), 0, 0, scale: 0.46), new(0, -34)),
         new("ClothMaking", "Atk", Go.Press, Loom, _ => new Pic().Two(G.Rect(-34, -5, 68, 10, 4), Pal.Wood, 3).Outline(3.2), new(0, -44)),

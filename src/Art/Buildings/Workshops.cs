@@ -81,7 +81,7 @@ public static partial class Buildings
     public static Pic PlankYard(int tier, Tone? cover)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, cover == null ? Slate(Pal.Yellow) : Ground.Lands[VillageOf(cover)].Work, 140, 60, 7);
+        var f = Shed(b, tier, Pal.DarkWood, cover == null ? Slate(Ground.WestWork, Pal.Yellow) : Ground.Lands[VillageOf(cover)].Work, 140, 60, 7);
         Crown(b, f, tier, Wares.Plank(), 0.34, 0.86, 12);
         for (int i = 0; i < 2 + tier; i++) b.Box(i % 2 == 0 ? Pal.Hide : Pal.Wood, f.X + 8 + i % 2 * 6, f.Y - 74, i * 10, 88, 34, 9);
         for (int i = 0; i < 1 + tier; i++) b.Box(i % 2 == 0 ? Pal.Wood : Pal.Hide, f.X + f.W - 36 + i % 2 * 4, f.Y - 50, i * 10, 66, 30, 9);
@@ -92,7 +92,7 @@ public static partial class Buildings
     public static Pic TroughMaker(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.Wood, Slate(Pal.Purple), 130, 62, 9);
+        var f = Shed(b, tier, Pal.Wood, Slate(Ground.WestWork, Pal.Purple), 130, 62, 9);
         Crown(b, f, tier, Wares.Trough(), 0.4, 0.92, 8);
         b.Table(f.X + 10, f.Y - 66, 80, 32, 30, Pal.DarkWood).Stand(Wares.Trough(), f.X + 50, f.Y - 50, 0.5, 0, 30);
         if (tier > 1) b.Stand(Wares.Trough(), f.X + f.W + 6, f.Y - 44, 0.52);
@@ -103,8 +103,11 @@ public static partial class Buildings
     public static Pic RollerWorks(int tier)
     {
         var b = new Pic();
-        var f = Shed(b, tier, Pal.DarkWood, Slate(Pal.Teal), 128, 64, 2);
+        var f = Shed(b, tier, Pal.DarkWood, Slate(Ground.EastWork, Pal.Teal), 128, 64, 2);
         Crown(b, f, tier, Wares.Roller(), 0.34, 0.9, 10);
+        // a lamp under the roof, which is seen on the snow before it
+        P lamp = Iso.At(f.Front(0.62, 12));
+        b.Add(new Pic { IsGlow = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 24), Defs.Radial((0, Pal.FireYellow, 0.8), (0.5, Pal.FireOrange, 0.4), (1, Pal.FireOrange, 0)), solid: false), 0, 0).Panes.AddRange(new Pic().OnFront(Part.Window(96, 48), f.Front(0.5, 8)).Panes);
         b.Stand(Wares.Roller(), f.X + 46, f.Y - 46, 0.62);
         b.Rock(f.X + f.W - 6, f.Y - 44, 0.62);
         if (tier > 1) b.Rock(f.X + f.W + 26, f.Y - 26, 0.5);
@@ -202,7 +205,7 @@ public static partial class Buildings
     public static Pic Tannery(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Planks, Pal.DarkWood, Slate(Pal.Stone), 150, seed: 6, low: 8);
+        var f = House(b, tier, Wall.Planks, Pal.DarkWood, Slate(Ground.EastWork, Pal.Stone), 150, seed: 6, low: 8);
         Openings(b, f);
         Crown(b, f, tier, Wares.Leather(), 0.34, 0.92, 14);
         // tubs with what stings the nose
@@ -214,7 +217,7 @@ public static partial class Buildings
     public static Pic ChiselSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Stone, Pal.Stone, Slate(Pal.Blue), 136, seed: 9);
+        var f = House(b, tier, Wall.Stone, Pal.Stone, Slate(Ground.EastWork, Pal.Blue), 136, seed: 9);
         Openings(b, f);
         Crown(b, f, tier, Wares.Chisel(), 0.36, 0.98);
         b.Box(Pal.Stone, f.X + f.W - 26, f.Y - 58, 0, 42, 36, 36);
@@ -226,7 +229,7 @@ public static partial class Buildings
     public static Pic NeedleMaker(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Pal.Purple), 118, gable: true, seed: 4);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Ground.WestWork, Pal.Purple), 118, gable: true, seed: 4);
         Openings(b, f);
         Crown(b, f, tier, Wares.Needle(), scale: 0.94, sink: 26);
         // a pincushion
@@ -239,7 +242,7 @@ public static partial class Buildings
     public static Pic Tailor(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.Hide, Slate(Pal.Pink), 158, seed: 7);
+        var f = House(b, tier, Wall.Plaster, Pal.Hide, Slate(Ground.WestWork, Pal.Pink), 158, seed: 7);
         Openings(b, f);
         Crown(b, f, tier, Wares.Coat(), 0.32, 0.92, 8);
         if (tier > 1) b.Awning(Pal.Red, f.X + f.W * 0.5, f.Y, f.Z + f.H - 16, f.W * 0.46);
@@ -250,7 +253,7 @@ public static partial class Buildings
     public static Pic ScissorSmith(int tier)
     {
         var b = new Pic();
-        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Pal.Iron), 130, gable: true, seed: 10);
+        var f = House(b, tier, Wall.Plaster, Pal.White, Slate(Ground.EastWork, Pal.Iron), 130, gable: true, seed: 10);
         Openings(b, f);
         Crown(b, f, tier, Wares.Scissors(), scale: 0.94, sink: 16);
         // an anvil on its block

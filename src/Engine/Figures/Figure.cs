@@ -22,7 +22,7 @@ public sealed class Figure : WorldGraphic, IFigure
 
     /// <summary>The line that a fire draws along the side that it lights.</summary>
     static readonly Color Firelight = Color.Hex("#FFCE85");
-    const float LitWidth = 2.4f, FaintFlame = 0.12f;
+    const float LitWidth = 1.5f, FaintFlame = 0.12f;
 
     static readonly RunStatic<List<Figure>> Seen = new(() => []);
 

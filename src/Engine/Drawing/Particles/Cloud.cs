@@ -81,8 +81,7 @@ sealed class Cloud(Emitter emitter)
 
     public void Draw(Painter painter)
     {
-        // Snow all over the village is lit where it falls, each flake for itself.
-        var isNight = emitter.FillsView && !painter.Shade.IsNone;
+        var isNight = (emitter.FillsView || emitter.IsAiry) && !painter.Shade.IsNone;
         foreach (ref readonly var p in _particles.AsSpan(0, Count))
         {
             var sprite = p.Sprite;

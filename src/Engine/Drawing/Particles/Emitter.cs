@@ -43,6 +43,8 @@ public sealed record Emitter
     public bool StaysBehind { get; init; }
     /// <summary>Fills the whole view wherever the camera looks: who leaves on one side comes back on the other.</summary>
     public bool FillsView { get; init; }
+    /// <summary>Each is lit where it is, and from all sides alike, as those that fill the view always are.</summary>
+    public bool IsAiry { get; init; }
     /// <summary>No more than this live at a time.</summary>
     public int Most { get; init; } = 100;
 

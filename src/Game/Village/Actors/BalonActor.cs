@@ -9,7 +9,7 @@ public sealed class BalonActor : Actor, IClickable
     {
         Layer = Layers.Press,
         Components = { new BalonActor(), new SortingGroup { Aloft = 4 }, new Figure("Balon"), new BoxCollider { Offset = new(0, 3.3f), Size = new(1.9f, 3.4f) } },
-        Children = { new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A38") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)) },
+        Children = { new SceneObject("Light") { Components = { new Light { Color = Color.Hex("#FFC98A12") }, new BalonLight2D() } }, SpotLight2D.Halo(2.6f, new(0, 3.6f)) },
     });
 
     SOBalon _balloons = null!;

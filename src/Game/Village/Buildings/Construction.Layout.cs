@@ -151,7 +151,8 @@ static class ConstructionLayout
         if (name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.Children.Add(SpotLight2D.Hearth(sprite.Points.GetValueOrDefault("Light") / Sprite.PixelsPerUnit));
         // supper is the warmest place after the fire; where people work a lamp hangs at the door
         else if (sprite.Points.TryGetValue("Door", out var door))
-            look.Children.Add(name.Contains("/Canteen/", StringComparison.Ordinal) ? SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1) : SpotLight2D.Lamp(1, door / Sprite.PixelsPerUnit, 0.95f));
+            look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
+                : [SpotLight2D.Lamp(1, door / Sprite.PixelsPerUnit, 0.95f), SpotLight2D.Aura(new(4, 2), door / Sprite.PixelsPerUnit, "#FFB45AA0")]);
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);

@@ -13,14 +13,14 @@ static class FurnaceLayout
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw(grows: map != 1) : null;
         // Grass stays green in firelight.
-        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = map == 1 ? -201 : -202 }, thaw, new Nightfall { _deep = Color.Hex("#B4F4C4") } } });
+        if (thaw != null) root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = map == 1 ? -201 : -202 }, thaw, new Nightfall { _deep = Color.Hex(map == 3 ? "#F0F0A4" : "#B4F4C4") } } });
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
         sign.posAlarm = furnace.uiFurnace.objWarning;
         sign._sign.Children.Add(warning);
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
-        var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#EEFFDC", _ => "#FFE6A8" });
+        var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
         SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = 10 } } };
         var glow = new SceneObject("Firelight") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map == 3 ? "#FFB86C78" : "#FFC88C98") } } };
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];

@@ -20,7 +20,7 @@ sealed record LandKind
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.8f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.White },
         ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
-        ["Geyser"] = new() { Size = 1.25f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
+        ["Geyser"] = new() { Size = 1.56f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White },
@@ -29,7 +29,7 @@ sealed record LandKind
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.2f, Shine = Color.Hex("#FFD088") },
-        ["SnowWar"] = new() { Size = 1.38f, Shine = Color.White, Lantern = Sided, Light = Volley },
+        ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
@@ -147,7 +147,7 @@ sealed record LandKind
     };
 
     /// <summary>From one wall to the other, and back.</summary>
-    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(1.5f, 1.6f), Area = new(30, 6), Speed = new(395, 430), Pull = new(0, -420), Size = new(24, 28), Spin = new(90, 240), Most = 3 };
+    static readonly Emitter Thrown = new() { Pictures = ["Land/Snowball"], Rate = 0.8f, Life = new(1.5f, 1.6f), Area = new(30, 6), Speed = new(395, 430), Pull = new(0, -420), Size = new(76, 84), Streak = 0.01f, Most = 3 };
 
     static void Volley(SceneObject war, Sprite sprite, Vector2 at)
     {

@@ -4,11 +4,11 @@ namespace Brindlemoor.Game;
 static class LandPiece
 {
     /// <summary>Lies broad and low over warm water.</summary>
-    static readonly Emitter Mist = Emitters.Smoke with { Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(84, 130), Growth = 2.1f,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF90")), (0.6f, Color.Hex("#F8FDFF6C")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
+    static readonly Emitter Mist = Emitters.Smoke with { IsAiry = true, Rate = 1.7f, Life = new(3.8f, 5.2f), Area = new(120, 20), Speed = new(14, 26), Sway = 12, Size = new(84, 130), Growth = 2.1f,
+        Colors = new((0, Color.Hex("#FFFFFF00")), (0.25f, Color.Hex("#FFFFFF5C")), (0.6f, Color.Hex("#F8FDFF48")), (1, Color.Hex("#F2FBFF00"))), Most = 8 };
 
     /// <summary>Rises from a pool in soft balls that spread and fade, and is seen by day too.</summary>
-    static readonly Emitter Puff = Emitters.Smoke with { Rate = 1.5f, Life = new(2.8f, 3.6f), Area = new(30, 6), Speed = new(26, 36), Sway = 5, Size = new(38, 52), Growth = 2.3f, Most = 6 };
+    static readonly Emitter Puff = Emitters.Smoke with { IsAiry = true, Rate = 1.5f, Life = new(2.8f, 3.6f), Area = new(30, 6), Speed = new(26, 36), Sway = 5, Size = new(38, 52), Growth = 2.3f, Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFF8C")), (1, Color.Hex("#EEF4FB00"))), Most = 6 };
 
     /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
     static readonly Emitter Drops = new()

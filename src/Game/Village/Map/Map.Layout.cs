@@ -39,7 +39,7 @@ static class MapLayout
         layout._companies = [.. Companies(map, land, buildings).Select(Company)];
         layout._skies = OpenSkies(map, land, east);
         Transform[] markers = [layout.TranConstruction, layout.TranStart, layout.TranEnd, layout.TranBuyStart, layout.TranBuyEnd, layout.Bound, layout.OrthographicSize, layout.FixClamp, .. layout.Randoms, .. layout.Companies];
-        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Waters(map), Night(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
+        return new SceneObject($"Map {name}") { Components = { layout }, Children = { Plain(map), Ground(ground), Fields(map), Ways(map), Night(map), Waters(map), Glitter(map), Wilds(ground, half), land, Skies.Daylight(map), Skies.Sunset(map), Skies.Distance(half), markers.Select(marker => marker.Object) } };
     }
 
     /// <summary>Three see each other there, and everybody sees them.</summary>

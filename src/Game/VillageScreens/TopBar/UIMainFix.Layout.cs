@@ -50,7 +50,7 @@ partial class UIMainFix
     /// <summary>The land beyond the counters and the next task lies in the mist, so that no roof or sign passes between them. It reaches across the whole window, behind the buttons.</summary>
     internal static SceneObject Shade()
     {
-        const float Below = 230, BelowRow = 70;
+        const float Below = 230, BelowRow = 34;
         var mist = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.UpperCenter, 250);
         var below = Ui.Picture("Kit/Shade").Set<Image>(static image => image.TakesTaps = false).With(new Mist()).Stretch(Align.LowerCenter, Below);
         (below.Rect.Pivot, below.Transform.LocalScale) = (new(0.5f, 0.5f), new(1, -1, 1));
