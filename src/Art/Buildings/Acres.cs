@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, half under snow, so that the gold behind the fire is the only one.</summary>
+/// <summary>Haymoor's other fields, beyond its green: each is a bed of its own, of warm earth between rows of snow.</summary>
 public sealed partial class Ground
 {
     /// <summary>Between them the snow is calm.</summary>
@@ -18,8 +18,8 @@ public sealed partial class Ground
         return most;
     }
 
-    /// <summary>Soft and pale: neither as loud as a way nor as dark as a hole.</summary>
-    static readonly Tone Tilled = new("#F8EEDC", "#EADBC2", "#C9AE90", "#A08C8C");
+    /// <summary>Ochre, so that the village is seen to be a farm from afar, and yellower than its ways.</summary>
+    static readonly Tone Tilled = new("#F4D08A", "#E2B062", "#B97F3E", "#8C5A3A");
 
     void Mown(Pic p, P mid)
     {
@@ -41,17 +41,16 @@ public sealed partial class Ground
     static void Sheaves(Pic p, P[] row, int number, P mid)
     {
         if (number % 2 == 0) return;
-        foreach (P on in Evenly(row, 104).Select(q => q + mid + new P(number % 4 * 13 - 26, 0)))
+        foreach (P on in Evenly(row, 124).Select(q => q + mid + new P(number % 4 * 13 - 26, 0)))
         {
-            P Q(double x, double up) => on + new P(x, -up);
-            string sheaf = G.Round(0.5, Q(-27, 0), Q(-9, 34), Q(-19, 60), Q(0, 66), Q(19, 60), Q(9, 34), Q(27, 0), Q(0, -6));
-            p.Fill(G.Ellipse(on.X + 18, on.Y, 36, 10), Pal.Ink, 0.18).Line(sheaf, Dried.Deep, 6).Fill(sheaf, Dried.Base);
-            p.Line(G.Line(Q(-4, 28), Q(-13, 4)) + G.Line(Q(4, 28), Q(11, 2)) + G.Line(Q(0, 28), Q(-1, 2)), Dried.Shade, 4).Line(G.Line(Q(-10, 34), Q(10, 34)), Dried.Deep, 6);
-            p.Fill(G.Blob(Q(-23, 54), Q(-12, 70), Q(6, 73), Q(22, 58), Q(10, 52), Q(-4, 57)), "#FFFFFF");
+            P Q(double x, double up) => on + new P(x, -up) * 1.3;
+            string sheaf = G.Round(0.5, Q(-27, 0), Q(-9, 34), Q(-22, 62), Q(0, 70), Q(22, 62), Q(9, 34), Q(27, 0), Q(0, -6)), cap = G.Blob(Q(-20, 60), Q(-12, 73), Q(6, 76), Q(20, 63), Q(9, 58), Q(-4, 62));
+            p.Fill(G.Ellipse(on.X + 24, on.Y, 46, 12), Pal.Ink, 0.22).Line(sheaf, Pal.Ink, 8).Line(cap, Pal.Ink, 8).Fill(sheaf, Dried.Base);
+            p.Line(G.Line(Q(-15, 8), Q(-5, 30), Q(-13, 56)), Dried.Light, 6).Line(G.Line(Q(4, 28), Q(13, 4)) + G.Line(Q(0, 28), Q(1, 4)) + G.Line(Q(4, 38), Q(10, 56)), Dried.Shade, 5).Line(G.Line(Q(-10, 34), Q(10, 34)), Pal.Red.Base, 8).Fill(cap, "#FFFFFF");
         }
     }
 
-    static readonly Tone Dried = new("#FBEFCB", "#EBD49C", "#CBA873", "#8E6C5C");
+    static readonly Tone Dried = new("#FFEDA0", "#FFC944", "#E0902A", "#8E5A38");
 
     /// <summary>Next summer's corn came up before the snow did, and waits.</summary>
     void Sprouts(Pic p, P[] row, int number, P mid)

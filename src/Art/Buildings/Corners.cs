@@ -202,7 +202,9 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("Haywain", new(1076, 842)), ("Crows", new(1290, 790)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
-            ("Poplars2b", new(-780, -168)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1130)), ("Poplars0b", new(1640, 960)),
+            ("Poplars2b", new(-780, -168)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
+            // those who bring the sheaves in work until it is dark
+            .. new[] { -330.0, -120, 90, 300 }.Select(x => ("Lamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
         ],
         2 => [("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1176, 360)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],

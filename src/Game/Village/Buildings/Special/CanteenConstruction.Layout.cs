@@ -60,7 +60,8 @@ static class CanteenLayout
     {
         var seat = new ChairCanteen { Direction = direction };
         var place = new SceneObject("Seat") { Transform = { LocalPosition = at.At(0) } }.With(seat);
-        if (hasStool) place.With(new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1", 2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool1" }) });
+        // a little behind the sitter, or it would lie on his lap
+        if (hasStool) place.With(new SceneObject("Stool") { Transform = { LocalPosition = new(0, 0.06f, 0) }, Components = { new SpriteRenderer { Sprite = Sprites.Find(DataManager.Base.Map.Data.MapId switch { 1 => "Yard/Seat1", 2 => at.X < 0 ? "Yard/SeatWest" : "Yard/SeatEast", _ => "Canteen/Stool1" }) } } });
         return seat;
     }
 
