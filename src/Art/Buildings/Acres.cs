@@ -90,7 +90,7 @@ public sealed partial class Ground
         for (double y = row / 2 - ry; y < ry; y += row)
         {
             P[] along = [.. Enumerable.Range(-12, 25).Select(i => at + Fall(i * rx / 12, y))];
-            p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 7)), .. along.Reverse().Select(q => q + mid + new P(0, 6))]), "#FFFFFF", 0.75);
+            p.Inside(bed, G.Blob([.. along.Select(q => q + mid - new P(0, 4)), .. along.Reverse().Select(q => q + mid + new P(0, 4))]), "#FFF6E4", 0.5);
             string stalks = string.Concat(Evenly(along, 19).Where(q => InAcre(q + new P(0, 16)) > 0.05).Select((q, i) => G.Line(q + mid + new P(0, 20), q + mid + new P(i % 3 - 1, 6 - i % 2 * 4))));
             if (stalks == "") continue;
             p.Line(stalks, Tilled.Shade, 5);

@@ -5,7 +5,7 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Corners =>
     [
-        ("KitchenGarden", KitchenGarden),
+        ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
         ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
@@ -60,23 +60,39 @@ public static partial class Land
     {
         const double w = 250, d = 190;
         var p = new Pic().Fill(Part.Plot(-w / 2, -d / 2, w, d, 26), "#8C6A54", solid: false);
+        List<P> lit = [];
         var grown = new Pic().Rail(-w / 2 - 14, d / 2 + 12, w / 2 + 14, d / 2 + 12).Rail(-w / 2 - 14, d / 2 + 12, -w / 2 - 14, -d / 2 - 12);
         for (int row = 2; row >= 0; row--)
         {
             double y = -d / 2 + 34 + row * 61;
             p.Fill(Part.Plot(-w / 2 + 10, y - 22, w - 20, 44, 20), "#B58A6C", solid: false);
-            for (int i = 0; i < 5; i++) if (row != 1 || i != 2) grown.Stand(row == 1 ? Pumpkin() : Cabbage(row == 0), -w / 2 + 33 + i * 46, y);
+            for (int i = 0; i < 5; i++)
+                if (row != 1) grown.Stand(Cabbage(row == 0), -w / 2 + 33 + i * 46, y);
+                else if (i != 2) Carve(-w / 2 + 27 + i * 49, y, 1.3);
             if (row == 1) grown.Stand(Scarecrow(), 0, y);
         }
         grown.Rail(w / 2 + 14, d / 2 + 12, w / 2 + 14, -d / 2 - 12).Rail(-w / 2 - 14, -d / 2 - 12, -30, -d / 2 - 12).Rail(40, -d / 2 - 12, w / 2 + 14, -d / 2 - 12);
-        return Lantern(Sized(p.Add(Proud(grown), 0, 0), 1.1), new P(51, -70) * 1.1);
+        // the largest keep watch at the gate
+        Carve(-66, -d / 2 - 40, 1.9);
+        Carve(76, -d / 2 - 40, 1.7);
+        var whole = Lantern(Sized(p.Add(Proud(grown), 0, 0), 1.1), new P(51, -70) * 1.1);
+        foreach (var (i, at) in lit.Index()) whole.Points[$"LanternPumpkin{i}"] = at * 1.1;
+        return whole;
+
+        void Carve(double x, double y, double size)
+        {
+            grown.Stand(Pumpkin(), x, y, size);
+            lit.Add(Iso.At(x, y, 0) - new P(0, 9 * size));
+        }
 
         static Pic Cabbage(bool red)
         {
             Tone leaf = red ? new("#C79AD6", "#9A68B4", "#6C4590", "#432C63") : Moss;
             return new Pic().Add(new Pic().Two(G.Blob(new(-20, 0), new(-19, -17), new(-7, -26), new(9, -26), new(20, -16), new(19, 1), new(0, 7)), leaf, 5).Line(G.Curve(new(-9, -2), new(-2, -13), new(10, -17)), leaf.Light, 3.4).Fill(G.Blob(new(-14, -20), new(-3, -30), new(12, -26), new(9, -20), new(-3, -21)), Pal.Snow.Light).Outline(2.6, SoftInk), 0, 0);
         }
-        static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Line(G.Curve(new(-6, -19), new(-9, -8), new(-6, 3)), Pal.Orange.Shade, 3).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light).Outline(2.6, SoftInk);
+        static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
+            // somebody has carved it, and put a candle in
+            .Fill(G.Poly(new(-12, -8), new(-7, -15), new(-3, -8)) + G.Poly(new(3, -8), new(7, -15), new(12, -8)) + G.Poly(new(-13, -5), new(-6, -2), new(-3, -4), new(0, -2), new(3, -4), new(6, -2), new(13, -5), new(7, 3), new(-7, 3)), Pal.Window).Outline(2.6, SoftInk);
         static Pic Scarecrow()
         {
             var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
@@ -85,6 +101,40 @@ public static partial class Land
             p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5).Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
             return Still(StableLamp(p, new(51, -80)));
         }
+    }
+
+    /// <summary>Kindle's children go sledging until somebody calls them, and that is late: coloured lanterns hang along the hill.</summary>
+    static Pic SledgeRun()
+    {
+        string Hill(double down) => G.Blob(new(-196, 12 + down), new(-176, -44 + down), new(-112, -104 + down), new(-44, -112 + down), new(40, -74 + down), new(128, -34 + down), new(204, 8 + down), new(120, 34 + down), new(-70, 36 + down));
+        var p = new Pic().Fill(Hill(8), "#7E9CD4", 0.5, solid: false).Fill(Hill(0), "#FFFFFF", solid: false).Inside(Hill(0), G.Blob(new(-70, -120), new(30, -70), new(130, -20), new(230, 20), new(60, 80), new(-60, 60), new(-20, 0), new(-60, -60)), "#C6DAF4");
+        // down the middle runs a groove as smooth as glass
+        foreach (var (w, colour) in new[] { (34.0, "#9DBDE8"), (22.0, "#E6F3FF") }) p.Inside(Hill(0), G.Blob(new(-84 - w, -104), new(-84 + w, -110), new(-6 + w, -46), new(92 + w, 6), new(150, 40), new(92 - w, 26), new(-20 - w, -20)), colour);
+        P[] posts = [new(-186, -34), new(-116, -104), new(-18, -112), new(96, -62), new(196, -10)];
+        var rope = new Pic();
+        foreach (P post in posts) rope.Rod(post, post - new P(0, 68), 7, Pal.DarkWood);
+        List<(string, P)> lights = [];
+        var lit = new Pic { Shines = true };
+        (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
+        foreach (var (from, to) in posts.Zip(posts.Skip(1)))
+        {
+            P On(double t) => P.Mix(from, to, t) - new P(0, 64 - 84 * t * (1 - t));
+            rope.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(i / 8.0))]), Pal.DarkWood.Deep, 4);
+            foreach (double t in new[] { 0.2, 0.5, 0.8 })
+            {
+                var (name, glass) = kinds[lights.Count % 3];
+                lights.Add(($"Lantern{name}{lights.Count}", On(t) + new P(0, 9)));
+                Ball(lit, On(t) + new P(0, 9), 9, glass);
+            }
+        }
+        var whole = new Pic().Add(p, 0, 0).Add(Still(rope.Add(lit, 0, 0)), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -74, -84).Add(Sliding(Pal.Red, Grandchild, 130), 26, -20);
+        foreach (var (name, at) in lights) whole.Points[name] = at;
+        (whole.Points["Glow"], whole.Points["Room"]) = (new(0, -10), new(190, 50));
+        return whole;
+
+        // arms in the air, or it doesn't count
+        static Pic Sliding(Tone paint, Person who, double arms) => new Pic().Add(Proud(new Pic().Line(G.Curve(new(34, -24), new(42, -8), new(28, 2), new(-34, -18)), paint.Base, 8).Rod(new(30, -8), new(-32, -28), 9, Pal.Wood)), 0, 0)
+            .Add(Human.Still(who with { Hat = Hats.Beanie, HatTone = paint }, new() { LegNear = 74, LegFar = 64, Near = arms, Far = -arms, Body = 6 }), 0, -12, scale: 0.66, flip: true);
     }
 
     /// <summary>It hangs from this place.</summary>
@@ -195,7 +245,7 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
-            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)),
+            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1176, -140)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

@@ -81,7 +81,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Kindle's, where its road ends: all of it is seen from the fire.</summary>
-    static readonly Glade Lake = new(new(430, 828), 400, 122);
+    static readonly Glade Lake = new(new(430, 774), 400, 118);
 
     /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
     static readonly Glade Lagoon = new(new(574, 616), 292, 148);

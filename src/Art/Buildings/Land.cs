@@ -189,15 +189,30 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>Seen from the side, with two sacks and the rope that it is drawn by.</summary>
+    /// <summary>Laden for the next village, with a lantern for the way.</summary>
     internal static Pic Sledge()
     {
-        var p = new Pic().Rod(new(-62, -22), new(52, -22), 8, Pal.Wood);
-        foreach (double x in new[] { -38.0, 4, 40 }) p.Rod(new(x, -20), new(x, 2), 7, Pal.DarkWood);
-        p.Line(G.Curve(new(-84, -34), new(-88, -14), new(-70, 2), new(58, 3)), Pal.Ink, 14).Line(G.Curve(new(-84, -34), new(-88, -14), new(-70, 2), new(58, 3)), Pal.Red.Base, 8);
-        foreach (var (x, w, t) in new[] { (24.0, 30.0, Pal.Hide), (-30, 28, Pal.Straw) })
-            p.Two(G.Round(0.7, new(x - w, -26), new(x - w * 0.96, -54), new(x - 9, -70), new(x + 9, -70), new(x + w * 0.96, -54), new(x + w, -26)), t, 7).Two(G.Round(0.4, new(x - 8, -68), new(x - 17, -86), new(x, -80), new(x + 17, -86), new(x + 8, -68)), t, 3).Line(G.Line(new(x - 9, -69), new(x + 9, -69)), Pal.Red.Base, 6);
-        return Still(p.Line(G.Curve(new(-84, -32), new(-104, -12), new(-122, 6), new(-140, 2)), Pal.DarkWood.Base, 5));
+        var p = new Pic();
+        void Runner(double y)
+        {
+            string way = G.Curve(Iso.At(74, y, 3), Iso.At(0, y, 3), Iso.At(-66, y, 3), Iso.At(-92, y, 14), Iso.At(-88, y, 38));
+            p.Line(way, Pal.Red.Shade, 10).Line(way, Pal.Red.Base, 6);
+            foreach (double x in new[] { -48.0, 52 }) p.Rod(Iso.At(x, y, 4), Iso.At(x, y, 20), 7, Pal.DarkWood);
+        }
+        Runner(28);
+        Runner(-28);
+        p.Box(Pal.Wood, -70, -34, 20, 146, 68, 8);
+        foreach (var (x, y, w, t) in new[] { (40.0, 10.0, 30.0, Pal.Hide), (-22, 4, 27, Pal.Straw) })
+        {
+            P at = Iso.At(x, y, 28);
+            P Q(double dx, double up) => at + new P(dx, -up);
+            p.Two(G.Round(0.7, Q(-w, -6), Q(-w * 0.96, 26), Q(-9, 42), Q(9, 42), Q(w * 0.96, 26), Q(w, -6)), t, 7).Two(G.Round(0.4, Q(-8, 40), Q(-17, 58), Q(0, 52), Q(17, 58), Q(8, 40)), t, 3).Line(G.Line(Q(-9, 41), Q(9, 41)), Pal.Red.Base, 6);
+        }
+        P front = Iso.At(-66, -20, 28);
+        p.Rod(front, front - new P(0, 74), 7, Pal.DarkWood).Rod(front - new P(0, 72), front - new P(22, 74), 6, Pal.DarkWood);
+        StableLamp(p, front - new P(20, 72));
+        var whole = new Pic().Fill(G.Blob(Iso.At(-96, -40, 0), Iso.At(80, -40, 0), Iso.At(150, -6, 0), Iso.At(130, 40, 0), Iso.At(-60, 40, 0)), Iso.ShadowTone, 0.34, solid: false).Add(Proud(p), 0, 0);
+        return Lantern(whole, front + new P(-20, -54));
     }
 
     static Pic Well()

@@ -19,14 +19,16 @@ sealed record LandKind
         ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
         ["Quarrellers"] = new() { Size = 0.8f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.White },
-        ["Windmill"] = new() { Size = 0.8f, Shine = Color.White },
+        ["Windmill"] = new() { Size = 0.88f, Shine = Color.White },
         ["Geyser"] = new() { Size = 1.56f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
         ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
-        ["HayRoll"] = new() { Shine = Color.White },
+        ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White },
+        ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.25f, at, Color.Hex("#FF9A3CD8")) },
+        ["Wheat"] = new() { Light = Ripe },
         ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
         [Rail] = new() { IsFlat = true },
-        ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at) },
+        ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3, at, Color.Hex("#FFD070D8")).With(SpotLight2D.Halo(1.2f, Vector2.Zero, Color.Hex("#FFF8D8"))) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
         ["GoosePond"] = new() { Size = 1.2f, Shine = Color.Hex("#FFD088") },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
@@ -82,6 +84,16 @@ sealed record LandKind
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
 
+    /// <summary>The last sun sets the corn ablaze.</summary>
+    static void Ripe(SceneObject corn, Sprite sprite, Vector2 at) => corn.With(new SortingGroup()).With(new SceneObject("Gold")
+    {
+        Components =
+        {
+            new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true, Color = Color.Clear },
+            new Sundown { _colors = new((0, Color.Hex("#FFE49800")), (0.68f, Color.Hex("#FFE49800")), (0.73f, Color.Hex("#FFE498D0")), (0.77f, Color.Hex("#FFD080B0")), (0.82f, Color.Hex("#FFB07000")), (1, Color.Hex("#FFB07000"))) },
+        },
+    });
+
     /// <summary>Grass is dark by night and swallows what snow would show: below its lantern lies a warm pool of light.</summary>
     static void OnGrass(SceneObject lamp)
     {
@@ -124,7 +136,7 @@ sealed record LandKind
     /// <summary>The star shines all around, and the candles on the ground below the boughs. All are lit at the furnace.</summary>
     static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
     {
-        fir.With(SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
+        fir.With(SpotLight2D.Aura(new(10.4f, 5), new(0, -0.2f), "#FFB850E0"), SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }

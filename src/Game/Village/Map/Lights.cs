@@ -85,7 +85,7 @@ public sealed class Sundown : BaseLight
 static class Lamplighting
 {
     /// <summary>Of the night curve: when the first and the last come on, and how long one takes.</summary>
-    const float First = 0.1f, Last = 0.3f, Takes = 0.025f;
+    const float First = 0.1f, Last = 0.2f, Takes = 0.025f;
 
     /// <summary>How bright this part of a house or post is; all its parts have the same moment.</summary>
     internal static float At(Transform lamp, float percent)

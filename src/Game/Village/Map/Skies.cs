@@ -24,12 +24,12 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#CDD0FF", "#7088E8"], "#FFE8B490", "#FFC4A4F0", "#C07CDC90", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#D6D0FF", "#7088E8"], "#FFE8B490", "#FFD0A0FF", "#C07CDC90", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
             // the snow has the colour of ripe apricots, and only there
             Evening = Color.Hex("#FFCCB0"),
-        }) { Last = "#FF9E82D0" },
+        }) { Last = "#FFB080F0" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#F0BCE4A0", "#8C80E870", new()
         {
@@ -71,14 +71,30 @@ static class Skies
         };
     }
 
+    static readonly Vector2 Western = new(-26, -4);
+
     /// <summary>Snow and water are blue by themselves, and would swallow the last sun: it lies on them from the west, and leaves the east to the evening.</summary>
     internal static SceneObject Sunset(MapEntity map) => new("Sunset")
     {
-        Transform = { LocalPosition = new(-26, -4, 0) },
+        Transform = { LocalPosition = Western.At(0) },
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
             new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFB8D028")), (0.765f, Color.Hex("#FF9CC824")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+        },
+        Children = { map.MapId == 0 ? Streaks.Select(Streak) : [] },
+    };
+
+    /// <summary>Between Kindle's firs the last sun reaches the eastern snow: where, and how far.</summary>
+    static readonly (Vector2 At, float Long)[] Streaks = [(new(10, 3.6f), 9), (new(15.6f, 1.5f), 11), (new(11.6f, -1.7f), 8), (new(16.5f, -3.2f), 10), (new(12.6f, -6.6f), 10), (new(17, -8.4f), 9)];
+
+    static SceneObject Streak((Vector2 At, float Long) sun) => new("Streak")
+    {
+        Transform = { LocalPosition = (sun.At - Western).At(0), Angle = -9 },
+        Components =
+        {
+            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(sun.Long, 1.1f), Order = -1, IsBright = true, Color = Color.Clear },
+            new Sundown { _colors = new((0, Color.Hex("#FFC49800")), (0.69f, Color.Hex("#FFC49800")), (0.73f, Color.Hex("#FFC498C0")), (0.765f, Color.Hex("#FFAC88B8")), (0.8f, Color.Hex("#F0809000")), (1, Color.Hex("#F0809000"))) },
         },
     };
 
