@@ -73,8 +73,8 @@ public static partial class Land
         }
         grown.Rail(w / 2 + 14, d / 2 + 12, w / 2 + 14, -d / 2 - 12).Rail(-w / 2 - 14, -d / 2 - 12, -30, -d / 2 - 12).Rail(40, -d / 2 - 12, w / 2 + 14, -d / 2 - 12);
         // the largest keep watch at the gate
-        Carve(-66, -d / 2 - 40, 1.9);
-        Carve(76, -d / 2 - 40, 1.7);
+        Carve(-76, -d / 2 - 38, 1.8);
+        Carve(0, -d / 2 - 38, 1.6);
         var whole = Lantern(Sized(p.Add(Proud(grown), 0, 0), 1.1), new P(51, -70) * 1.1);
         foreach (var (i, at) in lit.Index()) whole.Points[$"LanternPumpkin{i}"] = at * 1.1;
         return whole;
@@ -92,7 +92,7 @@ public static partial class Land
         }
         static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
             // somebody has carved it, and put a candle in
-            .Fill(G.Poly(new(-12, -8), new(-7, -15), new(-3, -8)) + G.Poly(new(3, -8), new(7, -15), new(12, -8)) + G.Poly(new(-13, -5), new(-6, -2), new(-3, -4), new(0, -2), new(3, -4), new(6, -2), new(13, -5), new(7, 3), new(-7, 3)), Pal.Window).Outline(2.6, SoftInk);
+            .Fill(G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4)), Pal.Window).Outline(2.6, SoftInk);
         static Pic Scarecrow()
         {
             var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
@@ -106,19 +106,20 @@ public static partial class Land
     /// <summary>Kindle's children go sledging until somebody calls them, and that is late: coloured lanterns hang along the hill.</summary>
     static Pic SledgeRun()
     {
-        string Hill(double down) => G.Blob(new(-196, 12 + down), new(-176, -44 + down), new(-112, -104 + down), new(-44, -112 + down), new(40, -74 + down), new(128, -34 + down), new(204, 8 + down), new(120, 34 + down), new(-70, 36 + down));
-        var p = new Pic().Fill(Hill(8), "#7E9CD4", 0.5, solid: false).Fill(Hill(0), "#FFFFFF", solid: false).Inside(Hill(0), G.Blob(new(-70, -120), new(30, -70), new(130, -20), new(230, 20), new(60, 80), new(-60, 60), new(-20, 0), new(-60, -60)), "#C6DAF4");
+        string hill = G.Blob(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0), new(120, 34), new(-70, 38));
+        // it rises softly out of the snow around it, and its back lies in the shade
+        var p = new Pic().Fill(hill, Defs.Along(new(0, -112), new(0, 36), (0, "#FFFFFF", 1), (0.5, "#F2F7FF", 0.8), (1, "#DCE8F8", 0)), solid: false).Inside(hill, G.Blob(new(-30, -130), new(60, -90), new(140, -50), new(240, 10), new(150, 30), new(60, -30), new(0, -70)), "#A9C4EC", 0.8);
         // down the middle runs a groove as smooth as glass
-        foreach (var (w, colour) in new[] { (34.0, "#9DBDE8"), (22.0, "#E6F3FF") }) p.Inside(Hill(0), G.Blob(new(-84 - w, -104), new(-84 + w, -110), new(-6 + w, -46), new(92 + w, 6), new(150, 40), new(92 - w, 26), new(-20 - w, -20)), colour);
+        foreach (var (w, colour) in new[] { (34.0, "#9DBDE8"), (22.0, "#E6F3FF") }) p.Inside(hill, G.Blob(new(-84 - w, -104), new(-84 + w, -110), new(-6 + w, -46), new(92 + w, 6), new(150, 40), new(92 - w, 26), new(-20 - w, -20)), colour);
         P[] posts = [new(-186, -34), new(-116, -104), new(-18, -112), new(96, -62), new(196, -10)];
         var rope = new Pic();
-        foreach (P post in posts) rope.Rod(post, post - new P(0, 68), 7, Pal.DarkWood);
+        foreach (P post in posts) rope.Rod(post, post - new P(0, 96), 7, Pal.DarkWood);
         List<(string, P)> lights = [];
         var lit = new Pic { Shines = true };
         (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
         foreach (var (from, to) in posts.Zip(posts.Skip(1)))
         {
-            P On(double t) => P.Mix(from, to, t) - new P(0, 64 - 84 * t * (1 - t));
+            P On(double t) => P.Mix(from, to, t) - new P(0, 92 - 84 * t * (1 - t));
             rope.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => On(i / 8.0))]), Pal.DarkWood.Deep, 4);
             foreach (double t in new[] { 0.2, 0.5, 0.8 })
             {
@@ -127,9 +128,9 @@ public static partial class Land
                 Ball(lit, On(t) + new P(0, 9), 9, glass);
             }
         }
-        var whole = new Pic().Add(p, 0, 0).Add(Still(rope.Add(lit, 0, 0)), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -74, -84).Add(Sliding(Pal.Red, Grandchild, 130), 26, -20);
+        var whole = new Pic().Add(p, 0, 0).Add(Still(rope.Add(lit, 0, 0)), 0, 0).Add(Sliding(Pal.Blue, Chatting, 70), -62, -66).Add(Sliding(Pal.Red, Grandchild, 130), 36, -8);
         foreach (var (name, at) in lights) whole.Points[name] = at;
-        (whole.Points["Glow"], whole.Points["Room"]) = (new(0, -10), new(190, 50));
+        whole.Points["Room"] = new(190, 50);
         return whole;
 
         // arms in the air, or it doesn't count
@@ -245,7 +246,7 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
-            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1176, -140)),
+            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>

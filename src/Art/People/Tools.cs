@@ -58,6 +58,7 @@ public static class Tools
         T("Brush", 12, () => Handle(-8, 12, 4).Two(G.Rect(-6, 10, 12, 5, 1), Pal.Yellow, 2).Two(G.Round(0.8, new(-6, 14), new(6, 14), new(5, 24), new(0, 28), new(-5, 24)), Pal.Blue, 3)),
         T("Plane", 0, () => new Pic().Two(G.Round(0.5, new(-18, 2), new(14, 2), new(18, 12), new(-20, 12)), Pal.Wood, 4).Two(G.Blob(new(-16, 4), new(-17, -6), new(-8, -7), new(-8, 4)), Pal.DarkWood, 2).Fill(G.Poly(new(0, 3), new(5, -6), new(9, -5), new(6, 3)), Pal.Stone.Light)),
         T("Spear", 90, () => Handle(-40, 44, 4.4).Two(G.Poly(new(-6, 42), new(0, 62), new(6, 42), new(0, 46)), Pal.Stone, 2).Fill(G.Rect(-4, 38, 8, 6, 2), Pal.Red.Base)),
+        T("Crook", 90, () => Handle(-46, 46, 4.4).Line(G.Curve(new(0, 44), new(1, 58), new(-8, 66), new(-18, 60), new(-16, 50)), Pal.Wood.Base, 5)),
         T("Broom", 20, () => Handle(-34, 20, 4.4).Two(G.Round(0.7, new(-4, 18), new(4, 18), new(12, 40), new(-12, 40)), Folk.Blond, 4).Line(G.Line(new(-6, 25), new(6, 25)), Pal.Red.Base, 3)),
         T("Tongs", 84, () => new Pic().Rod(new(-4, -6), new(2, 28), 4, Pal.Iron).Rod(new(4, -6), new(-2, 28), 4, Pal.Iron).Fill(G.Rect(-9, 25, 18, 12, 3), Pal.FireOrange).Fill(G.Rect(-7, 27, 10, 5, 2), Pal.FireYellow)),
         T("Bucket", 0, () => new Pic().Line(G.Curve(new(-12, 12), new(-9, 2), new(0, -1), new(9, 2), new(12, 12)), Pal.Iron.Base, 3).Two(G.Poly(new(-13, 11), new(13, 11), new(10, 31), new(-10, 31)), Pal.Wood, 4).Fill(G.Rect(-12.4, 17, 24.8, 3.4), Pal.Iron.Base).Fill(G.Ellipse(0, 11, 12, 3.4), Pal.Ice.Base)),

@@ -79,6 +79,9 @@ public static class VillageMoves
         Movement.Gait("Carry_Bucket", 0.54, 29, 0.54, 5, 2, -2, (t, q) => q with { Near = 8 + 6 * Math.Sin(Math.Tau * t), Far = -20, Hand = -8 - 10 * Math.Sin(Math.Tau * t) }) with { Tool = "Bucket" },
         Movement.Gait("Walk_Spear", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Spear" },
         Loop("Idle_Spear", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Spear" },
+        // with Haymoor's sheep
+        Movement.Gait("Walk_Crook", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Crook" },
+        Loop("Idle_Crook", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Crook" },
         // hauling a rope hand over hand
         Loop("Pull", 1.1, (0, new() { Near = 84, Hand = -84, Far = 80, Body = -8, LegNear = 18, LegFar = -14, X = -3 }), (0.5, new() { Near = 56, Hand = -60, Far = 62, Body = 16, Head = -6, LegNear = 30, LegFar = -4, X = 6, Y = 2 }), (0.62, new() { Near = 54, Hand = -58, Far = 60, Body = 17, Head = -6, LegNear = 30, LegFar = -4, X = 6, Y = 2 })) with { Tool = "Rope", Events = [(0.5, "attack")] },
         Loop("Push", 0.9, (0, new() { Near = 80, Far = 76, Body = -17, Head = 8, LegNear = 20, LegFar = -26 }), (0.5, new() { Near = 88, Far = 84, Body = -20, Head = 10, LegNear = 4, LegFar = -14, X = -3 })) with { Events = [(0.5, "attack")] },

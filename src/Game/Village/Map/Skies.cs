@@ -19,6 +19,8 @@ static class Skies
         /// <summary>The sun of the afternoon, and the last of it.</summary>
         public string Honey { get; init; } = "#FFEAD0A0";
         public string Last { get; init; } = "#FF90C4B8";
+        /// <summary>What it lays on the snow.</summary>
+        public string Snow { get; init; } = "#FFAACC26";
     }
 
     static Hours Of(int map) => map switch
@@ -29,7 +31,7 @@ static class Skies
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
             // the snow has the colour of ripe apricots, and only there
             Evening = Color.Hex("#FFCCB0"),
-        }) { Last = "#FFB080F0" },
+        }) { Last = "#FFB080F0", Snow = "#FFDCB070" },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#F0BCE4A0", "#8C80E870", new()
         {
@@ -80,7 +82,7 @@ static class Skies
         Components =
         {
             new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex("#FFB8D028")), (0.765f, Color.Hex("#FF9CC824")), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
+            new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex(Of(map.MapId).Snow)), (0.765f, Color.Hex(Of(map.MapId).Snow)), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
         },
         Children = { map.MapId == 0 ? Streaks.Select(Streak) : [] },
     };
@@ -93,8 +95,8 @@ static class Skies
         Transform = { LocalPosition = (sun.At - Western).At(0), Angle = -9 },
         Components =
         {
-            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(sun.Long, 1.1f), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#FFC49800")), (0.69f, Color.Hex("#FFC49800")), (0.73f, Color.Hex("#FFC498C0")), (0.765f, Color.Hex("#FFAC88B8")), (0.8f, Color.Hex("#F0809000")), (1, Color.Hex("#F0809000"))) },
+            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(sun.Long, 2.4f), Order = -1, IsBright = true, Color = Color.Clear },
+            new Sundown { _colors = new((0, Color.Hex("#FFC49800")), (0.69f, Color.Hex("#FFC49800")), (0.73f, Color.Hex("#FFC898FF")), (0.765f, Color.Hex("#FFB488F4")), (0.8f, Color.Hex("#F0809000")), (1, Color.Hex("#F0809000"))) },
         },
     };
 

@@ -9,15 +9,29 @@ static class HuntTrees
     /// <summary>From each hour until the other one, in the village's minutes.</summary>
     static readonly (int From, int To)[] Hours = [(6 * 60, 11 * 60), (15 * 60, 20 * 60)];
 
-    public static BaseTask Hunt() => new SequenceTask(
-        new MoveToPositionTask(Places.Work) { AnimIdle = "Idle_Spear" },
+    /// <summary>What hunters of a land do with its animals.</summary>
+    /// <param name="Near">How near they want to be.</param>
+    /// <param name="Throws">Else they do it by hand.</param>
+    internal sealed record Custom(string Walk, string Ready, string Act, string Load, float Near, bool Throws)
+    {
+        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 4.5f, true), Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 1.1f, false);
+        const int Sheep = 2;
+
+        /// <summary>Nobody raises a spear against a sheep.</summary>
+        public static Custom Here => DataManager.Base.Map.Data.GroundHunting?.Monster == Sheep ? Shears : Spear;
+    }
+
+    public static BaseTask Hunt() => Hunt(Custom.Here);
+
+    static BaseTask Hunt(Custom custom) => new SequenceTask(
+        new MoveToPositionTask(Places.Work) { AnimIdle = custom.Ready },
         new BaseConditionTask(static _ => Window() is not null, new SequenceTask(
             State(HuntingState.GoHuntingGround),
-            new MoveToPositionTask(static actor => Ground(actor).Stand(((WorkerActor)actor).Save.WorkPosition)) { AnimMove = "Walk_Spear", AnimIdle = "Idle_Spear" },
+            new MoveToPositionTask(static actor => Ground(actor).Stand(((WorkerActor)actor).Save.WorkPosition)) { AnimMove = custom.Walk, AnimIdle = custom.Ready },
             State(HuntingState.Attack),
-            new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, "Idle_Spear")), new AttackMonsterTask()) { IsLoop = true }),
+            new HuntingTask(new SequenceTask(new BaseExecuteConditionTask(HasMonster, new SetAnimationTask(true, custom.Ready)), new AttackMonsterTask()) { IsLoop = true }),
             State(HuntingState.BringFood),
-            new BaseConditionTask(HasPrey, Return("Carry_Meat"), Return("Walk_Spear")),
+            new BaseConditionTask(HasPrey, Return(custom.Load), Return(custom.Walk)),
             new DoTask(static actor => Deliver((WorkerActor)actor))),
             // He was on his way home when the player left.
             new DoTask(static actor => Deliver((WorkerActor)actor))),
@@ -95,21 +109,22 @@ public sealed class HuntingTask(BaseTask task) : BaseTask<WorkerActor>
     }
 }
 
-/// <summary>Throws spears at an animal until it falls.</summary>
+/// <summary>Throws spears at an animal until it falls, or shears it.</summary>
 public sealed class AttackMonsterTask : BaseTask
 {
-    /// <summary>Seconds between two throws, and how near he wants to be.</summary>
-    const float Pause = 1, Near = 4.5f;
-    const string Throw = "PhiGiao", Ready = "Idle_Spear";
+    /// <summary>Seconds between two throws.</summary>
+    const float Pause = 1;
 
     static readonly Vector2 Hand = new(0.5f, 0.8f), Body = new(0, 0.4f);
 
+    HuntTrees.Custom _custom = null!;
     MonsterActor _monster = null!;
     Skeleton _rig = null!;
     float _pause;
 
     protected override void OnInit()
     {
+        _custom = HuntTrees.Custom.Here;
         _monster = Actor.Shared.GetShared<MonsterActor>(SharedKey.TargetMonster)!;
         // Another hunter's spear may have felled it since he chose it: whatever falls must go, or no other comes.
         if (_monster.IsExist) _monster.State.Set(StateType.Work);
@@ -128,40 +143,45 @@ public sealed class AttackMonsterTask : BaseTask
             IsDone = true;
             return;
         }
-        if (_rig.CurrentAnimation == Throw) return;
-        if (Vector2.Distance(Actor.Position, _monster.Position) > Near)
+        if (_rig.CurrentAnimation == _custom.Act) return;
+        if (Vector2.Distance(Actor.Position, _monster.Position) > _custom.Near)
         {
-            _rig.SetAnimation("Walk_Spear", true);
+            _rig.SetAnimation(_custom.Walk, true);
             Actor.Movement.Move(_monster.Position);
             return;
         }
         Actor.Movement.LookAt(_monster.Position);
         _pause -= Time.Delta;
-        _rig.SetAnimation(_pause > 0 ? Ready : Throw, _pause > 0);
+        _rig.SetAnimation(_pause > 0 ? _custom.Ready : _custom.Act, _pause > 0);
     }
 
     protected override void OnExit()
     {
         _rig.Signalled -= OnSignal;
         _rig.Completed -= OnCompleted;
-        _rig.SetAnimation(Ready, true);
+        _rig.SetAnimation(_custom.Ready, true);
         Actor.Shared.Removed(SharedKey.TargetMonster);
         if (_monster != null) _monster.Remove(Actor);
     }
 
     void OnSignal(Playing playing, string moment)
     {
-        if (playing.Name != Throw || moment != "attack") return;
+        if (playing.Name != _custom.Act || moment != "attack") return;
         var (hunter, monster) = (Actor, _monster);
+        if (!_custom.Throws)
+        {
+            Land(hunter, monster);
+            return;
+        }
         var hand = Hand with { X = Hand.X * (int)hunter.Movement.Direction };
         Bullet.Throw(monster.Ground.Object, hunter.Position + hand, monster.Position + Body, () => Land(hunter, monster));
     }
 
     void OnCompleted(Playing ended)
     {
-        if (ended.Name != Throw) return;
+        if (ended.Name != _custom.Act) return;
         _pause = Pause;
-        _rig.SetAnimation(Ready, true);
+        _rig.SetAnimation(_custom.Ready, true);
     }
 
     static void Land(Actor hunter, MonsterActor monster)

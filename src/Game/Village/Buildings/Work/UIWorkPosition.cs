@@ -8,6 +8,8 @@ public sealed class UIWorkPosition : MonoEntity
 {
     /// <summary>So close above a head that nobody wonders whose work it is, and beside what the villager says himself.</summary>
     static readonly Vector3 Bar = new(0, 1.62f, 0), Bubble = new(0.62f, 1.95f, 0);
+    /// <summary>Where nobody stands yet: close to the ground, or it would hang in the air.</summary>
+    static readonly Vector3 Empty = new(0, 0.9f, 0);
 
     /// <summary>Shorter pieces of work, as a good canteen cooks them, would make the bar flicker: it stays full.</summary>
     const double Shortest = 0.5;
@@ -134,7 +136,7 @@ public sealed class UIWorkPosition : MonoEntity
             return;
         }
         if (_bubble == null) _bubble = Pool.Shared.Spawn(UIActor.Bubble, Object).Get<SpriteRenderer>()!;
-        _bubble!.Transform.LocalPosition = Bubble;
+        _bubble!.Transform.LocalPosition = _actor == null ? Empty : Bubble;
         _bubble.Object.Children[0].Get<SpriteRenderer>()!.Sprite = picture;
     }
 }
