@@ -6,7 +6,7 @@ public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 /// <summary>A new star flies to the others, before him whose it is, and one reads what it opens. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Near = 0.4f, Lands = 1.6f, Flies = 0.35f, Lists = Lands + 0.45f, Line = 0.1f, Top = 800, Step = 90;
+    const float Near = 0.4f, Lands = 1.6f, Flies = 0.35f, Lists = Lands + 0.45f, Line = 0.1f, Top = 690, Step = 90;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;

@@ -84,7 +84,7 @@ partial class UIOpenCards
 
     static SceneObject Remaining(UIOpenCards view) => Untouched("Left").Size(90, 116).Keep(out view._objRemaining).With(
         Ui.Picture("Card/Back").Fill().Set<Image>(image => (image.KeepsAspect, image.TakesTaps) = (true, false)),
-        Ui.Text("", 40).Size(260, 50).Keep(out view._txtRewardRemaining).At(Align.LowerCenter, 0, -52));
+        Ui.Text("", 34).Size(260, 50).Keep(out view._txtRewardRemaining).At(Align.LowerCenter, 0, -52));
 
     static ScaleMotion Pulse() => new() { check = CheckType.Forever, start = Vector3.One, finish = new Vector3(1.07f, 1.07f, 1), duration = 0.6f };
 

@@ -13,7 +13,7 @@ partial class UIActor
 /// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
 sealed class HeadSign : MonoEntity
 {
-    const float Scale = 0.8f, Picture = 50, Face = 132, Height = 150;
+    const float Scale = 0.8f, Slim = 0.5f, Picture = 50, Face = 132, Height = 150;
 
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
@@ -27,19 +27,21 @@ sealed class HeadSign : MonoEntity
 
     Image _icon = null!, _plate = null!, _tail = null!;
     Label _txtWord = null!;
+    /// <summary>While news are read, no button calls the player elsewhere.</summary>
+    HushesSigns _hush = null!;
 
     public bool IsRead => Get<SignClearOfBars>()!.IsClear;
-
-    /// <summary>While news are read, no button calls the player elsewhere.</summary>
-    HushesSigns? _hush;
 
     /// <summary>News have a face and two lines.</summary>
     public void Set(SignKind kind, Sprite? picture, string word)
     {
         var isNews = kind == SignKind.News;
+        // In a narrow window one is nearer, and they have to fit between its buttons.
+        var size = Get<SignClearOfBars>()!._size = isNews && !WidePage.IsWide ? Slim : Scale;
+        Object.Find("Small")!.Transform.LocalScale = new(size, size, 1);
         _icon.Object.Size(isNews ? Face : Picture, isNews ? Face : Picture);
         _plate.Object.Rect.Size = new(_plate.Object.Rect.Size.X, isNews ? Height : _plate.Sprite!.Size.Y);
-        _hush!.Enabled = isNews;
+        _hush.Enabled = isNews;
         (_icon.Sprite, _txtWord.Text) = (picture, word);
         (_plate.Sprite, _tail.Sprite) = (Sprites.Find($"Kit/Sign_{kind}"), Sprites.Find($"Kit/Tail_{kind}"));
     }

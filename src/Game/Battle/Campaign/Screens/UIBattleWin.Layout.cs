@@ -14,7 +14,7 @@ partial class UIBattleWin
                 [Ui.Picture("Kit/Shine").Size(1600, 1600).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD98A").WithAlpha(0.6f), false)).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, 40),
                 new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420),
                 BattleResultLayout.Stage(out view._best, out view._team, -216),
-                Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (28, true)).Keep(out view._txtNewcomer).At(Align.MiddleCenter, 0, 350).Size(1000, 150)],
+                Ui.Text("", 40).Set<Label>(static text => (text.MinSize, text.Wrap) = (28, true)).Keep(out view._txtNewcomer).At(Align.MiddleCenter, 0, 300).Size(1000, 150)],
                 Ui.Row(10, [.. Enumerable.Range(0, Stars).Select(place => Star(place, out view._stars[place]))]).Named("Stars").At(Align.UpperCenter, 0, -110),
                 Ui.Text("", 46).Set<Label>(static text => text.MinSize = 34).Keep(out view._txtHeadline).At(Align.UpperCenter, 0, -484).Size(960, 64),
                 LootRow.Build(out view._reward, 1, 14, 0.22f, LootIcons.NamedOnDark).At(Align.LowerCenter, 0, 400),
