@@ -64,9 +64,9 @@ public sealed partial class Ground
     {
         P[] on = [.. Evenly(row, 22).Select(q => q + mid)];
         string Back(double high, double deep) => G.Blob([.. on.Select((q, i) => q - new P(0, high + 5 * Wave(i * 0.7, number))), .. on.Reverse().Select(q => q + new P(0, deep))]);
-        p.Fill(Back(14, 14), Shaded, 0.8).Fill(Back(18, 5), "#FFFFFF");
+        p.Fill(Back(7, 9), Shaded, 0.8).Fill(Back(11, 1), "#FFFFFF");
         foreach (var (i, q) in on.Index())
-            if (Chance(number * 29 + i + 6200) > 0.45) p.Line(G.Line(q - new P(0, 14), q + new P(3, -30)), Dried.Shade, 4).Fill(G.Ellipse(q.X + 5, q.Y - 36, 6, 11), Dried.Base);
+            if (Chance(number * 29 + i + 6200) > 0.45) p.Line(G.Line(q - new P(0, 8), q + new P(3, -30)), Dried.Deep, 5).Fill(G.Ellipse(q.X + 5, q.Y - 36, 8.6, 14.6), Dried.Deep).Fill(G.Ellipse(q.X + 5, q.Y - 36, 6.4, 12), Dried.Base);
     }
 
     /// <summary>All fields lie as the land falls.</summary>

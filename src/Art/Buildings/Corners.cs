@@ -55,6 +55,8 @@ public static partial class Land
         return Lantern(Sized(Lit(p), s), new(0, -24 * s));
     }
 
+    static readonly string Grin = G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4));
+
     /// <summary>Kale is best after the frost, and somebody in an old hat sees to it that nobody else finds out.</summary>
     static Pic KitchenGarden()
     {
@@ -92,7 +94,7 @@ public static partial class Land
         }
         static Pic Pumpkin() => new Pic().Two(G.Blob(new(-21, -3), new(-18, -20), new(0, -24), new(18, -20), new(21, -3), new(12, 6), new(-12, 6)), Pal.Orange, 5).Fill(G.Blob(new(-14, -19), new(0, -29), new(14, -19), new(0, -18)), Pal.Snow.Light)
             // somebody has carved it, and put a candle in
-            .Fill(G.Poly(new(-15, -8), new(-9, -17), new(-3, -8)) + G.Poly(new(3, -8), new(9, -17), new(15, -8)) + G.Poly(new(-17, -6), new(-8, -2), new(-4, -5), new(0, -2), new(4, -5), new(8, -2), new(17, -6), new(9, 4), new(-9, 4)), Pal.Window).Outline(2.6, SoftInk);
+            .Line(Grin, Pal.Orange.Deep, 5).Fill(Grin, Pal.Window).Outline(2.6, SoftInk);
         static Pic Scarecrow()
         {
             var p = new Pic().Rod(new(0, 4), new(0, -96), 9, Pal.DarkWood).Rod(new(-52, -80), new(52, -80), 8, Pal.DarkWood);
@@ -253,7 +255,7 @@ public sealed partial class Ground
         [
             ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("Haywain", new(1076, 842)), ("Crows", new(1290, 790)), ("Stump", Clearing + new P(-60, 40)),
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
-            ("Poplars2b", new(-780, -168)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
+            ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             // those who bring the sheaves in work until it is dark
             .. new[] { -330.0, -120, 90, 300 }.Select(x => ("Lamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
         ],

@@ -169,6 +169,18 @@ public class WorkTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Whoever_goes_to_the_animals_has_something_to_bring_home(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        village.RunTo(6);
+        LivingVillage.Get<HuntingConstruction>(ConstructionType.Hunting).InviteActor(Assets.Get<SOWorker>().GetFree()!, 0);
+
+        village.Run.RunUntil(() => LivingVillage.Save.Hunting.Attack.Count > 0, 240);
+    }
+
     [Fact]
     public void An_animal_that_falls_before_its_next_hunter_begins_still_makes_room_for_another()
     {

@@ -14,7 +14,7 @@ static class HuntTrees
     /// <param name="Throws">Else they do it by hand.</param>
     internal sealed record Custom(string Walk, string Ready, string Act, string Load, float Near, bool Throws)
     {
-        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 4.5f, true), Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 1.1f, false);
+        static readonly Custom Spear = new("Walk_Spear", "Idle_Spear", "PhiGiao", "Carry_Meat", 4.5f, true), Shears = new("Walk_Crook", "Idle_Crook", "Shear", "Carry_Sack", 0.25f, false);
         const int Sheep = 2;
 
         /// <summary>Nobody raises a spear against a sheep.</summary>
@@ -114,6 +114,7 @@ public sealed class AttackMonsterTask : BaseTask
 {
     /// <summary>Seconds between two throws.</summary>
     const float Pause = 1;
+    const float Beside = 0.95f;
 
     static readonly Vector2 Hand = new(0.5f, 0.8f), Body = new(0, 0.4f);
 
@@ -144,10 +145,12 @@ public sealed class AttackMonsterTask : BaseTask
             return;
         }
         if (_rig.CurrentAnimation == _custom.Act) return;
-        if (Vector2.Distance(Actor.Position, _monster.Position) > _custom.Near)
+        // whoever works by hand stands beside it, so that it doesn't hide him
+        var goal = _custom.Throws ? _monster.Position : _monster.Position + new Vector2(Actor.Position.X < _monster.Position.X ? -Beside : Beside, -0.05f);
+        if (Vector2.Distance(Actor.Position, goal) > _custom.Near)
         {
             _rig.SetAnimation(_custom.Walk, true);
-            Actor.Movement.Move(_monster.Position);
+            Actor.Movement.Move(goal);
             return;
         }
         Actor.Movement.LookAt(_monster.Position);
