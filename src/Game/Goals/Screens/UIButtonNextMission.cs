@@ -80,7 +80,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         // While the list is shown for the first time, a second way to claim would confuse.
         var isKnown = TutorialManager.Instance.Save.Has(Lesson.FirstTask);
         var next = isKnown ? Choose() : -1;
-        Show(isKnown && !HeroActor.IsIntroduced);
+        Show(isKnown);
         ShowNewcomer(next);
         (_row.Object.Active, _reward.Active, _road.Active) = (next >= 0 && !_newcomer.Active, next < 0 && DataManager.Save.MapNormal.Reward, next < 0 && UIMissionNormal.IsRoadOpen);
         ShowCall();
