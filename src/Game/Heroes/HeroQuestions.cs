@@ -10,6 +10,8 @@ static class HeroQuestions
     /// <remarks>They are kept for the day, or the same heroes would call at each return.</remarks>
     const string Entry = Badge.Entries + "Heroes";
     const char Star = '*';
+    /// <summary>So few levels are soon had.</summary>
+    const int FewLevels = 4;
 
     /// <summary>Something can be done for somebody, and the player hasn't seen it yet.</summary>
     public static bool HasNews => IsAnybody(static hero => IsNews(hero)) || HasGarden && IsAnybodyNear(static hero => IsNews(hero));
@@ -51,9 +53,9 @@ static class HeroQuestions
     static (int Id, bool IsStar) Read(string sight) => (int.TryParse(sight.TrimEnd(Star), out var id) ? id : -1, sight.EndsWith(Star));
 
     /// <summary>Every fight brings elixir for somebody's next level: after a look only a star or a friend calls on the same day.</summary>
-    internal static bool IsNews(Hero hero) => IsWaiting(hero) && (Left is not { } left || (StarUp(hero) || HasGarden && AnyFriend(hero)) && !left.Contains(Sight(hero)));
+    internal static bool IsNews(Hero hero) => IsWaiting(hero) && (Left is not { } left || (NeedsStar(hero) || HasGarden && AnyFriend(hero)) && !left.Contains(Sight(hero)));
     static bool IsWaiting(Hero hero) => IsDue(hero) || HasGarden && AnyFriend(hero);
-    static (int Id, bool IsStar) Sight(Hero hero) => (hero.HeroEntity!.Id, StarUp(hero));
+    static (int Id, bool IsStar) Sight(Hero hero) => (hero.HeroEntity!.Id, NeedsStar(hero));
 
     /// <summary>Whether it holds for somebody who is there.</summary>
     public static bool IsAnybody(Predicate<Hero> question) => IsAnybody(Assets.Get<SOHero>().CollectedHeroes, question);
@@ -81,10 +83,12 @@ static class HeroQuestions
 
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
+    /// <summary>A star opens levels, so it helps whoever has none left, or will soon need them in the next fight. The elixir isn't for others first.</summary>
+    public static bool NeedsStar(Hero hero) => StarUp(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0));
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
 
     /// <summary>Worth a look by itself: a star, or a level for one who fights. Somebody else could always have a cheap one.</summary>
-    public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (StarUp(hero) || LevelUp(hero) && Fights(hero));
+    public static bool IsDue(Hero hero) => hero.HeroEntity!.Job != Job.Garden && (NeedsStar(hero) || LevelUp(hero) && Fights(hero));
 
     static bool Fights(Hero hero)
     {

@@ -8,10 +8,10 @@ partial class UIGetMoreBase
 
     protected static SceneObject Build(UIGetMoreBase view)
     {
-        view._price = new UIRequireList();
+        view._price = new UIRequireList { Room = Inner };
         var popup = Kit.Popup(view, "Get More", Width, MaxHeight,
             Ui.Picture("Kit/Well_Deep", "Missing").Stretch(Align.UpperCenter, PriceHeight).Keep(out view._missing)
-                .With(Ui.Row(14).With(view._price).At(Align.MiddleCenter), LootRow.Build(out view._reward).At(Align.MiddleCenter)),
+                .With(view._price.Build().At(Align.MiddleCenter), LootRow.Build(out view._reward).At(Align.MiddleCenter)),
             Good(view).Keep(out view._good).At(Align.UpperCenter),
             Ui.Scroll(SolutionList.Build(out view._ways)).Fill().Keep(out view._scroll));
         view._window = view._content.Find("Window")!;

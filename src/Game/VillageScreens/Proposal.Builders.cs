@@ -17,9 +17,13 @@ partial class Proposal
         var plots = _buildings.All.Where(place => place.Save.Lock && CanBegin(place) && !IsSkipping(place)).ToList();
         if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
         var (what, people) = ($"Builders/First{workshop.Save.Id}", home.Entity.Build.StartSlot);
-        return HasPassed(what) ? null : new(Localisation.Get("Builders/First"), NameOf(workshop), NameOf(home), "CommonIcon/Working", () => Begin(workshop))
+        if (HasPassed(what)) return null;
+        // A workshop without hands makes nothing: then a home comes first.
+        var (hasHands, beds) = (_people.IsAnybodyFree, Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()));
+        var (first, other) = hasHands ? (workshop, home) : (home, workshop);
+        return new(Localisation.Get("Builders/First"), NameOf(first), NameOf(other), "CommonIcon/Working", () => Begin(first))
         {
-            What = what, Price = GainBy(workshop), NoPrice = Localisation.Get("Builders/Home", people, Warmth.ShowGain(people * SOTemperatureWorker.OfOne), UtilityHelper.GetShownTemperatureUnit()), Otherwise = () => Begin(home),
+            What = what, Price = hasHands ? GainBy(workshop) : beds, NoPrice = hasHands ? beds : Localisation.Get("Builders/NoHands"), Otherwise = () => Begin(other),
         };
 
         void Begin(BaseConstruction place)
@@ -69,6 +73,6 @@ partial class Proposal
 
     /// <summary>It can be paid, and with fuel that nobody misses.</summary>
     static bool CanBegin(BaseConstruction place) => place.Save is { IsBuilding: false, IsUpgrading: false } && place.Barrier is null && (place.Save.Lock || place.Save.IsRequireLevel())
-        && (place.Save.Lock ? place.Build!.MaterialRequire : place.UpgradeTier!.MaterialRequire) is var price && price.IsEnough()
+        && place.NextPrice is var price && price.IsEnough()
         && (place is FurnaceConstruction || Assets.Get<SOConstructionWarningFurnace>() is var fire && fire.EndsAfter(price) is null && !fire.EndsHotAfter(price));
 }

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>A sheet at the lower edge: above it the friends themselves stand in sight.</summary>
 static class MysticGardenLayout
 {
-    const float Height = 1010, RowHeight = 156, Picture = 132, Right = 210, Chevron = 56, Hint = 96;
+    const float Height = 1050, RowHeight = 156, Picture = 132, Right = 210, Chevron = 56, Hint = 96;
 
     /// <summary>Asleep under ice, and awake.</summary>
     static readonly Color[] Icon = [Color.Hex("#E4EEFF"), Color.White];

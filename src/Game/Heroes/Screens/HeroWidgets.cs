@@ -117,7 +117,7 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.StarUp));
+        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar));
         var best = FindBest();
         _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp));
         _whyStar.Text = Localisation.Get("Hero/WhyStar");

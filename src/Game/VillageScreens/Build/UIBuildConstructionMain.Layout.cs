@@ -16,7 +16,7 @@ partial class UIBuildConstructionMain
         var more = UIButtonGetMore.Build(main._buttonGetMore, "Yellow_Large", 280);
         more.Active = false;
         var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 18, Align = Align.UpperCenter }).Keep(out main.objRequire).With(
-            Ui.Row(12).With(main._price = new UIRequireList { Room = words }),
+            (main._price = new UIRequireList { Room = words }).Build(),
             Ui.Text("", 34, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out main._txtRequireBuild),
             FuelWords.Build(out main._txtFuel),
             Ui.Row(14, more, build, Ui.Button("Blue_Large", "Go", main.OnClickBuildFalse, 300).Keep(out main._btnMoveFurnace)));

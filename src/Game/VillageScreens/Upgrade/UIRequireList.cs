@@ -3,8 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>A price: a plate for each good, which follows the stock, and one for the time.</summary>
 public sealed class UIRequireList : MonoEntity
 {
-    /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price.</summary>
-    const float Gap = 12, Widest = 280, Narrow = 228;
+    /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price. Where none could be read they stand in two rows.</summary>
+    const float Gap = 12, Height = 84, Widest = 280, Narrow = 228, Least = 168;
 
     /// <summary>What a sheet has for all plates together.</summary>
     internal const float Whole = 948;
@@ -14,13 +14,19 @@ public sealed class UIRequireList : MonoEntity
     readonly List<UIRequireMaterial> _mats = [];
     /// <summary>The stocks as they were last written.</summary>
     readonly List<double> _stocks = [];
+    readonly GridLayout _plates = new() { Spacing = new(Gap, Gap), CentresLastRow = true };
     UIRequireTime? _time;
+
+    internal SceneObject Build() => new SceneObject("Goods").With(_plates, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, this);
 
     public void Set(IEnumerable<MaterialData> materials, TimeSpan time)
     {
         Clear();
         var goods = materials.ToArray();
-        var width = Math.Min(Widest, (Room + Gap) / (goods.Length + (time > TimeSpan.Zero ? 1 : 0)) - Gap);
+        var count = goods.Length + (time > TimeSpan.Zero ? 1 : 0);
+        _plates.Columns = Width(count) < Least ? (count + 1) / 2 : count;
+        var width = Math.Min(Widest, Width(_plates.Columns));
+        _plates.Cell = new(width, Height);
         foreach (var material in goods)
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
@@ -34,8 +40,8 @@ public sealed class UIRequireList : MonoEntity
             _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
             _time.Set(time);
         }
-        foreach (var plate in Object.Children)
-            if (plate.Active) plate.Get<LayoutElement>()!.PreferredWidth = width;
+
+        float Width(int columns) => (Room + Gap) / columns - Gap;
     }
 
     /// <summary>Answers whether the present stocks are enough, and writes those that have changed: it is asked in each frame.</summary>

@@ -44,6 +44,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>What is said below the gain for a while.</summary>
     string _said = "";
     int _levelCache;
+    /// <summary>What was there of its price when the hold began.</summary>
+    double _stock;
     bool _isPaying, _isAsked;
 
     public int Index => _index;
@@ -120,13 +122,17 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
             _btnUpgrade.Kill();
             Tell("Machine/Other");
         }
-        // Nor goes past what he wanted without a chance to let go.
-        else if (_current.Fill == 0 || wasAsked && !_isAsked || !wasReady && _construction.Save.IsRequireLevel())
+        // Nor goes past what he wanted, or takes most of what others wait for, because he let go late.
+        else if ((wasAsked && !_isAsked ? "Machine/TaskDone" : !wasReady && _construction.Save.IsRequireLevel() ? "Machine/Ready" : TakesMost(MaterialRequire) ? "Machine/Half" : null) is { } reason)
         {
-            _btnUpgrade.Rest(Look);
-            if (wasAsked && !_isAsked) Tell("Machine/TaskDone");
+            _btnUpgrade.Kill();
+            Tell(reason);
         }
+        else if (_current.Fill == 0) _btnUpgrade.Rest(Look);
     }
+
+    /// <summary>The next level would leave less than half of what was there when the hold began, of a good for which another building waits.</summary>
+    bool TakesMost(MaterialData price) => price.Save.Value - price.Value < _stock / 2 && SOConstruction.Instance!.All.Any(place => place != _construction && place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } } && place.NextPrice.Any(good => good.Type == price.Type));
 
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
     protected virtual bool IsNeeded => false;
@@ -240,7 +246,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         return false;
     }
 
-    void UpgradeEnter() => _levelCache = _level;
+    void UpgradeEnter() => (_levelCache, _stock) = (_level, MaterialRequire?.Save.Value ?? 0);
 
     void UpgradeExit()
     {

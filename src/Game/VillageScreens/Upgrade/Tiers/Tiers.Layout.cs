@@ -98,7 +98,7 @@ static class TierLayout
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var fuel = FuelWords.Build(out tier._txtFuel);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With(Ui.Row(12).With(tier._price = new UIRequireList()), require, wait, fuel, Ui.Row(14, more, upgrade));
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList()).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
             .With(lines).With(price, TierParts.Progress(tier.progress));
