@@ -43,7 +43,7 @@ public static class Badges
     public static readonly Badge Friends = new(static friend => friend is Hero one ? HeroQuestions.AnyFriend(one) : HeroQuestions.IsAnyFriend(),
         Badge.On<int>("evtCollectHero"), Badge.On<int>("evtLevelUpHero"), Badge.On<int>("evtStarUpHero"), Badge.On(EventID.ChangeHeroFragment), Badge.On("evtShowNewHeroCard"), Badge.On(EventID.UnlockNewFeature),
         Badge.On<MaterialType>(EventID.MaterialChange, static good => good is MaterialType.YellowStar or MaterialType.RedStar));
-    public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends" };
+    public static readonly Badge FriendsPage = Friends with { LookedAt = Badge.Entries + "Friends", Insists = static () => HeroQuestions.IsAnyoneToWake };
     /// <summary>Somebody without work could have some. How they feel is seen in the village.</summary>
     public static readonly Badge Villagers = new(static _ => Assets.Get<SOWorker>().IsAnybodyToPlace(SOConstruction.Instance!.FreePlaces),
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),

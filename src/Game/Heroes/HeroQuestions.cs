@@ -81,6 +81,8 @@ static class HeroQuestions
     /// <summary>All of his pieces are there.</summary>
     public static bool CanWake(Hero hero) => IsAsleep(hero) && hero.HeroSave!.IsEnough(hero.HeroEntity!.Craft);
 
+    public static bool IsAnyoneToWake => HasGarden && IsAnybodyNear(static hero => CanWake(hero));
+
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     /// <summary>A star opens levels, so it helps whoever has none left, or will soon need them in the next fight. The elixir isn't for others first.</summary>

@@ -36,7 +36,7 @@ partial class Proposal
         if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
         // No alarm for what people will have made by then, nor for a storm that costs little.
         if (!isEnough && (threat.IsMild || furnace.StockIn(Sky.TimeOpenSnowStorm.TotalMinutes) >= fuel.Value)) return null;
-        if (isEnough && (Fire.StaysHot || Fire.InStorm == StormHabit.Hot) && fuel.Save.Value >= Spare * fuel.Value)
+        if (isEnough && LightsItself(fuel))
         {
             Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
             Fire.BurnHot(HotFire.Storm);
@@ -48,6 +48,9 @@ partial class Proposal
             ? new(Localisation.Get(threat.IsBitter || threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
+
+    /// <summary>The player wants each storm's fire hot, and has plenty for it.</summary>
+    internal static bool LightsItself(MaterialData fuel) => (Fire.StaysHot || Fire.InStorm == StormHabit.Hot) && fuel.Save.Value >= Spare * fuel.Value;
 
     internal static void KeepWarm()
     {

@@ -198,11 +198,11 @@ public sealed class UIToastSnowStorm : UISideToast
     /// <summary>The share of the work that the counter above the village shows as lost.</summary>
     static double LossAt(double temperature) => Math.Max(0, -DataManager.Live.Config.GetTemperatureProfit(temperature).Profit);
 
-    /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes.</summary>
+    /// <summary>As the fire will burn in the storm, and at its worst with this one: a fire that was lit for the day burns low when the storm comes, unless one for storms follows.</summary>
     StormHarm ThreatAt(FurnaceConstruction? furnace, FurnaceType fire)
     {
         if (furnace == null) return _temperatureSnowStorm.Threat(0);
-        var then = furnace.WarmthWith(EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State, _temperature);
+        var then = furnace.WarmthWith(IsComing && Proposal.LightsItself(FuelFor(furnace)) ? FurnaceType.Boost : EndsBefore ? FurnaceType.Normal : furnace.FurnaceSave.State, _temperature);
         return _temperatureSnowStorm.Threat(furnace.WarmthWith(fire, _temperature) - then, then - _temperature.GetStat(StatType.Temperature));
     }
 

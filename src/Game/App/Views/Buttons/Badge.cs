@@ -18,7 +18,9 @@ public sealed record Badge(Func<object?, bool> Question, params Badge.Ear[] Chan
     /// day, or he would stop looking at dots.
     /// </summary>
     public string? LookedAt { get; init; }
-    public bool IsLookedAt => LookedAt is { } entry && Preferences.Shared.GetInt(entry) == Today;
+    /// <summary>What calls also whoever was there today.</summary>
+    public Func<bool>? Insists { get; init; }
+    public bool IsLookedAt => LookedAt is { } entry && Preferences.Shared.GetInt(entry) == Today && Insists?.Invoke() != true;
 
     /// <summary>The number of the day, which ends for everybody at once.</summary>
     public static int Today => DateOnly.FromDateTime(DateTimeManager.NowUtc).DayNumber;

@@ -244,11 +244,11 @@ public sealed partial class UIBattleWin : UIBattleResult
         _invokeKey.Register(StartNext, StartSeconds);
     }
 
-    /// <summary>Without a ticket, or where a defeat waits, the player is left with his line-up and what would help.</summary>
+    /// <summary>Without a ticket, where a defeat waits, or with somebody new who could fight, the player is left with his line-up and what would help.</summary>
     void StartNext()
     {
         GameScene.Instance?.Hide<UILock>();
-        if (!Odds.AreBad(Odds.Now) && _battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
+        if (!_newcomers.Exists(static who => Hero.Own(who).Fighter is not null) && !Odds.AreBad(Odds.Now) && _battleSettingStart.Action()) GameScene.Instance?.Hide<UIMainPreBattle>();
         else GameScene.Instance?.Show<UIMainPreBattle>();
     }
 
