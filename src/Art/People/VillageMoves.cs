@@ -80,7 +80,7 @@ public static class VillageMoves
         Movement.Gait("Walk_Spear", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Spear" },
         Loop("Idle_Spear", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Spear" },
         // with Haymoor's sheep
-        Movement.Gait("Walk_Crook", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 44 }) with { Tool = "Crook" },
+        Movement.Gait("Walk_Crook", 0.5, 31, 0.52, 6, 2.4, -3, (t, q) => q with { Near = 58 + 4 * Math.Sin(2 * Math.Tau * t), Hand = 8 }) with { Tool = "Crook" },
         Loop("Idle_Crook", 2.4, (0, SpearReady), (0.5, SpearReady with { Near = 55, Hand = 31, Breath = 1.02, Nod = -1 })) with { Tool = "Crook" },
         // hauling a rope hand over hand
         Loop("Pull", 1.1, (0, new() { Near = 84, Hand = -84, Far = 80, Body = -8, LegNear = 18, LegFar = -14, X = -3 }), (0.5, new() { Near = 56, Hand = -60, Far = 62, Body = 16, Head = -6, LegNear = 30, LegFar = -4, X = 6, Y = 2 }), (0.62, new() { Near = 54, Hand = -58, Far = 60, Body = 17, Head = -6, LegNear = 30, LegFar = -4, X = 6, Y = 2 })) with { Tool = "Rope", Events = [(0.5, "attack")] },
