@@ -76,7 +76,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#E29A80", "#B2564A", "#823A42", "#48203A"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
+    internal static readonly Tone Sandstone = new("#E29A80", "#A84E44", "#76343E", "#421C36"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
