@@ -16,6 +16,8 @@ partial class Proposal
         if (_builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var plots = _buildings.All.Where(place => place.Save.Lock && CanBegin(place) && !IsSkipping(place)).ToList();
         if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
+        // Who can have both needn't choose.
+        if (_builders.Free > 1 && workshop.Build!.MaterialRequire.Concat(home.Build!.MaterialRequire).GroupBy(static price => price.Type).All(static prices => prices.Sum(static price => price.Value) <= prices.First().Save.Value)) return null;
         var (what, people) = ($"Builders/First{workshop.Save.Id}", home.Entity.Build.StartSlot);
         if (HasPassed(what)) return null;
         // A workshop without hands makes nothing: then a home comes first.
@@ -38,24 +40,24 @@ partial class Proposal
     {
         if (_builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var work = _buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && !IsSkipping(place))
-            .OrderByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock).FirstOrDefault();
+            .OrderByDescending(place => place.Name == _idea?.About).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock).FirstOrDefault();
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
             Pass(work.Name);
             Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
-        });
+        }) { About = work.Name };
     }
 
     /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
     Idea? Improve()
     {
         if (!DataManager.Save.Tutorial.Has(Lesson.MoreBeds) || Time.Now - _raisedAt < Quiet) return null;
-        var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(static found => found.Item2);
+        var (place, levels) = _buildings.All.Select(static place => (place, LevelsInStore(place))).MaxBy(found => (found.Item2 >= FewLevels && found.place.Name == _idea?.About, found.Item2));
         return levels < FewLevels ? null : new(Localisation.Get("Builders/Levels", BuildText.Name(place.Entity), levels), "Builders/Show", "Fire/Stay", "Sign/Up", () =>
         {
             Pass(WhatLevels);
             Way.To(Remedy.MachineNow.Target(place))();
-        }) { What = WhatLevels };
+        }) { What = WhatLevels, About = place.Name };
     }
 
     static string WhatLevels => $"Builders/Levels{DataManager.Save.TimeModel.Model!.State}";

@@ -18,7 +18,8 @@ partial class Proposal
         var what = $"Workers/Where{free}";
         if (HasPassed(what)) return null;
         var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type);
-        return new(Localisation.Get(free > 1 ? "Workers/WhereMany" : "Workers/Where", free), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), "Sign/Person", () => Send(first))
+        var question = other is null ? "Workers/Send" : "Workers/Where";
+        return new(Localisation.Get(free > 1 ? question + "Many" : question, free, Localisation.Get(NameOf(first))), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), "Sign/Person", () => Send(first))
         {
             What = what, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };

@@ -26,6 +26,8 @@ public sealed partial class Proposal : MonoEntity
         public bool IsPriced => Price.Length + NoPrice.Length > 0;
         /// <summary>By what it is known when it was let pass.</summary>
         public string What { get; init; } = Button;
+        /// <summary>Of which place it speaks, where it could be another one a moment later.</summary>
+        public string About { get; init; } = "";
         /// <summary>What the other answer does, if that isn't nothing.</summary>
         public Action? Otherwise { get; init; }
     }
@@ -76,8 +78,10 @@ public sealed partial class Proposal : MonoEntity
     {
         CalmDown();
         GoHome();
-        var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting && !HeroActor.IsIntroduced ? Think() : null;
+        var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting && !UIToastWorker.IsLeaving && !HeroActor.IsIntroduced ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
+        // Who is about to answer must not find another question under his finger.
+        if (_plate.Active && idea is not null && (idea.What, idea.About) != (_idea?.What, _idea?.About)) idea = null;
         if (idea?.What != _idea?.What) _waited = 0;
         // Behind a window nobody reads it.
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;

@@ -246,7 +246,7 @@ public sealed class UIToastFirstEvening : UISideToast
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 4, LessonSeconds = 5;
+    const double GreetingSeconds = 4, LessonSeconds = 5, LeavingSeconds = 1.5;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
@@ -258,6 +258,8 @@ public sealed class UIToastWorker : UISideToast
 
     /// <summary>No question comes between a newcomer and those who greet him.</summary>
     public static bool IsGreeting => Time.Now < Until.Value;
+    /// <summary>The greeting slides out: whatever took its place by then would lie below it.</summary>
+    public static bool IsLeaving => !IsGreeting && Time.Now < Until.Value + LeavingSeconds;
     static WorkerSpawnSave Save => DataManager.Save.WorkerSpawn;
     /// <summary>Whoever sees his village grow for the first time wonders why it gets colder.</summary>
     static bool IsFirstDay => DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 };

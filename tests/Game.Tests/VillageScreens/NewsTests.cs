@@ -56,15 +56,22 @@ public class NewsTests
         var newcomer = LivingVillage.Villagers[^1];
         var name = Faces.NameOf(newcomer.Save);
         Assert.NotEqual(lost, name);
-        village.Run.RunUntil(static () => Scenes.Find<Speech>() is { Object.IsActive: true }, 12);
+        var isNamed = false;
+        village.Run.RunUntil(() =>
+        {
+            isNamed |= IsNamed();
+            return Scenes.Find<Speech>() is { Object.IsActive: true };
+        }, 12);
         village.Run.Run(1);
         Assert.Equal("Wave", newcomer.Rig.Current?.Name);
         Assert.True(Camera.Main!.Sees(new(newcomer.Position.X, newcomer.Position.Y, 0.1f, 0.1f)));
         village.Run.Run(Speech.Seconds);
         Assert.NotEqual("Wave", newcomer.Rig.Current?.Name);
-        // That somebody was lost is read first.
-        village.Run.RunUntil(() => Shown<UIToastWorker>()?.Contains(name) == true, 8);
+        // Unless it had to be read first that somebody was lost.
+        village.Run.RunUntil(() => isNamed || IsNamed(), 8);
         Assert.Empty(village.Run.Errors);
+
+        bool IsNamed() => Shown<UIToastWorker>()?.Contains(name) == true;
     }
 
     [Fact]

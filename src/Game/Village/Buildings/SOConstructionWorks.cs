@@ -66,7 +66,9 @@ public sealed class SOConstructionProgress : SOEntity
     Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
 
     /// <summary>Nothing more can be begun.</summary>
-    public bool IsMaxProgress => varProgressConstruction.Value >= varMaxProgressConstruction.Value;
+    public bool IsMaxProgress => Free <= 0;
+    /// <summary>How much can be begun at once.</summary>
+    public int Free => varMaxProgressConstruction.Value - varProgressConstruction.Value;
 
     public override void Init()
     {

@@ -94,7 +94,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show(), $"{100 * Pace:0}")} {WhoUsed()}".TrimEnd();
+        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show(), $"{100 * Pace:0}")} {WhoUsed() ?? Ahead()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
@@ -104,10 +104,18 @@ public abstract partial class UIOffline : UIView
     }
 
     /// <summary>Names the building that took most of what there is less of now.</summary>
-    string WhoUsed()
+    string? WhoUsed()
     {
-        if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return "";
+        if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return null;
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
+    }
+
+    /// <summary>Who has plenty of everything reads what it is for.</summary>
+    static string Ahead()
+    {
+        var (tasks, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
+        return DataManager.Live.Local.Mode != GameMode.Normal || tasks.Process >= tasks.List.Count || next >= UIMapProgressItem.Maps ? ""
+            : $"\n{Localisation.Get("Offline/Ahead", Localisation.Get($"Name_Village/{next}"), tasks.List.Count - tasks.Process)}";
     }
 
     /// <summary>In gems. Each further minute costs a little less, and in the end nothing: a long absence isn't cheaper than a shorter one.</summary>

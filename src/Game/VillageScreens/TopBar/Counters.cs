@@ -82,6 +82,7 @@ public sealed class UIFixGoods : UIMaterial
     void Choose()
     {
         _isCounting = manager.GetOnly(ConstructionType.Furnace) is { } furnace && furnace.Data.GetSupply(1)[0].Type != type;
+        UIMainFix.Stand(this);
         Set();
     }
 }

@@ -9,15 +9,22 @@ sealed class Trend : MonoEntity
     const float SmallSize = 26, SmallGap = 2;
     static readonly Color Up = Color.Hex("#A6DE62"), Down = Color.Hex("#FF8C6B");
 
+    /// <summary>What goes at once was spent, if it is more than this share: the arrow tells what comes in and what burns.</summary>
+    const double Spent = 0.02;
+
     readonly Func<double> _count;
+    readonly bool _isStock;
     readonly Label _number;
     readonly TickData _tick = new(Segment.Update, 1);
     readonly Queue<double> _past = [];
 
-    Trend(Label number, Func<double> count) => (_number, _count) = (number, count);
+    double _last;
 
-    public static void Follow(Label number, Func<double> count) =>
-        number.Object.With(Ui.Picture("Sign/Up", "Trend").Set<Image>(static arrow => (arrow.TakesTaps, arrow.Color) = (false, Color.Clear)).Size(Size, Size).With(new Trend(number, count)));
+    Trend(Label number, Func<double> count, bool isStock) => (_number, _count, _isStock) = (number, count, isStock);
+
+    /// <param name="isStock">The player spends of it.</param>
+    public static void Follow(Label number, Func<double> count, bool isStock = false) =>
+        number.Object.With(Ui.Picture("Sign/Up", "Trend").Set<Image>(static arrow => (arrow.TakesTaps, arrow.Color) = (false, Color.Clear)).Size(Size, Size).With(new Trend(number, count, isStock)));
 
     protected override void OnEnabled()
     {
@@ -37,6 +44,8 @@ sealed class Trend : MonoEntity
     void Look()
     {
         var now = Math.Floor(_count());
+        if (_isStock && _last - now > Math.Max(1, Spent * _last)) _past.Clear();
+        _last = now;
         _past.Enqueue(now);
         if (_past.Count > Seconds) _past.Dequeue();
         var way = Math.Sign(now - _past.Peek());

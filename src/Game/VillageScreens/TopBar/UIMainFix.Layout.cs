@@ -10,7 +10,7 @@ partial class UIMainFix
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
     /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
-    static readonly IReadOnlyList<float> RowWidths = [446, 414, 450, 290, 326, 262, 290];
+    static readonly IReadOnlyList<float> RowWidths = [446, 352, 450, 290, 326, 262, 352];
     static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
@@ -68,6 +68,14 @@ partial class UIMainFix
 
     static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + RowWidths.Take(place).Sum(),
         RowTop - (place < First ? 0 : RowHeight * (FirstScale - OtherScale) / 2));
+
+    /// <summary>Wood pays for nearly everything: in a row it stays where it was when the furnace begins to burn something else, which then stands where all stocks were.</summary>
+    internal static void Stand(UIMaterial store)
+    {
+        var isFuel = store is UIFixFurnace;
+        var isApart = IsRow && SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Data.GetSupply(1)[0].Type is not (null or MaterialType.Wood);
+        Stand(store.Object, isFuel == isApart ? Slots + 3 : Slots, -1);
+    }
 
     /// <summary>In a row a page's own counters stand side by side and are all as large; the last begins where the gems always do.</summary>
     static void Stand(SceneObject entry, int slot, int fromRight)
@@ -128,7 +136,7 @@ partial class UIMainFix
         // Beside it stands how long it keeps the fire burning; in a row, below it.
         var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Color, supply.Align) = (20, Color.White, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
-        Trend.Follow(fuel.txtValue, () => DataManager.Save.MaterialProduct.GetMaterial(fuel.type).Value);
+        Trend.Follow(fuel.txtValue, () => DataManager.Save.MaterialProduct.GetMaterial(fuel.type).Value, isStock: true);
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
@@ -257,7 +265,8 @@ partial class UIMainFix
         entry.With(new ShapedByWindow(isRow =>
         {
             entry.Size(isRow ? RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
-            Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight);
+            if (counter is UIFixFurnace or UIFixGoods) Stand((UIMaterial)counter);
+            else Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight);
         }));
         return counter is null ? entry : entry.With(counter);
     }

@@ -31,6 +31,7 @@ public sealed class UIFixFurnace : UIMaterial
         // It looks a day ahead: too much for each log that comes in.
         _tick.Action = SetLeft;
         _tick.Register();
+        UIMainFix.Stand(this);
         SetLeft();
     }
 
@@ -67,7 +68,9 @@ public sealed class UIFixFurnace : UIMaterial
     void OnUpgrade(int id)
     {
         // A higher furnace may burn something else.
-        if (Furnace?.Save.Id == id) Set();
+        if (Furnace?.Save.Id != id) return;
+        UIMainFix.Stand(this);
+        Set();
     }
 }
 

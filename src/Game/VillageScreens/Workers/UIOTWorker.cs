@@ -6,6 +6,8 @@ public class UIOTWorker : MonoEntity
     SOTimeModel _soTimeModel = null!;
     SOGardenStat _soGardenStat = null!;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
+    /// <summary>Where there is room it tells for how long the switch is on.</summary>
+    internal LocalisedLabel? _span;
     BaseWorkingConstruction? _construction;
 
     public BaseWorkingConstruction? Construction => _construction;
@@ -31,6 +33,7 @@ public class UIOTWorker : MonoEntity
     {
         var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);
+        if (_span is { } span) span.Key = !isOn ? "OT" : DataManager.Save.OT.Tonight.Contains(_construction!.Save.Id) ? "OT/Tonight" : "OT/Always";
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 2);
     }
 

@@ -37,9 +37,10 @@ static class WorkerRows
     /// <summary>The switch for work at night.</summary>
     static SceneObject Overtime(out UIOTWorker row)
     {
-        row = new UIOTWorker();
+        var caption = PanelParts.Caption("OT", 28);
+        row = new UIOTWorker { _span = caption.Get<LocalisedLabel>() };
         return new SceneObject("Overtime").Size(Night, Height).With(new LayoutElement { PreferredWidth = Night, MinWidth = Night, PreferredHeight = Height }, row).With(
-            PanelParts.Caption("OT", 28).At(Align.UpperCenter, 0, -8), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 58), Choice(row)).At(Align.LowerCenter, 0, 14));
+            caption.At(Align.UpperCenter, 0, -8), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 58), Choice(row)).At(Align.LowerCenter, 0, 14));
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>

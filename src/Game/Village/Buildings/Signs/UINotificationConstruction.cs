@@ -167,6 +167,14 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     public override string NameIcon => "AssignWorker";
     public override bool HasBubble => SOConstruction.Instance is not { } buildings || buildings.MostNeeded == null || buildings.MostNeeded == construction;
 
+    /// <summary>It does what it says. A lesson shows who works there.</summary>
+    public override bool Help()
+    {
+        if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0 || worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Villager/Sent", Faces.NameOf(free.Save), BuildText.Name(construction.Entity)), ToastType.Normal);
+        return true;
+    }
+
     protected override void Listen()
     {
         Hear(evtBuildDoneConstruction, CheckIfMine);

@@ -103,11 +103,11 @@ static class GainWords
 
     static double With(double now, StatData stat, double share) => stat.IsFaster() ? now / (1 - share) : now * (1 + share);
 
-    /// <summary>The figure that the building's screen shows: what all who work there make in a minute or on a hunt, or how long a piece of work takes.</summary>
+    /// <summary>The figure that the building's screen shows by day: what all who work there make in a minute or on a hunt, or how long a piece of work takes.</summary>
     static double? Now(BaseConstruction building, StatType type) => type switch
     {
         StatType.TimeWork when !GoodsPace.IsByTheMinute(building) => building.Data.GetStat(type),
-        StatType.Profit or StatType.TimeWork => building.Data.GetProduct(Math.Max(1, building.Actors.Count))?.Value * (building.Ot?.GetProfit() ?? 1) * GoodsPace.Rounds(building),
+        StatType.Profit or StatType.TimeWork => building.Data.GetProduct(Math.Max(1, building.Actors.Count))?.Value * GoodsPace.Rounds(building),
         _ => null,
     };
 
