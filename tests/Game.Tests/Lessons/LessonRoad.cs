@@ -10,9 +10,11 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
     /// <summary>There is fuel for the night, but not for a day, and nobody makes more.</summary>
     public static void RunShortOfFuel()
     {
-        var sawmill = (BaseWorkingConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!;
-        while (sawmill.Actors.Count > 0) sawmill.RemoveWorker();
-        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 300;
+        var buildings = SOConstruction.Instance!;
+        var burnt = ((FurnaceConstruction)buildings.GetOnly(ConstructionType.Furnace)!).Supply(FurnaceType.Boost);
+        foreach (var maker in buildings.GetConstructionsProduce(burnt.Type).OfType<BaseWorkingConstruction>())
+            while (maker.Actors.Count > 0) maker.RemoveWorker();
+        burnt.Save.Value = 7 * 60 * burnt.Value;
     }
 
     public static readonly LessonRoad[] All =
