@@ -729,6 +729,8 @@ public sealed class CampaignScreenTests : IDisposable
         Fight();
         _run.Run(1);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
+        string WaysOn() => Scene.View<UIBattleWin>()!._btnForward.GetInChildren<Label>(true)!.Text;
+        Assert.Equal((Gusta, "Meet Gusta"), (Scene.View<UIBattleWin>()!._best.Id, WaysOn()));
         if (taps) _run.Tap("Forward");
         _run.Run(taps ? 0.1 : UIBattleWin.Read - 0.5);
         Assert.Equal((true, true), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
@@ -736,6 +738,7 @@ public sealed class CampaignScreenTests : IDisposable
         Scene.Hide<UINewHero>();
         _run.Run(2);
         Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
+        Assert.StartsWith("Next battle", WaysOn(), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -54,6 +54,29 @@ public sealed class HeroUpgradeTests
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
     }
 
+    [Fact]
+    public void Levels_and_stars_bring_what_their_buttons_promise()
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer, 1000);
+        Have(MaterialType.YellowStar, Of(Farmer).GetLevelUpMatsReq()[0].Value);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        var panel = Scenes.Find<UILevelUpHero>()!;
+        double Power() => Math.Floor(Assets.Get<SOBattlePlayerStat>().GetPower(new PlayerStatData(SaveOf(Farmer)), 0, 0));
+        double Help() => Math.Round(Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)), 1);
+        var (promised, power) = (panel._gain.Text, Power());
+        village.Run.Tap("LevelUp");
+        village.Run.Run(0.5);
+        Assert.Equal((1, $"+{(Power() - power).Show()} strength"), (SaveOf(Farmer).Level, promised));
+
+        Have(MaterialType.RedStar, 1e6);
+        panel.GenerateUI(Of(Farmer));
+        (promised, var help) = (panel._pieces.Text, Help());
+        Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Farmer));
+        Assert.Equal($"+{Help() - help:0.#}% Grass, opens gear", promised);
+    }
+
     /// <summary>What he does against a folk is the same at every level.</summary>
     [Fact]
     public void Who_runs_no_building_gains_nothing_but_strength()

@@ -14,10 +14,10 @@ public class OpenChestTests
         Assert.Equal("2 gifts", view._txtRewardRemaining.Text);
 
         scene.Tap(Middle);
-        Assert.Equal("1 gift", view._txtRewardRemaining.Text);
+        Assert.Equal("1 gift left", view._txtRewardRemaining.Text);
         // A tap in the middle of it only makes it hurry.
         scene.Tap(Middle);
-        Assert.Equal("1 gift", view._txtRewardRemaining.Text);
+        Assert.Equal("1 gift left", view._txtRewardRemaining.Text);
         scene.Run(1);
         Assert.Single(view._rewardDesc.ListItems);
 

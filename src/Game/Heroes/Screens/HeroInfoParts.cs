@@ -218,7 +218,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
             ShowElsewhere();
             return;
         }
-        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Localisation.Get("Hero/LeadsAs", BuildText.Name(building.Entity), Trade);
+        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Leads(building.Entity);
         (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
             ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
             : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
@@ -246,7 +246,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
         txtBonusValue.Text = "";
         if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseAs", Trade));
         else if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Localisation.Get("Hero/LeadsAs", BuildText.Name(place.Building), Trade) : place.Later);
+            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Leads(place.Building) : place.Later);
         else if (Hero.Fighter is { } fighter)
             (_job._icon.Sprite, txtBonusTitle.Text, _txtWhere.Text) = UINewHero.InTeam(fighter);
         else (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), null), Trade);
@@ -262,6 +262,11 @@ public sealed class UIHeroManagerStat : UIHeroPart
     }
 
     string Trade => Localisation.Get(UIHeroJob.NameOf(Row.Job, Row.Id));
+
+    /// <summary>And what becomes of the good that he brings.</summary>
+    string Leads(ConstructionEntity building) => Row.Skill.Type == StatType.Profit && building.Product is { } good && UIHint.MadeOf(good.Type) is [var made, ..]
+        ? Localisation.Get("Hero/LeadsFor", BuildText.Name(building), Trade, Localisation.Get($"Name_Material/{good.Type}"), made)
+        : Localisation.Get("Hero/LeadsAs", BuildText.Name(building), Trade);
 
     /// <summary>What the village has from him.</summary>
     string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity);

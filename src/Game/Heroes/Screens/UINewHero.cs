@@ -164,7 +164,7 @@ public sealed class UINewHero : UINewReveal<int>
         (Sprites.Find("HeroBattleRole", $"{fighter.Role}"), Localisation.Get($"New Hero/Team/{fighter.Role}"), Localisation.Get("New Hero/InBattle", Localisation.Get($"Name_Role/{fighter.Role}")));
 
     /// <summary>The one thing for which one is glad that he came.</summary>
-    internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
+    internal static string Brings(Hero hero) => InVillage(hero) is { } gain ? hero.HeroData.GetSkill(false) is { Type: StatType.ReduceCost } saves ? Localisation.Get("New Hero/SavesFuel", $"{100 - saves.Value:0.#}%") : gain.What : hero.Fighter is { } fighter ? InTeam(fighter).What : "";
 
     /// <summary>No word stands alone in the last line.</summary>
     internal static string Together(string text) => text.LastIndexOf(' ') is > 0 and var last ? text[..last] + '\u00A0' + text[(last + 1)..] : text;

@@ -114,10 +114,14 @@ partial class UIHint
     internal static string UseOf(MaterialType type)
     {
         if (!Constant.IsProduct(type) || type == MaterialType.Food) return "";
-        var made = DataManager.Base.Map.Data.Construction.Values.Select(static building => building.Product?.Type).OfType<MaterialType>().Distinct()
-            .Where(product => DataManager.Base.Material.Get(product).Source.Any(part => part.Type == type)).Select(static product => product.ToNameText()).ToArray();
+        var made = MadeOf(type);
         return made.Length > 0 ? Text("Desc_Material/GoesInto", string.Join(", ", made)) : Text("Desc_Material/Pays");
     }
+
+    /// <summary>What this village makes of it.</summary>
+    internal static string[] MadeOf(MaterialType type) =>
+        [.. DataManager.Base.Map.Data.Construction.Values.Select(static building => building.Product?.Type).OfType<MaterialType>().Distinct()
+            .Where(product => DataManager.Base.Material.Get(product).Source.Any(part => part.Type == type)).Select(static product => product.ToNameText())];
 
     /// <summary>Goods say where they come from; all else speaks for itself.</summary>
     static string DescriptionOf(MaterialType type, string icon)
