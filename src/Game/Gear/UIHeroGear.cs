@@ -136,8 +136,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _grid.Object.Active = true;
         var spare = SOWardrobe.Spare(Hero);
         // Who finds nothing has just read whom it fits.
-        var whose = spare.Count == 0 ? "" : $"{Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role))} {GearText.ForOthers(Hero)}".TrimEnd() + "\n";
-        _txtOthers.Text = (whose + (ShopQuestions.IsOpen ? GearText.Source : "")).TrimEnd();
+        var (whose, others) = spare.Count == 0 ? ("", "") : (Localisation.Get("Gear/Only", GearText.Wearers(Hero.HeroBattleEntity!.Role)), GearText.ForOthers(Hero));
+        // There is room for two lines.
+        _txtOthers.Text = others.Length > 0 ? $"{whose} {others}" : (whose + "\n" + (ShopQuestions.IsOpen ? GearText.Source : "")).Trim();
         // A button that would do nothing isn't there.
         _best.Object.Active = spare.Exists(gear => SOWardrobe.IsBetter(gear, SOWardrobe.On(Hero, SOWardrobe.SlotOf(gear))));
         _merge.Object.Active = DataManager.Save.Gear.GearCollect.Values.Any(_soGearUpgrade.CanMerge);

@@ -50,7 +50,11 @@ public class BadgeTests
         var heroes = Assets.Get<SOHero>().Values.Where(static hero => hero.HeroEntity!.Job != Job.Garden).Take(2).ToArray();
         foreach (var hero in heroes) SOCollectHero.Instance!.Collect(hero.HeroData.HeroId, 1);
         void Pieces(Hero hero) => SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{hero.HeroEntity!.Id};500"), new LootData("Material;RedStar;90000")], Location.Reward, "", true);
+        static void TakeAllLevels(Hero hero) => hero.HeroSave!.Level = hero.HeroSave.LevelCapacity(0) - 1;
         Pieces(heroes[0]);
+        // A star brings nothing to whoever still has levels.
+        Assert.False(Badges.Heroes.Question(null));
+        TakeAllLevels(heroes[0]);
         Assert.True(Badges.Heroes.Question(null));
         GameScene.Instance!.Show<UIHeroCollectionNormal>();
         village.Run.Run(0.2);
@@ -71,6 +75,7 @@ public class BadgeTests
         Assert.True(HeroQuestions.IsDue(heroes[1]));
         Assert.False(Badges.Heroes.Question(null));
         Pieces(heroes[1]);
+        TakeAllLevels(heroes[1]);
         Assert.True(Badges.Heroes.Question(null));
     }
 

@@ -208,6 +208,18 @@ public sealed class PayingTests : IDisposable
     }
 
     [Fact]
+    public void A_hold_leaves_half_of_what_other_buildings_wait_for_and_a_tap_takes_more()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Wood.Value = 2 * At(Sawmill).Entity.Machine[LogCart].Take(3).Sum(static level => level.Loot.Value);
+        Open(Sawmill);
+        _village.Run.Hold("Upgrade", 3);
+        Assert.Equal(3, At(Sawmill).Save.Machines[LogCart]);
+        _village.Run.Hold("Upgrade", 0.1);
+        Assert.Equal(4, At(Sawmill).Save.Machines[LogCart]);
+    }
+
+    [Fact]
     public void A_hold_ends_before_it_takes_a_good_that_it_didnt_begin_with()
     {
         At(Sawmill).Build!.BuildSuccess();

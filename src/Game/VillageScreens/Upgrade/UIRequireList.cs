@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public sealed class UIRequireList : MonoEntity
 {
     /// <summary>A plate is no wider where there are few, and of a narrow one the stock stands above the price. Where none could be read they stand in two rows.</summary>
-    const float Gap = 12, Height = 84, Widest = 280, Narrow = 228, Least = 168;
+    const float Gap = 12, Height = 84, Widest = 280, Narrow = 228, Least = 160;
 
     /// <summary>What a sheet has for all plates together.</summary>
     internal const float Whole = 948;
