@@ -39,14 +39,21 @@ partial class Proposal
     Idea? BuildOn()
     {
         if (_builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
-        var work = _buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && !IsSkipping(place))
-            .OrderByDescending(place => place.Name == _idea?.About).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock).FirstOrDefault();
+        var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place)), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
             Pass(work.Name);
-            Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
+            Lead(work);
         }) { About = work.Name };
     }
+
+    /// <summary>What a free builder could begin next, or, if there is too little for all of that, what to save for.</summary>
+    internal static BaseConstruction? NextWork(SOConstruction buildings) => First(buildings.All.Where(CanBegin)) ?? First(buildings.All.Where(IsOpen));
+
+    internal static void Lead(BaseConstruction work) => Way.To(work.Save.Lock ? Remedy.Build.Target(work) : Remedy.Tier.Target(work))();
+
+    static BaseConstruction? First(IEnumerable<BaseConstruction> work, string? about = null) => work.Where(static place => !IsSkipping(place))
+        .OrderByDescending(place => place.Name == about).ThenByDescending(static place => place.Entity.Type == ConstructionType.Furnace).ThenByDescending(static place => place.Save.Lock).FirstOrDefault();
 
     /// <summary>When no builder is needed either, there are levels to be had. In an evening and in a night it is said once.</summary>
     Idea? Improve()
@@ -71,10 +78,13 @@ partial class Proposal
     }
 
     /// <summary>Houses have numbers, and nobody is sent to the eighth before the seventh.</summary>
-    bool IsSkipping(BaseConstruction place) => place.Save.Lock && _buildings.Get(place.Entity.Type).Exists(other => other.Entity.Id < place.Entity.Id && other.Save is { Lock: true, IsBuilding: false });
+    static bool IsSkipping(BaseConstruction place) => place.Save.Lock && SOConstruction.Instance!.Get(place.Entity.Type).Exists(other => other.Entity.Id < place.Entity.Id && other.Save is { Lock: true, IsBuilding: false });
+
+    /// <summary>Nothing else has to be done before.</summary>
+    static bool IsOpen(BaseConstruction place) => place.Save is { IsBuilding: false, IsUpgrading: false } && place.Barrier is null && (place.Save.Lock || place.Save.IsRequireLevel());
 
     /// <summary>It can be paid, and with fuel that nobody misses.</summary>
-    static bool CanBegin(BaseConstruction place) => place.Save is { IsBuilding: false, IsUpgrading: false } && place.Barrier is null && (place.Save.Lock || place.Save.IsRequireLevel())
+    internal static bool CanBegin(BaseConstruction place) => IsOpen(place)
         && place.NextPrice is var price && price.IsEnough()
         && (place is FurnaceConstruction || Assets.Get<SOConstructionWarningFurnace>() is var fire && fire.EndsAfter(price) is null && !fire.EndsHotAfter(price));
 }

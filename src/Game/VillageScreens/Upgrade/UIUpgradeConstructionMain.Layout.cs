@@ -12,7 +12,7 @@ partial class UIUpgradeConstructionMain
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier), bar.Fill(372, 20, 22, 12),
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier), bar,
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (Constant.NotEnough, 22)).Keep(out progress._txtMissing).At(Align.MiddleLeft, UIProgressUpgradeConstruction.Edge, -18).Size(2 * UIProgressUpgradeConstruction.Words, 40));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way), isPartOfNow: true);
     }
@@ -60,19 +60,20 @@ partial class UIUpgradeConstructionMain
     /// <summary>What there is to say of the next tier, and the button that leads there.</summary>
     static SceneObject TierLine(SceneObject way, float height = 88)
     {
-        var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small") };
+        var button = new UIButtonUpgradeConstruction { _spReady = Sprites.Find("Kit/Button_Green_Small"), spActive = Sprites.Find("Kit/Button_Pale_Small"), spInActive = Sprites.Find("Kit/Button_Disabled_Small"), _spGo = Sprites.Find("Kit/Button_Blue_Small") };
         var face = Ui.Row(8, PanelParts.Icon("Sign/Up", 34), Ui.Term("Tier/Up", 30)).At(Align.MiddleCenter, 0, 4);
-        var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(Kit.Badge().Keep(out button.objNoti)).Named("Tier");
+        var go = Ui.Term("Go", 34).At(Align.MiddleCenter, 0, 4);
+        var up = Ui.Button("Pale_Small", face, button.OnClick).Set<Button>(static tap => tap.Feedback = Feedback.Scale).With(button).Keep(out button.image).With(go, Kit.Badge().Keep(out button.objNoti)).Named("Tier");
         var line = PanelParts.Strip("TierLine", height).Set<Image>(static ground => ground.Color = Color.Clear).With(way, up);
         button._highLightFx = PanelParts.Pulsing(line);
-        button._shape = isOpen =>
+        button._shape = (isOpen, isBarred) =>
         {
-            (face.Active, button.image.Color) = (isOpen, isOpen ? Color.White : Color.Clear);
+            (face.Active, go.Active, button.image.Color) = (isOpen && !isBarred, isBarred, isOpen ? Color.White : Color.Clear);
             way.Fill(right: isOpen ? Wide + 14 : 0);
             if (isOpen) up.At(Align.MiddleRight, -14, 2).Size(Wide, 68);
             else up.Fill();
         };
-        button._shape(true);
+        button._shape(true, false);
         return line;
     }
 }

@@ -37,6 +37,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     UIUpgradeConstruction _main = null!;
     UIUpgradePanel? _panel;
     UIUpgradeTier? _tier;
+    /// <summary>What stands above the building.</summary>
+    UIConstruction? _open;
 
     public BaseConstruction Construction => _main.Construction;
     public UIPickWorkerUpgrade Pick => pick;
@@ -59,6 +61,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     public override void Enter()
     {
         choose.Set(Construction.Save.Id);
+        (_open = Construction.Ui)?.Point(true);
         ShowTitle();
         _hero.Set(Construction);
         ShowWorkers();
@@ -79,6 +82,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     public override void Exit()
     {
         base.Exit();
+        _open?.Point(false);
         if (pick.Object.Active) pick.Exit();
         // It may still slide in, and is used again.
         Tweens.Kill(_bodyUpgrade.Object, complete: true);

@@ -26,6 +26,7 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     /// <summary>What the sign says now.</summary>
     internal string? Told => posBubble.Active ? Array.Find(notifications, static notification => notification.IsNotification)?.NameIcon : null;
     bool _isWatching;
+    SceneObject? _arrow;
 
     public override void Init(BaseConstruction data)
     {
@@ -44,6 +45,21 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
 
     /// <summary>Puts the sign where the roof ends now.</summary>
     public void Place(Vector2 top) => _sign.Transform.LocalPosition = top.At(0);
+
+    /// <summary>An arrow hops where the sign hangs while the building's sheet is open. Lessons point with a hand of their own.</summary>
+    public void Point(bool isOpen)
+    {
+        if (isOpen && DataManager.Save.Tutorial.CurTut == 0)
+        {
+            _arrow ??= Pool.Shared.Spawn(Arrow, _construction.Object);
+            _arrow.Transform.LocalPosition = _sign.Transform.LocalPosition;
+        }
+        else if (_arrow is { } arrow)
+        {
+            _arrow = null;
+            Pool.Shared.Despawn(arrow);
+        }
+    }
 
     /// <summary>The building stands: from now on it can want something.</summary>
     public void ShowLevel()

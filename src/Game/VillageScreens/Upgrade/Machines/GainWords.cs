@@ -16,7 +16,7 @@ static class GainWords
         if (!IsInGoods(building, stat) || Now(building, stat.Type) is not { } now || ShareOf(building, stat) is not { } share) return null;
         var meanwhile = Meanwhile(building, stat, level);
         var then = stat.IsFaster() ? now / (1 - meanwhile - share) : now * (1 + meanwhile + share);
-        return Rounded(then) == Rounded(now) ? null : Count(building, Round(then));
+        return Rounded(then) == Rounded(now) ? null : Pace(building, Round(then));
     }
 
     /// <summary>The same when the building has it: what is made now, and before.</summary>
@@ -85,7 +85,7 @@ static class GainWords
     {
         // Where little is made the same figure would stand there as now.
         ({ } now, { } share) when IsInGoods(building, stat) && Rounded(With(now, stat, share)) == Rounded(now) => Added(building, stat, part),
-        ({ } now, { } share) when IsInGoods(building, stat) => Count(building, Round(With(now, stat, share))),
+        ({ } now, { } share) when IsInGoods(building, stat) => Pace(building, Round(With(now, stat, share))),
         ({ } now, { } share) => TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true),
         _ => Of(building, stat, part),
     };
@@ -114,6 +114,8 @@ static class GainWords
     /// <summary>A tenth counts only where there is little.</summary>
     static double Rounded(double amount) => Math.Round(amount, amount < 1 ? 2 : amount < 3 ? 1 : 0);
     static string Count(BaseConstruction building, string amount) => $"{amount} {building.Entity.Product!.Type.ToNameText(amount)}";
+    /// <summary>A bare amount of goods reads like a price.</summary>
+    static string Pace(BaseConstruction building, string amount) => GoodsPace.IsByTheMinute(building) ? Localisation.Get("Machine/Minute", amount) : Count(building, amount);
     static string Round(double amount) => Rounded(amount).Show();
 
     /// <summary>What several levels bring together: room for somebody, if it comes with one of them, and what they add to all work.</summary>

@@ -63,7 +63,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _txtWarmth.Text = Warmth.Show(warmth, "0");
         var goods = DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
         // Nobody should pay twice for the same.
-        var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work;
+        var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature)
+            : _furnaceType == FurnaceType.Normal && goods < 0 && goods <= DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Off, _temperature)).Profit ? HotGain.TooLittle : HotGain.Work;
         var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
         // By day nobody sees what the evening takes, and that the hot fire spares him that.
         var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit);
@@ -153,12 +154,16 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     Event _evtFuelChange = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
+    /// <summary>From there on nobody works more slowly for the cold.</summary>
+    static double Enough => DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment;
+
     /// <summary>More people want more warmth: whoever wonders why it got colder reads it here.</summary>
     public void Explain()
     {
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share;
+        var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         // Above it stands the name of the sheet.
-        GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share))) { Width = 480, IsBelow = true });
+        GameScene.Instance?.View<UIHint>()?.Show(_txtFullWork.Transform.Position, new HintContent("", $"{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
     }
 
     protected override void Init()
@@ -174,9 +179,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     protected override void Set()
     {
         _imgFuel.Sprite = Sprites.Find("Material", ((FurnaceConstruction)construction).Supply().Type.ToIcon());
-        var (now, enough) = (temperature.GetStat(StatType.Temperature), DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment);
-        txtEnergy.Text = Warmth.Show(now, "0.#");
-        (_txtFullWork.Text, _txtFullWork.Color) = now >= enough ? (Localisation.Get("Warmth/Full"), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Show(enough)), Constant.NotEnough);
+        var now = temperature.GetStat(StatType.Temperature);
+        txtEnergy.Text = Warmth.Show(now, "0");
+        (_txtFullWork.Text, _txtFullWork.Color) = now >= Enough ? (Localisation.Get("Warmth/Full"), PanelParts.Better) : (Localisation.Get("Warmth/Short", $"{100 + 100 * DataManager.Live.Config.GetTemperatureProfit(now).Profit:0}"), Constant.NotEnough);
     }
 
     protected override void OnDisabled()

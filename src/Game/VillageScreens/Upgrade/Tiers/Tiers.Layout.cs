@@ -73,10 +73,10 @@ static class TierLayout
         var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
         item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
         var fire = Ui.Picture("Kit/Well", "Switch").Size(317, UIUpgradeItemFurnace.Low).With(item._room = new LayoutElement(), item, item._objToggle).With(
-            PanelParts.Icon("Furnace/NormalItem", 112).Keep(out item._imgIcon).At(Align.UpperCenter, -70, -4),
-            Ui.Text("", 40, ink: true).Keep(out item._txtWarmth).At(Align.UpperCenter, 42, -42).Size(124, 50),
-            Ui.Text("", 36, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -112).Size(300, 46),
-            Ui.Text("", 36, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -154).Size(292, 44),
+            PanelParts.Icon("Furnace/NormalItem", 98).Keep(out item._imgIcon).At(Align.UpperCenter, -66, -14),
+            Ui.Text("", 36, ink: true).Keep(out item._txtWarmth).At(Align.UpperCenter, 42, -42).Size(124, 50),
+            Ui.Text("", 32, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -110).Size(300, 40),
+            Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -146).Size(296, 54),
             Ui.Text("", 30, ink: true).Keep(out item._txtNight).At(Align.UpperCenter, 0, -196).Size(292, 36),
             Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._imgFuel), Soft().Keep(out item._txtTakes)).At(Align.LowerCenter, 0, 42),
             Soft().Keep(out item._txtLasts).At(Align.LowerCenter, 0, 10).Size(300, 34), chosen);

@@ -9,15 +9,18 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     internal Sprite? spActive, spInActive;
     /// <summary>It stands out only when a tap gets the player further at once.</summary>
     internal Sprite? _spReady;
+    /// <summary>Another building has to come first, and a tap leads there.</summary>
+    internal Sprite? _spGo;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
     /// <summary>Beside the line once the level is reached; until then a tap on the line says what is missing.</summary>
-    internal Action<bool> _shape = null!;
+    internal Action<bool, bool> _shape = null!;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
 
     BaseConstruction Construction => main.Construction;
     bool IsMax => Construction.Save.Tier >= Construction.Entity.Tier.Count;
+    UpgradeConstructionData? First => !IsMax && !Construction.Save.IsUpgrading && Construction.Save.IsRequireLevel() && Construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? first : null;
 
     public override void Init(UIUpgradeConstruction data) => main = data;
 
@@ -44,6 +47,7 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     {
         var save = Construction.Save;
         if (IsMax) GameScene.Instance?.View<UIToast>()?.ShowI2("MAX TIER");
+        else if (First is { } first) Way.To(new RequireData(RequireType.UpgradeTier, first))();
         else if (save.IsUpgrading || save.IsRequireLevel())
         {
             main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
@@ -79,11 +83,12 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var look = isReady ? _spReady : isActive ? spActive : spInActive;
+        var isBarred = First is not null;
+        var look = isBarred ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
         if (image.Sprite != look)
         {
             image.Sprite = look;
-            _shape(isActive);
+            _shape(isActive, isBarred);
         }
         if (objNoti.Active == isReady) return;
         objNoti.Active = isReady;
@@ -144,22 +149,29 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
         fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
-        var missing = level >= target ? Missing() : null;
+        var price = level >= target ? Lacking() : null;
+        var missing = level >= target && price is null ? Missing() : null;
+        var isBelow = price is not null || missing is not null;
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
+        if (price is not null)
+        {
+            fill.Value = (float)(price.Save.Value / price.Value);
+            txtLevel.Text = $"{UtilityHelper.ShowPrice(price, txtLevel.Color)} {price.Type.ToNameText()}";
+        }
+        if (isBelow) _bar.Object.At(Align.MiddleLeft, Edge, -18).Size(Words, 38);
+        else _bar.Object.Fill(Words + 36, 20, 22, 12);
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
-        _txtTier.Object.At(Align.MiddleLeft, Edge, missing is null ? 4 : 20).Size(missing is null ? Words : 2 * Words, 42);
+        _txtTier.Object.At(Align.MiddleLeft, Edge, isBelow ? 20 : 4).Size(isBelow ? 2 * Words : Words, 42);
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.OfTier(construction, gain, Math.Min(target, levels)))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 
-    /// <summary>What the next tier still lacks besides the machine's level.</summary>
-    string? Missing()
-    {
-        if (construction.Save.IsInUpgrade || construction.UpgradeTier is not { Entity: { } next } step) return null;
-        if (!UtilityHelper.IsBuild(next.Build)) return BuildText.Need(next.Build!);
-        return BuildText.Lack(step.MaterialRequire);
-    }
+    /// <summary>Which building has to come before the next tier.</summary>
+    string? Missing() => !construction.Save.IsInUpgrade && construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? BuildText.Need(first) : null;
+
+    /// <summary>What there is too little of to pay it.</summary>
+    MaterialData? Lacking() => construction.Save.IsInUpgrade || Missing() is not null ? null : construction.UpgradeTier?.MaterialRequire.FirstOrDefault(static good => !good.IsEnough());
 
     public void HighLight(int index)
     {
