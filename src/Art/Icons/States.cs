@@ -79,7 +79,7 @@ public static class States
     {
         var p = new Pic().Fill(G.Circle(0, 0, 44), "#DCE6F6");
         for (var i = 0; i < 10; i++) p.Line(G.Line(Rim(i * 36), Rim(i * 36 + 10), Rim(i * 36 + 20)), Kit.Dull.Shade, 6);
-        return p.Add(Borrowed.Glyph("ph/plus", 52, Kit.Dull.Shade), 0, 0).Done();
+        return p.Add(Borrowed.Glyph("ph/user", 52, Kit.Dull.Shade), 0, 0).Done();
 
         static P Rim(double degrees) => new(44 * Math.Cos(degrees * Math.PI / 180), 44 * Math.Sin(degrees * Math.PI / 180));
     }

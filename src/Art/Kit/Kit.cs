@@ -41,8 +41,8 @@ public static class Kit
         Inked(w, h, 38, Pal.Wood.Shade).Fill(G.Rect(4, 4, w - 8, h - 16, 34), Pal.Wood.Base).Line($"M10 38A28 28 0 0 1 38 8H{G.N(w - 38)}", Pal.Wood.Light, 4)
             .Fill(G.Rect(20, 18, w - 40, h - 46, 22), Pal.Wood.Deep).Fill(G.Rect(24, 32, w - 48, h - 64, 18), "#E0C19B");
 
-    /// <summary>A board seen from a little above, with its shadow on the wall below.</summary>
-    public static Pic Shelf(double w, double h, Tone t) => new Pic(w, h).Fill(G.Rect(0, h - 14, w, 14), Pal.Wood.Deep, 0.6, solid: false)
+    /// <summary>A board seen from a little above, with its shadow on the wall below, which hides the seam where two boards meet.</summary>
+    public static Pic Shelf(double w, double h, Tone t) => new Pic(w, h).Fill(G.Rect(0, h - 14, w, 14), "#966E54", solid: false)
         .Fill(G.Rect(0, 0, w, h - 14), t.Deep).Fill(G.Rect(0, 3, w, 13), t.Light).Fill(G.Rect(0, 16, w, h - 33), t.Base).Fill(G.Rect(0, h - 23, w, 6), t.Shade);
 
     /// <summary>A sheet of paper on two strings.</summary>

@@ -11,6 +11,8 @@ partial class UIMarket
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
+        gems.Rect.Size = gems.Rect.Size with { X = 224 };
+        var name = Ui.Picture("Shop/Board", "Name").Size(250, 84).With(Ui.Term("Shop/Button", 44).Fill(30, 12, 30, 8));
         return Kit.View(view,
             Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(isWide =>
             {
@@ -21,11 +23,12 @@ partial class UIMarket
                 view._place.Fill(0, 0, 0, above);
                 keeper.At(side, x, -98 - above);
                 says.At(side, isWide ? 140 : 226, isWide ? -10 : -24);
+                name.At(Align.UpperCenter, -430, -34).Active = isWide;
                 close.At(Align.UpperRight, -14, -26 - above);
                 gems.At(isWide ? Align.UpperCenter : Align.UpperRight, isWide ? 560 : -40, -30);
             },
             // She stands behind the awning.
-            keeper,
+            keeper, name,
             view._place, says, gems, close)).With(new ViewCounters { _types = [FixType.Gem] });
     }
 }

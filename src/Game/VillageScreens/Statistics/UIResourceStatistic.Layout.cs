@@ -87,7 +87,7 @@ static class GoodsRows
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Board().Set<Image>(ground => card._ground = ground),
-            Icon(132).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
+            Icon(148).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }
 
@@ -97,7 +97,7 @@ static class GoodsRows
 
     static SceneObject Board()
     {
-        var board = Ui.Picture("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Thick);
+        var board = Ui.Picture("Kit/Shelf", "Board").Stretch(Align.LowerCenter, Thick, -1);
         board.Rect.AnchoredPosition = new(0, Below);
         return board;
     }

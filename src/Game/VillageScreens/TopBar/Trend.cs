@@ -50,7 +50,8 @@ sealed class Trend : MonoEntity
         if (_past.Count > Seconds) _past.Dequeue();
         var way = Math.Sign(now - _past.Peek());
         var arrow = Get<Image>()!;
-        arrow.Color = way > 0 ? Up : way < 0 ? Down : Color.Clear;
+        // Beside a number that warns a green arrow would say that all is well.
+        arrow.Color = way == 0 ? Color.Clear : _number.Color != Color.White ? _number.Color : way > 0 ? Up : Down;
         if (way == 0) return;
         arrow.Sprite = Sprites.Find(way > 0 ? "Sign/Up" : "Sign/Down");
         var size = UIMainFix.IsRow ? Size : SmallSize;

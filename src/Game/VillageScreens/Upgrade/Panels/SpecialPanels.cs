@@ -154,9 +154,11 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     protected override void TellGood(Label name, TimeSpan round)
     {
         var (canteen, food) = ((CanteenConstruction)construction, construction.Entity.Product!.Type);
-        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : canteen.HasMenu ? Localisation.Get(canteen.ServedMeal.ToString()) : food.ToNameText();
+        // The plainest is what all counters mean by a meal.
+        var isBetter = canteen.HasMenu && canteen.ServedMeal > MealType.SimpleMeal;
+        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : food.ToNameText(tranOutput.GetInChildren<UIMaterialItem>()!.txtValue!.Text);
         name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
-        if (canteen.HasMenu) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
+        if (isBetter) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }
 
     void Explain()

@@ -42,6 +42,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
+        // Logs without a flame are as wide as others are high.
+        if (_furnaceType == FurnaceType.Off) _imgIcon.Object.At(Align.UpperCenter, -70, -34).Size(68, 68);
+        else _imgIcon.Object.At(Align.UpperCenter, -66, -14).Size(98, 98);
         ShowGives();
         SetToggle();
     }

@@ -146,8 +146,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     {
         var (level, levels, tiers, tier) = (construction.Save.Machines[0], construction.Entity.Machine[0].Count, construction.Entity.Tier, construction.Save.Tier);
         var target = tier >= tiers.Count ? levels : tiers[tier].Level;
-        var floor = tier == 0 ? 0 : tiers[Math.Min(tier, tiers.Count) - 1].Level;
-        fill.Value = level >= levels || target <= floor ? 1 : (float)(level - floor) / (target - floor);
+        fill.Value = level >= Math.Min(target, levels) ? 1 : (float)level / target;
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
         var price = level >= target ? Lacking() : null;
         var missing = level >= target && price is null ? Missing() : null;
