@@ -15,6 +15,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal SceneObject _objNewItems = null!;
     /// <summary>Where only faces are to be seen, this says whose they are.</summary>
     internal SceneObject _heroes = null!;
+    /// <summary>Around the village where the player is, in the wide land.</summary>
+    internal SceneObject? _light;
     internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
     internal Image _lamp = null!;
     internal Label _txtProcess = null!;
@@ -112,6 +114,11 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     void SetPlace(int reached)
     {
         _objHere.Active = MapIndex == reached;
+        if (_light is { } light)
+        {
+            light.Active = MapIndex == reached;
+            _mapVisual.Object.Size(MapIndex == reached ? 622 : 566, MapIndex == reached ? 466 : 424);
+        }
         _lamp.Object.Active = !IsEnd;
         _lamp.Sprite = Sprites.Find("MapVisual", MapIndex < reached || IsSaved ? "Lamp_Lit" : "Lamp");
     }

@@ -11,7 +11,6 @@ partial class UIMarket
         var close = Ui.IconButton("Kit/Close", view.HideAnimated);
         view._place = Ui.Box("Body");
         var gems = HeroCounters.Good(MaterialType.Gem).Keep(out view._gems);
-        gems.Rect.Size = gems.Rect.Size with { X = 224 };
         var name = Ui.Picture("Shop/Board", "Name").Size(250, 84).With(Ui.Term("Shop/Button", 44).Fill(30, 12, 30, 8));
         return Kit.View(view,
             Ui.Picture("Shop/Wall").FillWindow(), WidePage.Build(isWide =>

@@ -58,8 +58,9 @@ public sealed class UIButtonBoost : UIButtonItem
     {
         Show(true);
         Run();
+        var place = _face.Rect.AnchoredPosition.X;
         _face.Rect.AnchoredPosition = _face.Rect.AnchoredPosition with { X = Outside };
-        _tween = _face.Rect.TweenAnchoredX(0, Duration).SetEase(Ease.OutQuad);
+        _tween = _face.Rect.TweenAnchoredX(place, Duration).SetEase(Ease.OutQuad);
     }
 
     void Run()
