@@ -82,7 +82,7 @@ static class RoadParts
             Prints(steps, static i => OnRoad(i - steps + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._lowerFootPrints), Prints(steps, static i => OnRoad(i + 0.5f), 90).At(Align.MiddleCenter).Keep(out row._upperFootPrints));
         var picture = Picture(row).Size(566, 424).At(Align.MiddleCenter, 4, 232);
         // The fire of the village where the player is warms its corner of the land.
-        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFB84AC0"), false)).Size(860, 640).Keep(out row._light).At(Align.MiddleCenter, 4, 210);
+        var light = Ui.Picture("Effect/Glow", "Light").Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFB84AC0"), false)).Set<Image>(light => row._light = light).Size(860, 640).At(Align.MiddleCenter, 4, 210);
         row._mapIcon_NotUnlocked.SetParent(Name(row).Size(340, 68).Keep(out SceneObject name), keepWorld: false);
         row._mapIcon_NotUnlocked.Size(40, 40).At(Align.MiddleLeft, 14, 2);
         row._mapTitle.Object.Fill(56, 4, 56, 4);

@@ -16,7 +16,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     /// <summary>Where only faces are to be seen, this says whose they are.</summary>
     internal SceneObject _heroes = null!;
     /// <summary>Around the village where the player is, in the wide land.</summary>
-    internal SceneObject? _light;
+    internal Image? _light;
     internal SceneObject _objTitle = null!, _objHere = null!, _objWay = null!;
     internal Image _lamp = null!;
     internal Label _txtProcess = null!;
@@ -116,7 +116,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objHere.Active = MapIndex == reached;
         if (_light is { } light)
         {
-            light.Active = MapIndex == reached;
+            light.Object.Active = MapIndex == reached;
             _mapVisual.Object.Size(MapIndex == reached ? 622 : 566, MapIndex == reached ? 466 : 424);
         }
         _lamp.Object.Active = !IsEnd;

@@ -56,7 +56,7 @@ public sealed class UIInfoProgressConstruction : UIView
         _iconNext.Set(work);
         _iconNext._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtNext.Text = isNew ? BuildText.Name(work.Entity) : $"{BuildText.Name(work.Entity)}, {Localisation.Get("Tier/Name", work.Save.Tier + 2)}";
-        var lack = BuildText.Lack(isNew ? work.Build!.MaterialRequire : work.UpgradeTier!.MaterialRequire);
+        var lack = BuildText.Lack(work.NextPrice);
         (_txtLack.Text, _txtLack.Color) = lack is null ? (Localisation.Get("Sites/Next"), PanelParts.Soft) : (lack, Constant.NotEnough);
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
         _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
