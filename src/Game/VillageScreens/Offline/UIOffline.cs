@@ -115,7 +115,7 @@ public abstract partial class UIOffline : UIView
     {
         var (tasks, next) = (DataManager.Save.MissionNormal, DataManager.Save.MapNormal.Id + 1);
         return DataManager.Live.Local.Mode != GameMode.Normal || tasks.Process >= tasks.List.Count || next >= UIMapProgressItem.Maps ? ""
-            : $"\n{Localisation.Get("Offline/Ahead", Localisation.Get($"Name_Village/{next}"), tasks.List.Count - tasks.Process)}";
+            : $"\n{Localisation.Get("Mission/Ahead", Localisation.Get($"Name_Village/{next}"), tasks.List.Count - tasks.Process)}";
     }
 
     /// <summary>In gems. Each further minute costs a little less, and in the end nothing: a long absence isn't cheaper than a shorter one.</summary>

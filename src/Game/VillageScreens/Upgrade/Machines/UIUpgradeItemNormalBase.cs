@@ -182,7 +182,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
             : IsEnough && MaterialRequire!.Type != MaterialType.Wood ? Localisation.Get(MaterialRequire.Type == MaterialType.Meat ? "Machine/Supper" : "Machine/Stock", MaterialRequire.Save.Value.ShowInt(), MaterialRequire.Type.ToNameText())
             : IsPriced && MaterialRequire is { } unknown && SOConstruction.Instance!.GetConstructionsProduce(unknown.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock)
-                ? BuildText.Need(new UpgradeConstructionData { Construction = first.Entity.Id }) : "";
+                ? Localisation.Get("Machine/From", BuildText.Name(first.Entity)) : "";
         _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving || IsRequireTier ? Color.Clear : Color.White);
