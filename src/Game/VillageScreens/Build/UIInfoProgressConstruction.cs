@@ -46,8 +46,8 @@ public sealed class UIInfoProgressConstruction : UIView
         while (_slots.Count < most - busy) _slots.Add(Pool.Shared.Spawn(Free, _free));
         _free.Active = _slots.Count > 0;
         _work = busy < most ? Proposal.NextWork(_buildings) : null;
-        _next.Active = _work is not null;
-        if (_work is { } work) ShowNext(work);
+        _next.Active = _work != null;
+        if (_work != null) ShowNext(_work);
     }
 
     void ShowNext(BaseConstruction work)
@@ -64,7 +64,7 @@ public sealed class UIInfoProgressConstruction : UIView
 
     void Begin()
     {
-        if (_work is { } work) Proposal.Lead(work);
+        if (_work != null) Proposal.Lead(_work);
     }
 
     [Template("Views/UIInfoProgressConstruction")]

@@ -82,7 +82,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     public override void Exit()
     {
         base.Exit();
-        _open?.Point(false);
+        if (_open != null) _open.Point(false);
         if (pick.Object.Active) pick.Exit();
         // It may still slide in, and is used again.
         Tweens.Kill(_bodyUpgrade.Object, complete: true);

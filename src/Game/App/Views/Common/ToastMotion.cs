@@ -12,6 +12,8 @@ sealed class ToastMotion : MonoEntity
     /// <summary>What opens or moves meanwhile may need the place.</summary>
     const double LookSeconds = 0.2;
 
+    static readonly RunStatic<double> Praise = new();
+
     internal AutoDestroyObject _life = null!;
     /// <summary>Ribbons praise a building, whose sign stands where other messages are.</summary>
     internal bool _isHigh;
@@ -23,6 +25,13 @@ sealed class ToastMotion : MonoEntity
     double _looksAt;
     Vector2 _at;
     Tween? _rise, _fade;
+
+    /// <summary>Until then a finished building is looked at, and ribbons that praise something else wait.</summary>
+    internal static double PraiseFrom
+    {
+        get => Praise.Value;
+        set => Praise.Value = value;
+    }
 
     Vector2 Wish => _isAside && WidePage.IsWide ? new(FromLeft * WidePage.WordScale - Screen.Window.Width / 2, AsideHeight) : new(0, _isHigh ? Higher : Usual);
 
@@ -72,7 +81,7 @@ sealed class ToastMotion : MonoEntity
 
     protected override void OnFrame()
     {
-        if (_isHigh && GainToast.IsFeast)
+        if (_isHigh && Time.Now < PraiseFrom)
         {
             if (!_waits) Last(_seconds + Longest);
             (_group.Alpha, _waits) = (0, true);

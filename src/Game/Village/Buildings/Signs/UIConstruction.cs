@@ -51,13 +51,13 @@ public sealed partial class UIConstruction : MonoEngine<BaseConstruction>
     {
         if (isOpen && DataManager.Save.Tutorial.CurTut == 0)
         {
-            _arrow ??= Pool.Shared.Spawn(Arrow, _construction.Object);
+            if (_arrow == null) _arrow = Pool.Shared.Spawn(Arrow, _construction.Object);
             _arrow.Transform.LocalPosition = _sign.Transform.LocalPosition;
         }
-        else if (_arrow is { } arrow)
+        else if (_arrow != null)
         {
+            Pool.Shared.Despawn(_arrow);
             _arrow = null;
-            Pool.Shared.Despawn(arrow);
         }
     }
 

@@ -62,12 +62,9 @@ sealed class GainToast : MonoEntity
         toast.Stand();
         toast.Show(words, Sprites.Find("Kit/Done"), true);
         Pool.Shared.Spawn(Effects.Glory, building.Object);
-        building.FeastUntil = Time.Now + Feast;
+        ToastMotion.PraiseFrom = building.FeastUntil = Time.Now + Feast;
         if (DataManager.Save.Tutorial.CurTut == 0) GameScene.Instance?.Rest(Feast);
     }
-
-    /// <summary>A finished building is looked at: what praises something else waits.</summary>
-    internal static bool IsFeast => Current.Value is { _feast.Active: true };
 
     /// <summary>Whoever is led goes on soon.</summary>
     static float Feast => DataManager.Save.Tutorial.CurTut == 0 ? FeastRest : ShortFeast;
