@@ -206,7 +206,7 @@ public sealed class UIToastSnowStorm : UISideToast
         return _temperatureSnowStorm.Threat(furnace.WarmthWith(fire, _temperature) - then, then - _temperature.GetStat(StatType.Temperature));
     }
 
-    static bool EndsBefore => DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Night };
+    static bool EndsBefore => DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Night or HotFire.Cold };
 
     string WarnOfLess(FurnaceConstruction furnace) =>
         Localisation.Get("Storm/Less", Warmth.Show(furnace.WarmthWith(FurnaceType.Normal, _temperature), "0"), $"{100 * ThreatAt(furnace, FurnaceType.Normal).WorstWarmed:0}");

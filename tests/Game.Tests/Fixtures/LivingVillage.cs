@@ -17,6 +17,8 @@ sealed class LivingVillage : IDisposable
         if (map > 0) MoveOn(map);
         SettledVillage.Settle(villagers, seconds => _run.Run(seconds, 0.05));
         if (villagers < Crowd) ClearTheSky();
+        // Its furnace was raised long ago.
+        if (Buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace) furnace.EnjoyedUntil = 0;
     }
 
     public GameRun Run => _run;

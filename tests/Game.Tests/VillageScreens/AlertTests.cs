@@ -218,6 +218,23 @@ public sealed class AlertTests
         Assert.Equal(isHot, Fire.State == FurnaceType.Boost);
     }
 
+    /// <summary>Whoever has paid for more warmth must not see it fall right after the cheer.</summary>
+    [Fact]
+    public void A_hot_fire_stays_hot_for_some_minutes_after_its_new_tier()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
+        furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        Fire.BurnHot(HotFire.Cold);
+        furnace.UpgradeTierSuccess();
+        Warm(60);
+        village.Run.Run(60);
+        Assert.Equal((FurnaceType.Boost, 15), (Fire.State, furnace.EndOfCold().Hour));
+        village.Run.RunUntil(() => Fire.State == FurnaceType.Normal, 150);
+    }
+
     /// <summary>By day nobody needs it. In the evening it lights itself, unless the store is nearly empty, and in the morning it burns low again.</summary>
     [Theory]
     [InlineData(1e4, FurnaceType.Boost), InlineData(5, FurnaceType.Normal)]

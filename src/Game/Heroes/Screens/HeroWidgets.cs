@@ -122,6 +122,8 @@ public sealed class UIHeroSigns : MonoEntity
         _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp));
         _whyStar.Text = Localisation.Get("Hero/WhyStar");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : best is null ? "Hero/WhyRise" : "Hero/WhyRiseFirst");
+        // Elixir for somebody whom the next fight leaves out comes last.
+        if (best is not null && _toStar is { } star && !Team.Contains(star.HeroEntity!.Id)) (_toStar, _star.Active) = (null, false);
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
         _page._collected.First = _toStar ?? _toRise;
@@ -146,17 +148,22 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>Whose levels help most in the next fight.</summary>
     Hero? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser() is { } riser && HeroQuestions.LevelUp(riser) ? riser : null;
 
+    /// <summary>Whom the next fight wants.</summary>
+    List<int> Team => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight() : [];
+
     Hero? First(Predicate<Hero> question)
     {
-        var first = default(Hero);
+        var (first, team) = (default(Hero), Team);
         foreach (var id in _heroes.CollectedHeroes)
         {
             if (_heroes.Get(id) is not { } hero || !IsHere(hero) || !question(hero)) continue;
-            // Whoever called the player comes first; of equals, whoever joined last stands first in the list.
-            var calls = HeroQuestions.IsNews(hero).CompareTo(first is not null && HeroQuestions.IsNews(first));
+            // Whoever fights comes first, and then who called the player; of equals, whoever joined last stands first in the list.
+            var calls = Rank(hero).CompareTo(first is null ? 0 : Rank(first));
             if (first is null || calls > 0 || calls == 0 && CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
         }
         return first;
+
+        int Rank(Hero hero) => (team.Contains(hero.HeroEntity!.Id) ? 2 : 0) + (HeroQuestions.IsNews(hero) ? 1 : 0);
     }
 
     Hero? Lead(SceneObject sign, Image face, Label text, string term, Hero? first)

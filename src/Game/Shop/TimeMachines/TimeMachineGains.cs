@@ -29,5 +29,5 @@ static class TimeMachineGains
     public static double Then(MaterialData good, IReadOnlyList<LootData> gains) =>
         Math.Floor(good.Save.Value + gains.Sum(gain => gain.Data is MaterialData made && made.Type == good.Type ? made.Value : 0));
 
-    static LootData Elixir(double value) => new MaterialData { Type = MaterialType.YellowStar, Value = value }.ToLootData();
+    static LootData Elixir(double value) => new MaterialData { Type = MaterialType.YellowStar, Value = Math.Ceiling(value) }.ToLootData();
 }

@@ -5,6 +5,11 @@ partial class FurnaceConstruction
 {
     /// <summary>Whoever has so many times what a warm night burns doesn't feel the price.</summary>
     const double Hoard = 12;
+    /// <summary>In the village's minutes: whoever has paid for a warmer fire feels its full heat for so long, cold or not.</summary>
+    const int Enjoyed = 6 * 60;
+
+    /// <summary>When that is over.</summary>
+    internal double EnjoyedUntil { get; set; }
 
     /// <summary>Of these fires one is always chosen: a hot one stays so while it burns low because nobody is cold.</summary>
     public FurnaceType Chosen => FurnaceSave is { State: FurnaceType.Normal, StaysHot: true } ? FurnaceType.Boost : FurnaceSave.State;
@@ -38,9 +43,9 @@ partial class FurnaceConstruction
     public TimeModel EndOfCold()
     {
         var (plain, hot, warmsSleep) = (CalmWith(FurnaceType.Normal, 0), CalmWith(FurnaceType.Boost, 0), WarmsSleep || FurnaceSave.Until == HotFire.Cold);
-        var time = Now;
+        var (time, promised) = (Now, IsEnjoyed ? (EnjoyedUntil - Time.Now) / DataManager.Live.Config.Time_SecondsGameMinutesInGame : 0);
         do time = (time + 1) % Day;
-        while (time != _soTimeModel.Morning && Serves(time, plain, hot) && (warmsSleep || !IsSleep(time)));
+        while (--promised > 0 || time != _soTimeModel.Morning && Serves(time, plain, hot) && (warmsSleep || !IsSleep(time)));
         return new(time);
     }
 
@@ -57,6 +62,9 @@ partial class FurnaceConstruction
         else if (hasMore) FurnaceSave.SetState(FurnaceType.Boost);
     }
 
+    /// <summary>A new tier was reached with a hot fire: to let that fall at once would take back what was just cheered.</summary>
+    bool IsEnjoyed => FurnaceSave.State == FurnaceType.Boost && Time.Now < EnjoyedUntil;
+
     bool IsCold => WorkAt(CalmWith(FurnaceType.Normal, 0) + SOTemperatureTime.At(Now)) < 1;
 
     /// <summary>He has chosen it for the warmth itself and not against the cold.</summary>
@@ -67,7 +75,7 @@ partial class FurnaceConstruction
     void Tend()
     {
         // What is celebrated comes first, and the fire with its news after that.
-        if (IsStorm || Time.Now < FeastUntil) return;
+        if (IsStorm || Time.Now < FeastUntil || IsEnjoyed) return;
         var isWanted = IsWanted;
         if (FurnaceSave.Until == HotFire.Night && !isWanted || FurnaceSave.Until == HotFire.Cold && !IsCold)
         {
@@ -77,7 +85,8 @@ partial class FurnaceConstruction
         else if (isWanted && FurnaceSave.State == FurnaceType.Normal && LightsItself)
         {
             BurnThroughCold();
-            Tell(Localisation.Get("Fire/Lit", EndOfCold()));
+            // Where the day is cold too, the morning ends nothing.
+            Tell(FireByDay == FurnaceType.Boost ? Localisation.Get("Fire/LitForDays") : Localisation.Get("Fire/Lit", EndOfCold()));
         }
     }
 

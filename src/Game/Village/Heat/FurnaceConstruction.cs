@@ -54,6 +54,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
     public override void UpgradeTierSuccess()
     {
         base.UpgradeTierSuccess();
+        if (FurnaceSave.State == FurnaceType.Boost) EnjoyedUntil = Time.Now + Enjoyed * DataManager.Live.Config.Time_SecondsGameMinutesInGame;
         if (Save.Tier < Entity.Tier.Count) return;
         GameScene.Instance?.View<UIToast>()?.ShowI2("Furnace/Complete");
         Sound.Play("Win");

@@ -43,6 +43,6 @@ public sealed partial class UIMainBattleFix : UIView
         // In the very first there is nobody to choose from.
         _best.Active = level is not { MapId: 0, Level: 0 };
         _bestFolk.Sprite = Sprites.Find("HeroBattleFaction", $"{level.BestFolk}");
-        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"));
+        _txtEnemies.Text = Localisation.Get("Battle/Enemies", Localisation.Get($"Battle/Folk_{level.BestFolk}"), $"{100 * Folks.Edge:0}");
     }
 }

@@ -134,9 +134,9 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         txtBonus.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Step", step, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
     }
 
-    /// <summary>Beds are what a home is raised for, and they come with few of its levels.</summary>
-    string? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index
-        ? Localisation.Get(next.Tier > _construction.Save.Tier ? "Machine/StepAtTier" : "Machine/Step", next.Level, Localisation.Get("Machine/Bed", "+1"), next.Tier + 1) : null;
+    /// <summary>Beds are what a home is raised for, and they come with few of its levels. Above it stands what the next tier brings.</summary>
+    string? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier
+        ? Localisation.Get("Machine/Step", next.Level, Localisation.Get("Machine/Bed", "+1")) : null;
 
     void OnInvite(InviteConstructionData invited)
     {
