@@ -45,8 +45,8 @@ public sealed class ChestDetailTests : IDisposable
         Assert.Equal(0, Gems);
         Assert.True(Cards() > cards);
         // Who taps twice to go on from what it brought buys no second one.
+        Assert.False(view.IsShow);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = price });
-        Assets.Get<Event<UIView>>("evtHideView").Raise(GameScene.Instance.View<UILoot>()!);
         view._price.OnClick();
         Assert.Equal(price, Gems);
     }

@@ -3,9 +3,6 @@ using Brindlemoor.Game;
 /// <summary>Says what a chest holds for sure and what perhaps, with the odds, and opens it: for nothing, for a scene or for its price.</summary>
 public sealed class UIChestDetail : UIView
 {
-    /// <summary>Whoever taps twice to leave what a chest brought doesn't want another one.</summary>
-    const double Unseen = 1;
-
     Event<UIView> _evtHideView = null!;
     internal LocalisedLabel _title = null!;
     internal FigureGraphic _rig = null!;
@@ -18,7 +15,6 @@ public sealed class UIChestDetail : UIView
     /// <summary>Whom a piece brings, and who rises with more of them.</summary>
     internal Side _join = null!, _rise = null!;
     ChestEntity _row = null!;
-    double _uncoveredAt = double.MinValue;
 
     static ChestsSave Save => DataManager.Save.Chest;
 
@@ -49,7 +45,6 @@ public sealed class UIChestDetail : UIView
     void OnHideView(UIView view)
     {
         if (view is not (UILoot or IOpenView)) return;
-        _uncoveredAt = Time.RealNow;
         // Whoever came out of it is here now.
         ShowFaces();
     }
@@ -70,12 +65,14 @@ public sealed class UIChestDetail : UIView
         _rise.Show(heroes.FindAll(static save => save is { IsCollected: true, IsReachedStarCapacity: false }));
     }
 
-    /// <summary>Faces beside the chest, and what its pieces do for them.</summary>
-    internal sealed record Side(SceneObject Object, Image[] Faces, Label[] Names)
+    /// <summary>Faces beside the chest, what its pieces do for them, and how many more they may be of.</summary>
+    internal sealed record Side(SceneObject Object, Image[] Faces, Label[] Names, Label More)
     {
         public void Show(List<HeroSave> heroes)
         {
             Object.Active = heroes.Count > 0;
+            More.Object.Active = heroes.Count > Faces.Length;
+            More.Text = $"+{heroes.Count - Faces.Length}";
             foreach (var (place, face) in Faces.Index())
             {
                 face.Object.Parent!.Active = place < heroes.Count;
@@ -157,9 +154,12 @@ public sealed class UIChestDetail : UIView
         Assets.Get<Event>("evtChestAdsOpened").Raise();
     }
 
+    /// <summary>Whoever leaves what it brought wants to see the shop, and not to buy another one by a tap too many.</summary>
     void Buy()
     {
-        if (IsShow && Time.RealNow >= _uncoveredAt + Unseen) Give(ChestOpenOption.Purchase, new() { Type = _row.Type, Value = 1 });
+        if (!IsShow) return;
+        Give(ChestOpenOption.Purchase, new() { Type = _row.Type, Value = 1 });
+        Hide();
     }
 
     /// <summary>Paid and given in one frame.</summary>
@@ -195,14 +195,14 @@ public sealed class UIChestDetail : UIView
     static SceneObject Beside(string term, out Side side)
     {
         const int most = 2;
-        const float size = 112;
+        const float size = 100;
         var (faces, names) = (new Image[most], new Label[most]);
         SceneObject Face(int place) => Ui.Column(0, Ui.Picture("Hero/0", "Face").Set<Image>(static face => (face.KeepsAspect, face.TakesTaps) = (true, false)).Keep(out faces[place]).With(new LayoutElement { PreferredWidth = size, PreferredHeight = size }),
             Ui.Text("", 28, ink: true).Set<Label>(static name => name.MinSize = 20).Keep(out names[place]).With(new LayoutElement { PreferredWidth = size, PreferredHeight = 38 }));
         var made = new SceneObject(term).Size(250, 230).With(
             Ui.Term(term, 28, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)).At(Align.UpperCenter).Size(240, 72),
-            Ui.Row(8, [.. Enumerable.Range(0, most).Select(Face)]).At(Align.LowerCenter));
-        side = new(made, faces, names);
+            Ui.Row(6, [.. Enumerable.Range(0, most).Select(Face), Ui.Text("", 30, ink: true).Keep(out Label more)]).At(Align.LowerCenter));
+        side = new(made, faces, names, more);
         return made;
     }
 
