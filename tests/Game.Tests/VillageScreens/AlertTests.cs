@@ -247,10 +247,11 @@ public sealed class AlertTests
         DataManager.Save.TimeModel.SetTime(9, 0);
         Fire.SetState(FurnaceType.Normal);
         Fire.Settle(habit);
-        Warm(-12 - Assets.Get<SOTemperature>().GetStat(StatType.Temperature));
+        Warm(-12);
         DataManager.Save.Temperature.CloseSnowStorm(50);
-        village.Run.Run(1.5);
-        Assert.Equal(isFeared, Scenes.Find<UIToastSnowStorm>()!._text.Text.Contains('%'));
+        var line = Scenes.Find<UIToastSnowStorm>()!;
+        village.Run.RunUntil(() => line.IsShow, 20);
+        Assert.Equal((true, isFeared), (line._text.Text.StartsWith("Storm in"), line._text.Text.Contains('%')));
     }
 
     /// <summary>By day nobody needs it. In the evening it lights itself, unless the store is nearly empty, and in the morning it burns low again.</summary>
