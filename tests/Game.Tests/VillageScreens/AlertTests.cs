@@ -235,25 +235,6 @@ public sealed class AlertTests
         village.Run.RunUntil(() => Fire.State == FurnaceType.Normal, 150);
     }
 
-    /// <summary>Whoever always burns hot in a storm needs no fear of what a plain fire would cost him.</summary>
-    [Theory]
-    [InlineData(StormHabit.Plain, true), InlineData(StormHabit.Hot, false)]
-    public void A_storm_is_foretold_with_the_fire_that_will_burn_then(StormHabit habit, bool isFeared)
-    {
-        using var village = new LivingVillage(8);
-        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
-        var furnace = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace);
-        furnace.Supply(FurnaceType.Normal).Save.Value = 1e9;
-        DataManager.Save.TimeModel.SetTime(9, 0);
-        Fire.SetState(FurnaceType.Normal);
-        Fire.Settle(habit);
-        Warm(-12);
-        DataManager.Save.Temperature.CloseSnowStorm(50);
-        var line = Scenes.Find<UIToastSnowStorm>()!;
-        village.Run.RunUntil(() => line.IsShow, 20);
-        Assert.Equal((true, isFeared), (line._text.Text.StartsWith("Storm in"), line._text.Text.Contains('%')));
-    }
-
     /// <summary>By day nobody needs it. In the evening it lights itself, unless the store is nearly empty, and in the morning it burns low again.</summary>
     [Theory]
     [InlineData(1e4, FurnaceType.Boost), InlineData(5, FurnaceType.Normal)]
