@@ -122,6 +122,7 @@ public sealed class HeroScreenTests : IDisposable
     public void The_list_knows_at_once_that_somebody_has_the_pieces_for_a_star()
     {
         Collect(Wim);
+        Of(Wim).HeroSave!.Level = Of(Wim).HeroSave!.LevelCapacity(0);
         var page = OpenCollection();
         foreach (var good in Of(Wim).GetStarUpMatsReq()) good.Saves.Increase(good);
         var card = page.GetCardByHeroId(Wim)!;

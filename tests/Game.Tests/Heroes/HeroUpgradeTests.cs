@@ -74,7 +74,7 @@ public sealed class HeroUpgradeTests
         panel.GenerateUI(Of(Farmer));
         (promised, var help) = (panel._pieces.Text, Help());
         Assert.Equal("", Assets.Get<SOStarUpHero>().StarUp(Farmer));
-        Assert.Equal($"+{Help() - help:0.#}% Grass, opens gear", promised);
+        Assert.Equal($"+{Help() - help:0.#}% Grass, can wear gear", promised);
     }
 
     /// <summary>What he does against a folk is the same at every level.</summary>

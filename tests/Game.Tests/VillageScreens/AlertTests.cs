@@ -178,7 +178,8 @@ public sealed class AlertTests
         Fire.SetState(FurnaceType.Normal);
         DataManager.Save.TimeModel.SetTime(9, 0);
         Warm(-20);
-        village.Run.Run(1);
+        // Where another question stood, this one comes a moment later.
+        village.Run.RunUntil(static () => IsSeen("Propose"), 3);
         village.Run.Tap("Propose");
 
         Warm(40);

@@ -112,14 +112,15 @@ public sealed class ScreenTests : IDisposable
     }
 
     /// <summary>A finger that stays down passes nothing that its owner wanted to reach before he could lift it.</summary>
-    [Theory]
-    [InlineData(1.7, 10, 10), InlineData(2.6, 11, 19)]
-    public void A_held_button_rests_at_a_step_and_goes_on(double seconds, int from, int to)
+    [Fact]
+    public void A_held_button_stops_at_its_goal_and_goes_on_when_it_is_pressed_anew()
     {
         Wood.Value = 1e6;
         Open(Home.Save.Id);
-        Hold(seconds);
-        Assert.InRange(Home.Save.Machines[0], from, to);
+        Hold(2.6);
+        Assert.Equal(10, Home.Save.Machines[0]);
+        Hold(1);
+        Assert.InRange(Home.Save.Machines[0], 11, 19);
     }
 
     [Fact]
