@@ -238,14 +238,17 @@ public sealed class HeroScreenTests : IDisposable
         Assert.True(reveal._set.IsSecret);
         reveal.Hide();
         _village.Run.Run(1.5);
-        Assert.Equal(("Hedda", false), (reveal._txtName.Text, reveal._set.IsSecret));
-        // Nor does anybody turn into one whose face was seen already.
+        Assert.Equal("Hedda", reveal._txtName.Text);
+        // Yet there is only a shape until the light comes, and his face is seen before his name.
+        var faces = 0;
         for (var i = 0; i < 120 && reveal._name.Alpha == 0; i++)
         {
-            _village.Run.Run(0.1, 0.05);
-            Assert.Equal(0f, reveal._set.Figure.Effect.FlashAmount);
+            Assert.Equal((0f, reveal._set.IsSecret ? 1f : 0f), (reveal._who.Alpha, reveal._set.Figure.Effect.FlashAmount));
+            if (!reveal._set.IsSecret) faces++;
+            _village.Run.Run(0.05, 0.05);
         }
         Assert.NotEqual(0, reveal._name.Alpha);
+        Assert.InRange(faces, 4, 8);
     }
 
     /// <summary>On his way he begins anew, and when he is named his name stays in sight.</summary>

@@ -9,7 +9,9 @@ namespace Brindlemoor.Game;
 sealed class PosterDeed
 {
     /// <summary>Somebody comes in, he steps back and strikes, and it lands. It is gone before they are: one wants to see their faces.</summary>
-    const float Comes = 0.2f, Enters = 0.35f, Makes = 0.3f, Steps = 0.28f, Strikes = 0.5f, Flies = 0.2f, Covers = 0.25f, Suffers = 0.9f, Leaves = 0.45f, Returns = 0.32f;
+    const float Comes = 0.2f, Enters = 0.35f, Makes = 0.3f, Steps = 0.28f, Strikes = 0.5f, Flies = 0.2f, Covers = 0.25f, Suffers = 0.9f, Leaves = 0.6f, Returns = 0.32f;
+    /// <summary>Whoever is hit is gone with the blow. Whoever is held by it, or lies flat, is seen so for a moment.</summary>
+    const float Struck = 0.04f, Caught = 0.2f;
     /// <summary>Whoever strikes with what he has in his hand does it sooner than others. At the end of it he is seen for a moment.</summary>
     const float Swings = 0.62f, Aims = 0.68f, Holds = 0.24f, Held = 0.12f;
     /// <summary>Where those stand who come, where he does, and nearer to them if he needs it.</summary>
@@ -104,7 +106,8 @@ sealed class PosterDeed
         }
         if (IsGuarded) Bounce(lands + 0.3f);
         if (!_helps && _does == "Weaken") BlowAway(lands + Hammers);
-        var ends = lands - at + Suffers + (IsSmashing ? Hits + Sticks + Slides * 0.6f : _does == "Weaken" && !_helps ? Hammers : Leaves);
+        var last = (isMany ? apart : 0.06f) * (_count - 1);
+        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken" ? Suffers + Hammers : last + Stays + (IsSmashing ? Hits + Sticks + Slides * 0.6f : Leaves));
         Step(at + ends - Returns, Returns, 1, 0, RevealSet.Feat);
         return ends;
     }
@@ -145,9 +148,17 @@ sealed class PosterDeed
                     _set.Hear("Cannon");
                 })
                 .Insert(fires, cannon.Rect.TweenAnchoredX(place.X + 110, 0.06f)).Insert(fires + 0.06f, cannon.Rect.TweenAnchoredX(place.X, 0.3f).SetEase(Ease.OutQuad))
-                .Insert(blow + 0.9f, cannon.Rect.TweenAnchoredY(place.Y - 900, 0.25f).SetEase(Ease.InQuad));
+                .Insert(blow + 0.7f, cannon.Rect.TweenAnchoredY(place.Y - 900, 0.25f).SetEase(Ease.InQuad));
         }
     }
+
+    /// <summary>Flat as a pancake, and still looking.</summary>
+    bool IsFlat => _trick.Way is SightWay.Drop or SightWay.Fall;
+
+    bool IsHeld => _does is "Slow" or "Freeze" or "Stun" or "Silence";
+
+    /// <summary>How long they stay after the blow.</summary>
+    float Stays => IsHeld || IsFlat ? Caught : Struck;
 
     float Room => _count > 2 ? Crowded : 1;
 
@@ -211,7 +222,7 @@ sealed class PosterDeed
         if (IsCounting)
         {
             var number = _set.Number(_show, _set.Fore, $"{i + 1}", lands, to + new Vector2(0, 470), 1.4f);
-            _show.Insert(lands + Suffers, number.Transform.TweenScale(0, 0.15f));
+            _show.Insert(lands + Leaves - 0.15f, number.Transform.TweenScale(0, 0.15f));
         }
         if (i > 0) return;
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
@@ -224,19 +235,16 @@ sealed class PosterDeed
     void Fly(FigureGraphic one, float x, float at, int i)
     {
         var (place, isPushed) = (one.Object, _does is "Push" or "Freeze");
-        // Flat as a pancake, and still looking.
-        var isFlat = _trick.Way is SightWay.Drop or SightWay.Fall;
-        if (isFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
+        if (IsFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
         var away = new Vector2(-Outside - 200 - x, isPushed ? 0 : 700 + 260 * i);
-        // The others still stand there then, and one sees who was meant.
-        var leaves = at + (_trick.Aim == SkillAim.Back ? 0.15f : Suffers);
+        var leaves = at + Stays;
         if (_set.Hero == BehindTheLoad.Cook && i == _count - 1) Crown(one, at);
         _show.InsertCall(at, () =>
             {
-                if (!isFlat) one.Animation = Opponent(i).Pain;
+                if (!IsFlat) one.Animation = Opponent(i).Pain;
                 if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.6f };
                 else if (_set.Hero == BehindTheLoad.Cook) one.Effect = Effect.None with { Flash = Soup, FlashAmount = 0.35f };
-                if (_does is "Slow" or "Freeze" or "Stun" or "Silence" || isFlat) one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
+                if (IsHeld || IsFlat) one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
             })
             .Insert(leaves, Tweens.Value(0f, 1f, Leaves, way =>
             {
@@ -312,7 +320,7 @@ sealed class PosterDeed
     /// <summary>Towards whoever looks on, until there is no further.</summary>
     void Smash(FigureGraphic one, float at, int i)
     {
-        var (place, flies, to) = (one.Object, at + Suffers, new Vector2(_x, BelowName - Near * Room * Opponent(i).Tall));
+        var (place, flies, to) = (one.Object, at + Struck, new Vector2(_x, BelowName - Near * Room * Opponent(i).Tall));
         _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
             .InsertCall(flies, () => one.Skeleton.ShowAttachment("Shadow", null))
             .Insert(flies, place.Rect.TweenAnchored(to, Hits).SetEase(Ease.InQuad)).Insert(flies, place.Transform.TweenScale(Near, Hits).SetEase(Ease.InQuad))

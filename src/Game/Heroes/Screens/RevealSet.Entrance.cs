@@ -36,14 +36,14 @@ partial class RevealSet
     }.SelectMany(static way => way.Heroes.Select(hero => (hero, way.Way))).ToFrozenDictionary(static way => way.hero, static way => way.Way);
 
     /// <summary>How long there is only his shape to be seen in his own place.</summary>
-    internal float Hidden => Breath + Grade.Pause;
+    internal float Hidden => Breath + Grade.Pause + Hush;
 
     /// <summary>What he is in fights.</summary>
     internal HeroBattleRole Role { get; set; } = HeroBattleRole.None;
 
     void Enter(Sequence show, float at, float named)
     {
-        var gathers = named - Winds;
+        var gathers = named - Hush - Winds;
         switch (Ways.GetValueOrDefault(Hero))
         {
             case Entrance.Door: OpenDoor(show, at, gathers - at); break;

@@ -19,6 +19,8 @@ public sealed partial class RevealSet
     internal const float Still = 0.45f, Breath = 1.25f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
+    /// <summary>In between it gets dark, and so long nothing moves.</summary>
+    internal const float Hush = 0.35f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet, and how much further down its snow goes on.</summary>
@@ -278,9 +280,9 @@ public sealed partial class RevealSet
     }
 
     /// <summary>Whatever was there with him is gone, and he stands in his own place. Whoever isn't known yet gathers himself there as a shape first.</summary>
-    internal void StepAside(Sequence show, float at, float seconds)
+    internal void StepAside(Sequence show, float at, float seconds, bool isRiddle = false)
     {
-        const float stands = 0.4f;
+        const float stands = 0.4f, dims = 0.1f;
         var (named, isHidden) = (at + seconds, IsSecret);
         show.InsertCall(at, () =>
             {
@@ -302,9 +304,10 @@ public sealed partial class RevealSet
                 Hide(Grade.Dark, Grade.Light);
                 Sound.Play("Hero_Secret");
             });
-        if (isHidden) Enter(show, at, named);
+        if (isRiddle) Enter(show, at, named);
         var crouches = MathF.Min(Winds, seconds) / 2;
-        show.Insert(named - crouches, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), crouches).SetEase(Ease.OutQuad))
+        if (isHidden) show.Insert(named - Hush - dims, Tweens.Value(0f, 1f, dims, dark => Gloom.Color = Grade.Dark.WithAlpha(float.Lerp(0.35f, 0.85f, dark))));
+        show.Insert(named - (isHidden ? Hush : 0) - crouches, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), crouches).SetEase(Ease.OutQuad))
             .InsertCall(named, () =>
             {
                 IsSecret = false;
@@ -327,16 +330,20 @@ public sealed partial class RevealSet
             .Insert(named, Actor.Transform.TweenScale(new Vector3(0.98f, 1.03f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
         // What he comes out of is enough to be seen.
-        if (!isHidden) Blaze(show, named, Color.White, 0.7f, 0.16f);
+        if (!isRiddle) Blaze(show, named, Color.White, 0.7f, 0.16f);
         Shake(show, named + Stops, 70, 0.4f);
-        Punch(show, named, isHidden ? [(20, 0.2f)] : [(20, 0.2f), (Chin, 1)]);
+        Punch(show, named, isRiddle ? [(20, 0.2f)] : [(20, 0.2f), (Chin, 1)]);
     }
 
     /// <summary>With one blow he is there: as long as it lasts he gathers himself, and then he takes this pose.</summary>
     internal void Flourish(Sequence show, float at, string pose)
     {
+        // He is held at the last moment before it.
+        const float before = 0.03f;
         if (!Figure.Skeleton.Rig.HasAnimation("Flourish")) return;
-        show.InsertCall(at - Winds, () => Act("Flourish", pose))
+        var held = at - Hush;
+        show.InsertCall(held - Winds, () => Act("Flourish", pose))
+            .InsertCall(held - before, () => Pace = 0).InsertCall(at - before, () => Pace = 1)
             .InsertCall(at, () => Pace = 0).InsertCall(at + Stops, () => Pace = 1);
     }
 

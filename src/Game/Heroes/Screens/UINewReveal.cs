@@ -17,8 +17,8 @@ public abstract class UINewReveal<T> : UIView
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
     const float Plays = 2.7f, Quickest = 1.6f;
-    /// <summary>His name comes with the blow and lands so much later. One reads it before anything else happens.</summary>
-    const float Lands = 0.16f, Reads = 0.8f;
+    /// <summary>So long one looks at his face alone. Then his name comes and lands so much later, and one reads it before anything else happens.</summary>
+    const float Faces = 0.3f, Lands = 0.16f, Reads = 0.8f;
 
     static readonly TimeSpan Soon = TimeSpan.FromMinutes(1);
 
@@ -42,7 +42,7 @@ public abstract class UINewReveal<T> : UIView
     Tween? _appearing;
     /// <summary>When his play gives way to his shape, when he is named, and when he is told about.</summary>
     internal float _playEnds, _riddleEnds, _deedEnds;
-    bool _isTold;
+    bool _isSeen, _isTold;
     /// <summary>When the last one left.</summary>
     DateTime _lastSeen;
 
@@ -73,7 +73,7 @@ public abstract class UINewReveal<T> : UIView
     {
         if (!_btnContinue.Active) return;
         _set.IsHurried = true;
-        _appearing?.SkipTo(_card.Color.A > 0 ? _deedEnds : _who.Alpha > 0 ? _riddleEnds : _playEnds);
+        _appearing?.SkipTo(_isSeen ? _deedEnds : _who.Alpha > 0 ? _riddleEnds : _playEnds);
     }
 
     /// <summary>Goes on to the next, if there is one.</summary>
@@ -187,36 +187,39 @@ public abstract class UINewReveal<T> : UIView
     {
         Arrange();
         Clear();
-        _set.IsSecret = HasMore && !IsKnown;
+        _set.IsSecret = HasMore;
+        var isRiddle = HasMore && !IsKnown;
         var (show, play) = (Tweens.Sequence(this), Tweens.Sequence(this));
         var there = Play.Begin(_set, play);
         var (first, blow, then) = Moves;
         var lasts = there + blow + Play.Lasts(_set.Trick);
         var pace = Math.Clamp(lasts / Plays, 1, Quickest);
         var begins = lasts / pace;
-        var aside = _set.IsSecret ? _set.Hidden : RevealSet.Still;
+        var aside = isRiddle ? _set.Hidden : RevealSet.Still + (HasMore ? RevealSet.Hush : 0);
         var named = begins + aside;
-        if (_set.IsSecret)
+        if (isRiddle)
             show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         (_playEnds, _riddleEnds) = (begins, named);
         play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
         show.Insert(0, play.SetPace(pace)).InsertCall(begins, () => play.Kill());
-        _set.StepAside(show, begins, aside);
-        var landed = named + Lands;
+        _set.StepAside(show, begins, aside, isRiddle);
+        // First his face, then his name, and then what a find he is.
+        var called = named + Faces;
+        var landed = called + Lands;
         show.InsertCall(begins, () => _set.Act(Posed ?? then));
         if (Posed is { } pose) _set.Flourish(show, named, pose);
         show.InsertCall(named, () =>
         {
             _set.IsHurried = false;
-            (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White);
+            _isSeen = true;
             _set.ThrowFar(Thrown is { } own ? Confetti with { Pictures = [own, own, "Place/Confetti_0", "Place/Confetti_2"] } : Confetti, Feast);
         });
-        if (Play.IsCarved) Carve(show, named);
-        else Slam(show, named, landed);
+        if (Play.IsCarved) Carve(show, called);
+        else Slam(show, called, landed);
         // Whoever leaps is still up there.
         var settled = landed + 0.35f;
-        show.Insert(settled, _cry.TweenAlpha(1, 0.1f)).Insert(settled, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
+        show.InsertCall(settled, () => (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White)).Insert(settled, _cry.TweenAlpha(1, 0.1f)).Insert(settled, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         _hill.Rise(show, begins, named, _set.Grade);
         Tell(show, (Play.Turned ?? there) / pace, begins);
         var shows = landed + Reads;
@@ -278,7 +281,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>Whoever is still on his way begins anew; whoever was named stays, where the window has room for him.</summary>
     void Fit()
     {
-        if (_name.Alpha == 0)
+        if (!_isSeen)
         {
             _appearing?.Kill();
             Appear();
@@ -308,7 +311,7 @@ public abstract class UINewReveal<T> : UIView
         (_title.Color, _txtName.Color, _card.Color) = (_set.Grade.Light, _set.Grade.Light, Color.Clear);
         _plate.Sprite = Sprites.Find("Kit/Plate_" + _set.Grade.Name);
         _hill.Hide();
-        _set.IsHurried = _isTold = false;
+        _set.IsHurried = _isTold = _isSeen = false;
         _words.Alpha = _name.Alpha = _rank.Alpha = _hint.Alpha = _tale.Alpha = _cry.Alpha = _who.Alpha = 0;
         _cry.Transform.LocalScale = _who.Transform.LocalScale = new(0.4f, 0.4f, 1);
         _name.Transform.LocalScale = Vector3.One;
