@@ -36,7 +36,7 @@ partial class RevealSet
     }.SelectMany(static way => way.Heroes.Select(hero => (hero, way.Way))).ToFrozenDictionary(static way => way.hero, static way => way.Way);
 
     /// <summary>How long there is only his shape to be seen in his own place.</summary>
-    internal float Hidden => Breath + Grade.Pause + Hush;
+    internal float Hidden => Breath + MathF.Max(Grade.Pause, Hush);
 
     /// <summary>What he is in fights.</summary>
     internal HeroBattleRole Role { get; set; } = HeroBattleRole.None;

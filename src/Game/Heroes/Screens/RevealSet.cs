@@ -16,7 +16,7 @@ public sealed partial class RevealSet
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long whoever is known stands in his own place before he is named, and how long there is only somebody's shape to be seen.</summary>
-    internal const float Still = 0.45f, Breath = 1.25f;
+    internal const float Still = 0.45f, Breath = 1.18f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
     /// <summary>In between it gets dark, and so long nothing moves.</summary>
@@ -338,8 +338,8 @@ public sealed partial class RevealSet
     /// <summary>With one blow he is there: as long as it lasts he gathers himself, and then he takes this pose.</summary>
     internal void Flourish(Sequence show, float at, string pose)
     {
-        // He is held at the last moment before it.
-        const float before = 0.03f;
+        // He is held as he has drawn back, just before he strikes.
+        const float before = 0.09f;
         if (!Figure.Skeleton.Rig.HasAnimation("Flourish")) return;
         var held = at - Hush;
         show.InsertCall(held - Winds, () => Act("Flourish", pose))
