@@ -38,7 +38,7 @@ static class LessonRoads
         ([ColdEvening, HotterFire], static () => DataManager.Save.Furnace.State == FurnaceType.Boost),
         ([NightShift, FirstOvertime], static () => DataManager.Save.OT.OT.Count > 0),
         // Only after the evening that asked for the hotter fire.
-        ([WarmMorning, SaveWood], static () => DataManager.Save.Tutorial.Has(FirstOvertime) && (DataManager.Save.Furnace.State == FurnaceType.Normal || IsAfter(1, 6) && IsHotFireWiser)),
+        ([WarmMorning, SaveWood], static () => DataManager.Save is { Furnace.State: FurnaceType.Normal, Tutorial: var lessons } && lessons.Has(FirstOvertime)),
         ([SpareHands, HayMakers], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { Save.Lock: false, Actors.Count: > 0 }),
         ([SecondPlace], static () => SOConstruction.Instance?.GetOnly(ConstructionType.GrassCutter) is { } meadow && (meadow.Actors.Count > 1 || meadow.FindAvailable() < 0)),
     ];
@@ -87,10 +87,6 @@ static class LessonRoads
 
     /// <summary>The furnace will have grown before the clock would have to wait for a lesson.</summary>
     static bool IsNewFireNear => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace)?.Save is { IsInUpgrade: true } fire && fire.Time - DateTimeManager.NowUtc < Near;
-
-    /// <summary>Whoever has plenty of fuel does better with a hot fire, which makes people quicker: to save it would only cost him.</summary>
-    static bool IsHotFireWiser => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace
-        && furnace.GainOfHotFire(Assets.Get<SOTemperature>()) == HotGain.Work && !furnace.IsShorterThanDay(furnace.Minutes(FurnaceType.Boost));
 
     /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>
     static bool IsPlainFireEnough()

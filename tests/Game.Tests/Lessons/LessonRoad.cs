@@ -7,16 +7,6 @@ namespace Brindlemoor.Game.Tests;
 /// <param name="Invite">What he does of his own accord when nobody leads him; without it they begin by themselves.</param>
 sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? Prepare = null, Action? Invite = null)
 {
-    /// <summary>There is fuel for the night, but not for a day, and nobody makes more.</summary>
-    public static void RunShortOfFuel()
-    {
-        var buildings = SOConstruction.Instance!;
-        var burnt = ((FurnaceConstruction)buildings.GetOnly(ConstructionType.Furnace)!).Supply(FurnaceType.Boost);
-        foreach (var maker in buildings.GetConstructionsProduce(burnt.Type).OfType<BaseWorkingConstruction>())
-            while (maker.Actors.Count > 0) maker.RemoveWorker();
-        burnt.Save.Value = 7 * 60 * burnt.Value;
-    }
-
     public static readonly LessonRoad[] All =
     [
         new("first day", 0, [Lesson.ColdNight, Lesson.FirstFire, Lesson.WarmHands, Lesson.BuildSawmill, Lesson.SawmillRises, Lesson.FirstLevels, Lesson.FirstWorkers, Lesson.WatchSawyer, Lesson.HungryEyes,
@@ -28,9 +18,6 @@ sealed record LessonRoad(string Name, int Map, int[] Lessons, Action<GameRun>? P
             DataManager.Save.Furnace.TurnDown();
             // Warm enough for a plain fire by day.
             for (var tier = 0; tier < 2; tier++) SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.UpgradeSuccess();
-        }, static () =>
-        {
-            if (DataManager.Save.Tutorial.Has(Lesson.FirstOvertime)) RunShortOfFuel();
         }),
         new("second night", 0, [Lesson.Midnight, Lesson.TheClock, Lesson.WhatIsLeft], static run =>
         {

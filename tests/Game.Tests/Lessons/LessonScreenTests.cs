@@ -51,8 +51,6 @@ public sealed class LessonScreenTests : IDisposable
         Assert.True(player.Play(10, static () => Had.Has(Lesson.HotterFire)));
         Assert.Equal(promised, Warmth, 0.01);
 
-        Assert.True(player.Play(900, static () => Had.Has(Lesson.FirstOvertime) && Had.CurTut == 0));
-        LessonRoad.RunShortOfFuel();
         Assert.True(player.Play(900, static () => DataManager.Save.Furnace.State != FurnaceType.Boost));
         Assert.True(Had.Has(Lesson.SaveWood));
         Assert.True(DataManager.Live.Config.GetTemperatureProfit(Warmth).Profit >= 0);

@@ -53,11 +53,6 @@ public sealed class LessonTrapTests
         run.Run(0.5);
         App.IsOnline = true;
         var player = new LedPlayer(run);
-        if (lesson == Lesson.SaveWood)
-        {
-            Assert.True(player.Play(1200, static () => DataManager.Save.Tutorial is { CurTut: 0 } had && had.Has(Lesson.FirstOvertime)), string.Join("\n", player.Diary));
-            LessonRoad.RunShortOfFuel();
-        }
         Assert.True(player.Play(1200, () => DataManager.Save.Tutorial.CurTut == lesson && Manager.UI is { LockType: LockType.Black, CanGoOn: true }), string.Join("\n", player.Diary));
         Assert.Equal(isOpen, !isOver());
         TutorialManager.Instance.Skip();
