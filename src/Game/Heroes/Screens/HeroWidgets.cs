@@ -117,13 +117,15 @@ public sealed class UIHeroSigns : MonoEntity
 
     void Render()
     {
-        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar));
+        // To find it takes a while, and often nobody has to be chosen.
+        var team = new Lazy<List<int>>(FindTeam);
+        _toStar = Lead(_star, _faceStar, _txtStar, "Hero/CanStar", First(HeroQuestions.NeedsStar, team));
         var best = FindBest();
-        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp));
+        _toRise = Lead(_rise, _faceRise, _txtRise, "Hero/CanRise", best ?? First(HeroQuestions.LevelUp, team));
         _whyStar.Text = Localisation.Get("Hero/WhyStar");
         _whyRise.Text = Localisation.Get(_isGarden ? "Hero/WhyRiseFriend" : best is null ? "Hero/WhyRise" : "Hero/WhyRiseFirst");
         // Elixir for somebody whom the next fight leaves out comes last.
-        if (best is not null && _toStar is { } star && !Team.Contains(star.HeroEntity!.Id)) (_toStar, _star.Active) = (null, false);
+        if (best is not null && _toStar is { } star && !team.Value.Contains(star.HeroEntity!.Id)) (_toStar, _star.Active) = (null, false);
         // A star is worth more, and one call at a time is enough.
         if (_toStar is not null) _rise.Active = false;
         _page._collected.First = _toStar ?? _toRise;
@@ -149,21 +151,18 @@ public sealed class UIHeroSigns : MonoEntity
     Hero? FindBest() => !_isGarden && Features.IsBuilt(Feature.Campaign) && _soBattleQuickDeploy.FindRiser() is { } riser && HeroQuestions.LevelUp(riser) ? riser : null;
 
     /// <summary>Whom the next fight wants.</summary>
-    List<int> Team => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight() : [];
+    List<int> FindTeam() => !_isGarden && Features.IsBuilt(Feature.Campaign) ? _soBattleQuickDeploy.GetFiveListHeroForNextFight() : [];
 
-    Hero? First(Predicate<Hero> question)
+    Hero? First(Predicate<Hero> question, Lazy<List<int>> team)
     {
-        var (first, team) = (default(Hero), Team);
+        var first = default(Hero);
         foreach (var id in _heroes.CollectedHeroes)
-        {
-            if (_heroes.Get(id) is not { } hero || !IsHere(hero) || !question(hero)) continue;
-            // Whoever fights comes first, and then who called the player; of equals, whoever joined last stands first in the list.
-            var calls = Rank(hero).CompareTo(first is null ? 0 : Rank(first));
-            if (first is null || calls > 0 || calls == 0 && CollectionHeroComparer.Collected.Compare(hero, first) <= 0) first = hero;
-        }
+            if (_heroes.Get(id) is { } hero && IsHere(hero) && question(hero) && (first is null || IsBefore(hero, first))) first = hero;
         return first;
 
-        int Rank(Hero hero) => (team.Contains(hero.HeroEntity!.Id) ? 2 : 0) + (HeroQuestions.IsNews(hero) ? 1 : 0);
+        // Whoever fights comes first, and then who called the player; of equals, whoever joined last stands first in the list.
+        bool IsBefore(Hero hero, Hero other) => Rank(hero).CompareTo(Rank(other)) is var calls && (calls > 0 || calls == 0 && CollectionHeroComparer.Collected.Compare(hero, other) <= 0);
+        int Rank(Hero hero) => (team.Value.Contains(hero.HeroEntity!.Id) ? 2 : 0) + (HeroQuestions.IsNews(hero) ? 1 : 0);
     }
 
     Hero? Lead(SceneObject sign, Image face, Label text, string term, Hero? first)

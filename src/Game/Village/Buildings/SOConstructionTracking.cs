@@ -238,7 +238,9 @@ public sealed class SOConstructionWarningFurnace : SOEntity
     static MaterialData? PriceInFuel(FurnaceConstruction furnace, IReadOnlyList<MaterialData> materials)
     {
         var fuel = furnace.Supply().Type;
-        return materials.FirstOrDefault(price => price.Type == fuel);
+        for (var i = 0; i < materials.Count; i++)
+            if (materials[i].Type == fuel) return materials[i];
+        return null;
     }
 
     /// <summary>The same for a building's next tier. The furnace's own is filled up with it.</summary>
