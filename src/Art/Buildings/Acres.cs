@@ -31,7 +31,6 @@ public sealed partial class Ground
             foreach (var (i, row) in Furrows[n].Index())
                 if (n == 0) Sheaves(p, row, i, mid);
                 else if (n == 1) Sprouts(p, row, i, mid);
-                else Buried(p, row, i, mid);
             // sheep like what grows there too
             if (n > 0) Hedge(p, [.. Enumerable.Range(-8, 16).Select(i => at + mid + Fall(i * rx / 8, ry * (1.2 - 0.5 * Math.Pow(i / 8.0, 4))))]);
         }
@@ -57,16 +56,6 @@ public sealed partial class Ground
     {
         foreach (var (i, on) in Evenly(row, 26).Index())
             if (Chance(number * 41 + i + 6100) is var chance && chance > 0.16) Tuft(p, on + mid, 0.8 + 0.4 * chance, i % 3 == 0 ? "#A9CC8C" : "#83B483");
-    }
-
-    /// <summary>Somebody came too late with the scythe: the snow lies on it in long backs, and only the ears look out.</summary>
-    void Buried(Pic p, P[] row, int number, P mid)
-    {
-        P[] on = [.. Evenly(row, 22).Select(q => q + mid)];
-        string Back(double high, double deep) => G.Blob([.. on.Select((q, i) => q - new P(0, high + 5 * Wave(i * 0.7, number))), .. on.Reverse().Select(q => q + new P(0, deep))]);
-        p.Fill(Back(7, 9), Shaded, 0.8).Fill(Back(11, 1), "#FFFFFF");
-        foreach (var (i, q) in on.Index())
-            if (Chance(number * 29 + i + 6200) > 0.45) p.Line(G.Line(q - new P(0, 8), q + new P(3, -30)), Dried.Deep, 5).Fill(G.Ellipse(q.X + 5, q.Y - 36, 8.6, 14.6), Dried.Deep).Fill(G.Ellipse(q.X + 5, q.Y - 36, 6.4, 12), Dried.Base);
     }
 
     /// <summary>All fields lie as the land falls.</summary>

@@ -20,7 +20,7 @@ public static partial class Buildings
         new("ChickenCop", ChickenCoop, Wares.Rooster),
         // Haymoor
         new("GrassCutter", HayMeadow, Wares.Hay), new("Hospital", Hospital, Wares.Heart), new("RopeMaking", RopeWalk, Wares.Rope), new("StoneAxeMaking", AxeMaker, Wares.StoneAxe),
-        new("Garden", HiddenGarden, Wares.Apple), new("BeeHiveMaking", HiveMaker, () => Wares.Hive()), new("BowMaking", Bowyer, Wares.Bow), new("HoneyMaking", HoneyHouse, Wares.Honey),
+        new("Garden", static tier => HiddenGarden(tier, null), Wares.Apple), new("BeeHiveMaking", HiveMaker, () => Wares.Hive()), new("BowMaking", Bowyer, Wares.Bow), new("HoneyMaking", HoneyHouse, Wares.Honey),
         // Quarrel
         new("WoodenPlankMaking", PlankYard, Wares.Plank), new("FlyingDinosaur", Roost, Wares.Egg), new("LeatherMaking", Tannery, Wares.Leather), new("Tower", Watchtower, Wares.Flag),
         new("ChiselMaking", ChiselSmith, Wares.Chisel), new("TroughMaking", TroughMaker, Wares.Trough), new("NeedleMaking", NeedleMaker, Wares.Needle), new("GarmentMaking", Tailor, Wares.Coat),
@@ -55,32 +55,9 @@ public static partial class Buildings
         return p;
     }
 
-    /// <summary>The wind has pushed snow against the walls: it hides the line at their foot, so that the house stands in it. Not where wares would be buried.</summary>
-    static Pic InDrifts(this Pic house)
-    {
-        var (left, front, right) = (house.Foot[0], house.Foot[1], house.Foot[2]);
-        // at its corners; the door stays free
-        Drift(house, left + new P(2, 7), 0.8);
-        Drift(house, front + new P(2, 13), 1);
-        Drift(house, right + new P(0, 7), 0.8);
-        return house;
-    }
-
-    /// <summary>Low and round, and flat where it lies, whichever way the wall behind it runs.</summary>
-    static void Drift(Pic p, P at, double size)
-    {
-        string Back(double x, double half, double high, double up) => $"M{G.N(at.X + (x - half) * size)} {G.N(at.Y - up)}c0 {G.N(-high * 1.3 * size)} {G.N(2 * half * size)} {G.N(-high * 1.3 * size)} {G.N(2 * half * size)} 0q{G.N(-half * size)} 4 {G.N(-2 * half * size)} 0Z";
-        (double X, double Half, double High)[] backs = [(-15, 14, 9), (16, 13, 8), (0, 19, 15)];
-        // in the shade of the house: white, they would be pink lumps by night
-        foreach (var (x, half, high) in backs) p.Fill(Back(x, half + 2, high + 1, 0), Pal.Snow.Shade);
-        foreach (var (x, half, high) in backs) p.Fill(Back(x - 2, half * 0.8, high * 0.8, 5), Pal.Snow.Base);
-    }
-
-    static Pic Heap(Pic p, P at, double size)
-    {
-        string Back(double k, P moved) => G.Blob([.. new[] { new P(-32 * k, 9), new(-18 * k, -7 * k), new(2, -13 * k), new(20 * k, -5 * k), new(34 * k, 9), new(12, 15), new(-14, 15) }.Select(q => at + q * size + moved)]);
-        return p.Fill(Back(1, new(3, 3)), Pal.Snow.Shade).Fill(Back(0.8, new(-3, -2)), Pal.Snow.Base);
-    }
+    /// <summary>Beside a wall it fades into the ground.</summary>
+    static Pic Heap(Pic p, P at, double size) =>
+        p.Fill(G.Blob([.. new P[] { new(-46, 10), new(-18, -5), new(2, -10), new(20, -4), new(48, 10), new(0, 16) }.Select(q => at + q * size)]), Defs.Along(at - new P(0, 10 * size), at + new P(0, 14 * size), (0, Pal.Snow.Base, 0.9), (0.4, Pal.Snow.Shade, 0.6), (1, Pal.Snow.Shade, 0)));
 
     /// <summary>What its windows throw on the snow around it.</summary>
     public static Pic Thrown(Pic house)

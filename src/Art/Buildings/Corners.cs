@@ -110,7 +110,10 @@ public static partial class Land
     {
         string hill = G.Blob(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0), new(120, 34), new(-70, 38));
         // it rises softly out of the snow around it, and its back lies in the shade
-        var p = new Pic().Fill(hill, Defs.Along(new(0, -112), new(0, 36), (0, "#FFFFFF", 1), (0.5, "#F2F7FF", 0.8), (1, "#DCE8F8", 0)), solid: false).Inside(hill, G.Blob(new(-30, -130), new(60, -90), new(140, -50), new(240, 10), new(150, 30), new(60, -30), new(0, -70)), "#A9C4EC", 0.8);
+        var p = new Pic().Fill(hill, Defs.Along(new(0, -112), new(0, 36), (0, "#FFFFFF", 1), (0.66, "#F2F7FF", 1), (1, "#DCE8F8", 0)), solid: false).Inside(hill, G.Blob(new(-30, -130), new(60, -90), new(140, -50), new(240, 10), new(150, 30), new(60, -30), new(0, -70)), "#A9C4EC", 0.8);
+        // its back stands off the snow behind it, and steps lead up
+        p.Line(G.Curve(new(-206, 12), new(-186, -36), new(-132, -88), new(-64, -112), new(20, -92), new(112, -48), new(204, 0)), SoftInk, 4.4, 0.75);
+        for (int i = 0; i < 6; i++) p.Fill(G.Ellipse(-176 + 12 * i, -4 - 15 * i, 10 - i * 0.5, 4.6), "#A9C4EC");
         // down the middle runs a groove as smooth as glass
         foreach (var (w, colour) in new[] { (34.0, "#9DBDE8"), (22.0, "#E6F3FF") }) p.Inside(hill, G.Blob(new(-84 - w, -104), new(-84 + w, -110), new(-6 + w, -46), new(92 + w, 6), new(150, 40), new(92 - w, 26), new(-20 - w, -20)), colour);
         P[] posts = [new(-186, -34), new(-116, -104), new(-18, -112), new(96, -62), new(196, -10)];
@@ -148,9 +151,12 @@ public static partial class Land
     static Pic GoosePond()
     {
         string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 16).Select(i => Math.Tau * i / 16).Select(a => new P(Math.Cos(a) * 172 * k * (1 + 0.06 * Math.Sin(2 * a + 1) + 0.04 * Math.Sin(5 * a)), Math.Sin(a) * 72 * k * (1 + 0.07 * Math.Sin(3 * a)) + down))]);
-        var p = new Pic().Fill(Pool(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(Pool(1.13), "#FFFFFF", solid: false).Fill(Pool(1), "#7FA6DC", solid: false).Shifted(Pool(1), 0, 9, "#C9ECFA");
-        foreach (var (k, colour) in new[] { (0.86, "#A6DDF4"), (0.64, "#84CBEE") }) p.Inside(Pool(1), Pool(k, 9), colour);
+        var p = new Pic().Fill(Pool(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(Pool(1.13), "#FFFFFF", solid: false).Fill(Pool(1), "#7FA6DC", solid: false).Shifted(Pool(1), 0, 9, "#E6F6FD");
+        foreach (var (k, colour) in new[] { (0.86, "#CDEBF8"), (0.6, "#BCE3F5") }) p.Inside(Pool(1), Pool(k, 9), colour);
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(Pool(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
+        // snow lies on it, and it has cracked
+        foreach (var (x, y, wide) in new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }) p.Inside(Pool(0.98, 4), G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)), "#FFFFFF");
+        foreach (P[] crack in new P[][] { [new(-70, 64), new(-40, 30), new(-8, 24), new(20, 2), new(66, -8), new(100, -30)], [new(-8, 24), new(16, 38), new(30, 62)], [new(20, 2), new(8, -22)] }) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
         // whoever slips draws a long line
         foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
         var whole = Corner((new Pic().Add(p, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
@@ -249,6 +255,9 @@ public sealed partial class Ground
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
             ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
+            // the way into the eastern woods is lit, and the moon lies on the drifts beside it
+            ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)),
+            ("Crest0", new(1120, 300)), ("Crest1", new(1330, 260)), ("Crest1", new(1050, 60)), ("Crest0", new(1480, -150)), ("Crest0", new(1240, -330)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
@@ -258,6 +267,7 @@ public sealed partial class Ground
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             // those who bring the sheaves in work until it is dark
             .. new[] { -330.0, -120, 90, 300 }.Select(x => ("Lamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
+            .. new[] { (1, -150.0, -0.5), (1, 20, 0.1), (2, -96, 0.96), (2, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
         2 => [("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
         3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1176, 360)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],

@@ -37,7 +37,9 @@ public static class FriendsGarden
         p.Line(way, land.PathEdge, 42).Line(way, Pal.Mix(land.Path, "#FFFFFF", 0.25), 35);
         // and from its step out to the street
         string home = G.Curve(new(-16, 92), new(-20, 112), new(-30, 130));
-        p.Line(home, Pal.Mix(land.Path, land.PathEdge, 0.75), 40).Line(home, land.Path, 34).Fill(G.Ellipse(-16, 101, 40, 15), Pal.Stone.Shade).Fill(G.Ellipse(-16, 96, 39, 14), Pal.Stone.Light);
+        p.Line(home, Pal.Mix(land.Path, land.PathEdge, 0.75), 40).Line(home, land.Path, 34);
+        // flags that lie in it, the first before the door
+        foreach (var (x, y, half) in new[] { (-16.0, 94.0, 24.0), (-20, 110, 19), (-26, 124, 17) }) p.Fill(G.Round(0.5, new(x - half, y), new(x - half + 5, y - 6), new(x + half - 4, y - 6), new(x + half, y + 1), new(x + half - 6, y + 6), new(x - half + 4, y + 6)), Pal.Mix(land.Path, "#FFFFFF", 0.4));
         foreach (P at in Stands) p.Fill(G.Ellipse(at.X, at.Y + 3, 37, 17), Pal.Stone.Shade).Fill(G.Ellipse(at.X, at.Y, 36, 16), Pal.Stone.Light);
         for (int i = 0; i < 30; i++)
         {

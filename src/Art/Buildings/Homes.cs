@@ -271,7 +271,7 @@ public static partial class Buildings
     }
 
     static Pic Home(Pic b, double x, double y, double w, double d, double z, double high, P smoke, P? wing = null) =>
-        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Wing", wing ?? WingAt(x + w, y)), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28))).InDrifts();
+        Whole(new Pic().Shadow(x, y, w, d, high), b, ("Smoke", smoke), ("Wing", wing ?? WingAt(x + w, y)), ("Door", Iso.At(x + w * 0.3, y, 0) + new P(-6, 10)), ("Light", Iso.At(x + w * 0.74, y, z + 28)));
 
     static Pic Flowers()
     {
@@ -298,7 +298,7 @@ public static partial class Buildings
         double aside = tier > 2 ? 0.04 : 0.33;
         if (tier > 1) b.Sconce(new(x + w * aside, y, z + h * 0.66)).Sconce(new(x + w * (1 - aside), y, z + h * 0.66));
         if (tier > 2) b.Awning(Pal.Teal, -w * 0.2, y, z + h - 4, w * 0.4, 30, 16);
-        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]).InDrifts();
+        return Whole(new Pic().Shadow(x, y, w, d, h + 60), b, [("Smoke", Iso.At(x + w * 0.84, 0, z + h + rise * 0.55 + 53)), ("Door", Iso.At(0, y, 0) + new P(-6, 12)), ("Light", Iso.At(x + w * 0.83, y, z + 38)), ("Wing", WingAt(x + w, y)), .. Yard(w, d)]);
     }
 
     public static Pic Watchtower(int tier) => Watchtower(tier, null);
@@ -329,7 +329,8 @@ public static partial class Buildings
     }
 
     /// <summary>Glass over something green: the one warm garden of the moor.</summary>
-    public static Pic HiddenGarden(int tier)
+    /// <param name="frame">Its ribs and its door are painted in the colours of the village.</param>
+    public static Pic HiddenGarden(int tier, Tone? frame)
     {
         var b = new Pic();
         double r = 82 + 8 * tier, h = 104 + 10 * tier;
@@ -342,9 +343,9 @@ public static partial class Buildings
         foreach (var (x, y, t) in new[] { (-30.0, -62.0, Pal.Red), (4, -78, Pal.Red), (30, -54, Pal.Red), (-8, -46, Pal.Red) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 7), t.Base);
         foreach (var (x, y, t) in new[] { (-56.0, 6.0, Pal.Pink), (-34, 22, Pal.Yellow), (32, 24, Pal.Pink), (54, 8, Pal.Purple), (2, 34, Pal.Yellow), (-14, 14, Pal.Purple) }) inside.Fill(G.Circle(a.X + x, a.Y + y, 9), t.Base).Fill(G.Circle(a.X + x, a.Y + y, 3.4), t.Light);
         b.Clipped(inside, 0, 0, glass).Add(Part.Indoors(a - new P(0, h * 0.3), r, h * 0.62), 0, 0);
-        Ribs(b, a, r, h);
+        Ribs(b, a, r, h, frame ?? Pal.White);
         P door = a + new P(-14, r * Iso.Flat + 8);
-        b.Add(Part.Door(40, 56, Pal.Green), door.X, door.Y + 14);
+        b.Add(Part.Door(40, 56, frame ?? Pal.Green), door.X, door.Y + 14);
         if (tier > 1) b.Lamp(-r + 4, -r + 2).Lamp(r * 0.36, -r - 26);
         if (tier > 2) b.Add(new Pic().Two(Icons.StarPath(0, 0, 24), Pal.Yellow, 4).Outline(4), a.X, a.Y - h * 0.81 - 32);
         return Whole(new Pic().Shadow(r, h * 0.7), b, [("Door", door + new P(0, 24)), ("Light", a + new P(0, -30)), .. Yard(2 * r, 2 * r)]);
@@ -353,11 +354,11 @@ public static partial class Buildings
     /// <summary>A glass vault on the wall at 22; returns its outline.</summary>
     static string Glasshouse(Pic b, double r, double h) => b.Dome(Pal.Glass, 0, 0, 22, r, h, 0);
 
-    static void Ribs(Pic b, P a, double r, double h)
+    static void Ribs(Pic b, P a, double r, double h, Tone frame)
     {
         double up = h * 0.81 + 4;
-        foreach (double k in new[] { -0.62, 0.0, 0.62 }) b.Line(G.Curve(new(a.X + k * r, a.Y + r * Iso.Flat * Math.Sqrt(1 - k * k)), new(a.X + k * r * 0.96, a.Y - up * 0.4), new(a.X, a.Y - up)), Pal.White.Base, 5);
-        b.Line($"M{G.N(a.X - r * 0.94)} {G.N(a.Y - up * 0.42)}A{G.N(r * 0.94)} {G.N(r * 0.94 * Iso.Flat)} 0 0 0 {G.N(a.X + r * 0.94)} {G.N(a.Y - up * 0.42)}", Pal.White.Base, 5);
+        foreach (double k in new[] { -0.62, 0.0, 0.62 }) b.Line(G.Curve(new(a.X + k * r, a.Y + r * Iso.Flat * Math.Sqrt(1 - k * k)), new(a.X + k * r * 0.96, a.Y - up * 0.4), new(a.X, a.Y - up)), frame.Base, 5);
+        b.Line($"M{G.N(a.X - r * 0.94)} {G.N(a.Y - up * 0.42)}A{G.N(r * 0.94)} {G.N(r * 0.94 * Iso.Flat)} 0 0 0 {G.N(a.X + r * 0.94)} {G.N(a.Y - up * 0.42)}", frame.Base, 5);
         b.Fill(G.Blob(new(a.X - r * 0.72, a.Y - up * 0.3), new(a.X - r * 0.56, a.Y - up * 0.7), new(a.X - r * 0.34, a.Y - up * 0.84), new(a.X - r * 0.5, a.Y - up * 0.5)), "#FFFFFF", 0.6);
         // snow slides off warm glass and lies on the crown only
         b.Fill(G.Blob(new(a.X - r * 0.4, a.Y - up + 14), new(a.X - r * 0.2, a.Y - up - 8), new(a.X + r * 0.2, a.Y - up - 8), new(a.X + r * 0.42, a.Y - up + 16), new(a.X + r * 0.2, a.Y - up + 10), new(a.X, a.Y - up + 22), new(a.X - r * 0.2, a.Y - up + 10)), Pal.Snow.Light);

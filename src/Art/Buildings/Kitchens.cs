@@ -144,6 +144,6 @@ public static partial class Buildings
     {
         const double x = Wide / 2, y = -Deep / 2;
         return Whole(shadow, b, ("Smoke", smoke), ("Door", Iso.At(38 - x, y, 0) + new P(-6, 12)), ("Light", Iso.At(Wide * 0.16, y, 48)),
-            ("Work0", Iso.At(x + 40, y - 54, 0)), ("Work1", Iso.At(Wide * 0.12, y - 56, 0)), ("Work2", Iso.At(Wide * -0.2, y - 60, 0)), ("Work3", Iso.At(x + 62, 0, 0)), ("Work4", Iso.At(x + 62, 50, 0))).InDrifts();
+            ("Work0", Iso.At(x + 40, y - 54, 0)), ("Work1", Iso.At(Wide * 0.12, y - 56, 0)), ("Work2", Iso.At(Wide * -0.2, y - 60, 0)), ("Work3", Iso.At(x + 62, 0, 0)), ("Work4", Iso.At(x + 62, 50, 0)));
     }
 }

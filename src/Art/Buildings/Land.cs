@@ -16,7 +16,7 @@ public static partial class Land
         ("Wood2", () => Wood(Pine(2), Pine(1), Pine(2, 0.9), Pine(2), Bush(true), Pine(1, 0.8))), ("Wood3", () => Wood(Crag(), Pine(1), DeadTree(), Boulder(1), Pine(1, 0.8), Boulder(0.7))),
         ("Bush0", () => Bush()), ("Bush1", () => Bush(true)),
         ("Rock0", () => Boulder(1)), ("Rock1", () => Boulder(0.66)), ("Rock2", Crag), ("Ice", IceSpikes), ("Stump", Stump), ("Grass", Grass), ("Reeds", Reeds),
-        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge),
+        ("Fence0", Fence), ("Lamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("FieldLamp", () => Lit(new Pic().Lamp(0, 0, 92))), ("Torch", Torch), ("Torch1", MilkCan), ("Torch2", Pillar), ("Torch3", Shell), ("Snowman", Snowman), ("Sledge", Sledge),
         ("Well", Well), ("Haycart", Haycart), ("Haywain", Haywain), ("Crows", Crows), ("Barrels", () => Still(new Pic().Barrel(-12, 10, 1).Barrel(24, 0, 1).Barrel(2, -28, 0.9))),
         ("Crates", () => Still(new Pic().Crate(-32, 0, 40).Crate(12, -10, 36).Crate(-20, -42, 32))), ("Campfire", () => Campfire()), ("Bonfire", () => Campfire(Part.Flame(0.8))), ("Spring", () => Spring(Pal.Clay, Pal.Teal)),
         ("Mound0", () => Mound(1)), ("Mound1", () => Mound(0.68)), ("Twigs", Twigs), ("Sapling", () => Pine(1, 0.48)),
@@ -32,7 +32,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Haywain", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope"];
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Quarrellers", "Geyser", "Column", "Icefall", "NorthernLight", "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Crest", "StoneLight", "PaperLight", "Campfire", "Bonfire", "Benches", "Lagoon", "Bathers", "Guests", "Anglers", "Rail", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Wheat", "HayRoll", "Haywain", "SnowWar", "Starflower", "Crocus", "Elders", "Sledge", "Slope"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;
@@ -169,8 +169,13 @@ public static partial class Land
     }
 
     /// <summary>Snow that the wind has piled up: no ink, or it would be a stone.</summary>
-    static Pic Mound(double s) => new Pic().Add(new Pic().Fill(G.Blob(new(-66, 6), new(-38, -16), new(-6, -29), new(34, -20), new(70, 4), new(30, 16), new(-34, 16)), Pal.Snow.Shade)
-        .Fill(G.Blob(new(-64, 3), new(-38, -17), new(-6, -30), new(28, -20), new(52, -2), new(14, 4), new(-30, 8)), Pal.Snow.Base).Fill(G.Blob(new(-40, -10), new(-10, -25), new(16, -19), new(-6, -14)), Pal.Snow.Light), 0, 0, scale: s);
+    static Pic Mound(double s)
+    {
+        string back = G.Blob(new(-76, 12), new(-44, -9), new(-8, -28), new(30, -20), new(58, -3), new(82, 13), new(2, 20));
+        // its foot is one with the snow around it
+        var p = new Pic().Fill(back, Defs.Along(new(0, -28), new(0, 18), (0, Pal.Snow.Light, 1), (0.5, Pal.Snow.Base, 0.9), (1, Pal.Snow.Base, 0)));
+        return new Pic().Add(p.Inside(back, G.Blob(new(-2, -34), new(40, -24), new(90, 10), new(40, 22), new(10, 0)), Defs.Along(new(0, -28), new(0, 16), (0, Pal.Snow.Shade, 0.8), (1, Pal.Snow.Shade, 0))), 0, 0, scale: s);
+    }
 
     static Pic Twigs()
     {

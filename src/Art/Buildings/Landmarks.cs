@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood6", () => Copse(false)), ("Wood7", () => Copse(true)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -46,6 +46,43 @@ public static partial class Land
         p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -378, 34), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -379, 17), Pal.Yellow.Light), 0, 0);
         // the sun lays its shape on the grass: a shadow of its own would be a slab beside that
         return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -194) * Old, [.. lights, ("LanternStar", new P(0, -378) * Old)]);
+    }
+
+    /// <summary>Some children have hung one of their own.</summary>
+    static Pic YoungFir()
+    {
+        var p = new Pic().Two(G.Rect(-8, -16, 16, 20, 3), Pal.DarkWood, 4);
+        List<(string, P)> lights = [];
+        (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
+        foreach (var (row, (y, w, h)) in new[] { (-10.0, 56.0, 66.0), (-48, 43, 56), (-82, 29, 46) }.Index())
+        {
+            Skirt(p, y, w, h, row + 1);
+            var lit = new Pic { Shines = true };
+            foreach (double t in new[] { -0.62, 0.0, 0.62 }.Take(row < 2 ? 3 : 1))
+            {
+                var (name, glass) = kinds[lights.Count % 3];
+                P at = new(t * w, y - 2 - 8 * t * t);
+                lights.Add(($"Lantern{name}{lights.Count}", at));
+                Ball(lit, at, 8, glass);
+            }
+            p.Add(lit, 0, 0);
+        }
+        p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -132, 15), Pal.Yellow, 3), 0, 0);
+        var whole = Still(p);
+        foreach (var (name, at) in lights) whole.Points[name] = at;
+        whole.Points["LanternStar"] = new(0, -132);
+        return whole;
+    }
+
+    /// <summary>The edge of a drift, as a low light finds it: bright along its back, and gone where it falls.</summary>
+    static Pic Crest(double half, int seed)
+    {
+        double[] along = [.. Enumerable.Range(0, 25).Select(i => i / 12.0 - 1)];
+        P Back(double t) => new(half * t, -half * 0.26 * Math.Pow(1 - t * t, 0.8) * (1.1 - 0.4 * t) + 5 * Math.Sin(4 * t + seed));
+        var p = new Pic();
+        foreach (var (deep, strength) in new[] { (44.0, 0.12), (28, 0.16), (15, 0.24), (6, 0.8) })
+            p.Fill(G.Blob([.. along.Select(Back), .. along.Reverse().Select(t => Back(t) + new P(0, deep * (1 - t * t)))]), Defs.Along(new(-half, 0), new(half, 0), (0, "#FFFFFF", 0), (0.3, "#FFFFFF", 1), (0.7, "#FFFFFF", 0.9), (1, "#FFFFFF", 0)), strength, solid: false);
+        return p;
     }
 
     static readonly Tone Fir = new("#6DBE8C", "#37906F", "#226A63", "#174A55");
@@ -137,17 +174,24 @@ public static partial class Land
     static Pic Sails()
     {
         var p = new Pic();
-        for (int i = 0; i < 4; i++)
-            p.Add(new Pic().Rod(new(0, 0), new(0, -156), 10, Pal.DarkWood).Fill(G.Rect(3, -154, 46, 116, 4), Pal.Red.Base).Fill(G.Rect(3, -126, 46, 26), Pal.White.Light).Fill(G.Rect(3, -74, 46, 26), Pal.White.Light).Fill(G.Rect(42, -154, 7, 116, 3), Pal.Red.Shade), 0, 0, i * 90);
-        var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 16), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(4), 0, 0);
+        for (int i = 0; i < 4; i++) p.Add(Canvas(), 0, 0, i * 90);
+        var whole = new Pic().Add(new Pic().Add(p.Two(G.Circle(0, 0, 14), Pal.Yellow, 5), 0, 0, scale: Sail).Outline(3.4), 0, 0);
         for (int i = 0; i < 16; i++)
         {
-            double turn = Math.Tau * (i / 4) / 4, far = (56 + 34 * (i % 4)) * Sail;
+            double turn = Math.Tau * (i / 4) / 4, far = (40 + 25 * (i % 4)) * Sail;
             P at = new(Math.Sin(turn) * far, -Math.Cos(turn) * far);
-            whole.Fill(G.Circle(at.X, at.Y, 9), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6.5), Pal.Yellow.Light);
+            whole.Fill(G.Circle(at.X, at.Y, 8), Pal.DarkWood.Deep).Fill(G.Circle(at.X, at.Y, 6), Pal.Yellow.Light);
             whole.Points[$"Lantern{i}"] = at;
         }
         return whole;
+    }
+
+    /// <summary>Old linen on a lattice, hemmed in red.</summary>
+    static Pic Canvas()
+    {
+        var p = new Pic().Rod(new(0, 0), new(0, -119), 8, Pal.DarkWood).Fill(G.Rect(3, -116, 38, 84, 3), "#FFF4D8").Fill(G.Rect(25, -116, 16, 84, 3), "#F4E0B8");
+        for (double y = -95; y > -40; y -= 21) p.Line(G.Line(new(4, y), new(39, y)), "#B98F62", 2.6);
+        return p.Line(G.Line(new(20, -115), new(20, -33)), "#B98F62", 2.6).Line(G.Line(new(4, -114), new(39, -114), new(39, -34), new(4, -34)), Pal.Red.Base, 3.4);
     }
 
     /// <summary>Quarrel's founders, in stone, as they were in life: nose to nose, and neither will speak first.</summary>

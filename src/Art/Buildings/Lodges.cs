@@ -92,7 +92,7 @@ public static partial class Buildings
 
     /// <summary>With a hide that dries in its frame, and everybody's place as at the first lodge.</summary>
     static Pic Hunted(Pic b, Pic shadow, P door) =>
-        Whole(shadow, b, [("Door", door), ("Light", door + new P(40, -30)), .. Yard(166, 152)]).InDrifts().Stand(Wares.Leather(), 122, -84, 0.72);
+        Whole(shadow, b, [("Door", door), ("Light", door + new P(40, -30)), .. Yard(166, 152)]).Stand(Wares.Leather(), 122, -84, 0.72);
 
     static Pic Antlers()
     {

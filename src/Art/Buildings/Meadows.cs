@@ -53,7 +53,7 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>In the evening firelight ends soon after the square: the stubble stays green, or it would be one with the hay and the boards.</summary>
+    /// <summary>What the evening lays on the stubble, to be tinted by the hour: firelight ends soon after the square.</summary>
     public static Pic Dusk(int map)
     {
         var ground = Of(map);
@@ -75,9 +75,9 @@ public sealed partial class Ground
             string Edge(double more, double lobes = 1) => Outline(at, turn => Along(meadow, turn, far(turn)), more, lobes);
             if (isDusk)
             {
-                // it begins softly: an edge would be seen from afar
+                // the square keeps its own colour; beyond it begins softly: an edge would be seen from afar
                 const int coats = 7;
-                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0, "#B4F08C", 0.9), (0.45, "#A4EC8C", 0.86), (0.75, "#98E492", 0.7), (1, "#90D8A0", 0.5)));
+                p.Inside(Edge(0), G.Ellipse(mid.X, mid.Y + 40, 820, 580), Defs.Radial((0.38, "#FFFFFF", 0), (0.42, "#F4FEFF", 0.88), (0.75, "#D8F2FF", 0.7), (1, "#CCE6FF", 0.5)));
                 for (int i = 0; i < coats; i++)
                     p.Inside(Edge(-24 * i), G.Ellipse(mid.X, mid.Y + 40, 960, 680), Defs.Radial((0, "#2E7A6E", 0), (0.32, "#2E7A6E", 0), (0.5, "#2E7A6E", 0.04), (0.8, "#2C6A84", 0.07), (1, "#2C6A84", 0.07)));
                 continue;
@@ -252,9 +252,13 @@ public sealed partial class Ground
         return whole;
     }
 
-    /// <summary>Nobody is ever between its rows, so each half is one piece, and all of it is behind the fire.</summary>
-    IEnumerable<(string Name, P At, P[][] Rows)> Halves => from half in Bow.SelectMany(static row => new[] { -1, 1 }.Select(side => (Side: side, Row: row.Where(q => q.X * side >= -6).ToArray()))).Where(static half => half.Row.Length > 3).GroupBy(static half => half.Side)
-        select ($"Wheat{(half.Key + 1) / 2}", new P(half.Key > 0 ? 330 : -200, Math.Min(-14, half.Max(static one => one.Row.Min(static q => q.Y)))), half.Select(static one => one.Row).ToArray());
+    /// <summary>Nobody is ever between its rows, so each half of the bow is one piece, and all of it is behind the fire; so is the field that is still to be cut.</summary>
+    IEnumerable<(string Name, P At, P[][] Rows)> Halves =>
+    [
+        .. from half in Bow.SelectMany(static row => new[] { -1, 1 }.Select(side => (Side: side, Row: row.Where(q => q.X * side >= -6).ToArray()))).Where(static half => half.Row.Length > 3).GroupBy(static half => half.Side)
+        select ($"Wheat{(half.Key + 1) / 2}", new P(half.Key > 0 ? 330 : -200, Math.Min(-14, half.Max(static one => one.Row.Min(static q => q.Y)))), half.Select(static one => one.Row).ToArray()),
+        .. Acres.Skip(2).Select(acre => ("Wheat2", acre.At, Furrows[^1])),
+    ];
 
     /// <summary>Rolled up where it was mown.</summary>
     static Pic HayRoll()

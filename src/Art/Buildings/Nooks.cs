@@ -117,7 +117,7 @@ public static partial class Land
         var whole = Still(p);
         P from = Iso.At(-76, -36, Eaves - 14);
         P Hung(double t) => P.Mix(from, kind.Next, t) + new P(0, 80 * t * (1 - t));
-        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 26, 7);
+        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 25, 9);
         return whole;
     }
 
@@ -155,8 +155,8 @@ public static partial class Land
     /// </summary>
     static Pic Sleeper()
     {
-        // dark on pale ice, at any hour
-        Tone skin = new("#DFF3FF", "#3C78C8", "#2A5AA8", "#1B3F84");
+        // dark at any hour, but seen through the ice
+        Tone skin = Pal.Mix(new("#DFF3FF", "#3C78C8", "#2A5AA8", "#1B3F84"), Pal.Ice, 0.26);
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
@@ -164,8 +164,11 @@ public static partial class Land
         var p = new Pic();
         // by night the ice is bright around him
         var rim = new Pic { IsGlow = true };
-        foreach (var (wide, strength) in new[] { (64.0, 0.25), (40, 0.35), (18, 1) })
-            foreach (string part in new[] { tail, body, fin }) rim.Line(part, "#B4F0FF", wide, strength);
+        for (int i = 0; i < 12; i++)
+            foreach (string part in new[] { tail, body }) rim.Line(part, "#B4F0FF", 64 - 5 * i, 0.13);
+        // by day the water is darker there, and he has no edge
+        for (int i = 0; i < 16; i++)
+            foreach (string part in new[] { tail, body }) p.Line(part, i < 12 ? "#3A86C8" : skin.Shade, i < 12 ? 74 - 5 * i : 13 - 3 * (i - 12), i < 12 ? 0.05 : 0.3);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9);
@@ -181,7 +184,7 @@ public static partial class Land
         // the sky lies on the ice above him, and it has cracked
         foreach (var (x, w) in new[] { (-120.0, 44.0), (-60, 14) }) p.Inside(body, G.Poly(new(x, 20), new(x + w, 20), new(x + w - 96, 260), new(x - 96, 260)), "#FFFFFF", 0.18);
         foreach (P[] crack in new P[][] { [new(-64, 224), new(-34, 186), new(6, 172), new(34, 140), new(86, 128), new(128, 104)], [new(6, 172), new(40, 184), new(66, 214)], [new(34, 140), new(26, 112)] })
-            p.Line(G.Line(crack), "#FFFFFF", 5);
+            p.Line(G.Line(crack), "#FFFFFF", 3.6, 0.8);
         (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
         return p;
     }

@@ -175,6 +175,7 @@ public sealed partial class Ground
     {
         // between rocks the snow is calm
         if (_map is 2 or >= 100) return;
+        List<P> lying = [];
         foreach (var (way, half, seed) in Trails)
         {
             P[] q = [.. Along(way, 12)];
@@ -184,7 +185,10 @@ public sealed partial class Ground
                     P on = q[Math.Min(i + k, q.Length - 1)], d = q[i + 1] - q[i - 1], n = new P(-d.Y, d.X) * (side / Math.Max(d.Length, 0.01));
                     double size = k == 0 ? 22 + 14 * Chance(seed + i + 64) : 10 + 10 * Chance(seed + i + k + 64);
                     P at = on + n * (half + 9 + 0.3 * size) + new P(0, side * n.Y > 0 ? 8 : -2);
-                    if (Trails.All(t => Distance(at, t.Way) > t.Half + 5) && !OnField(at, 10) && !OnCliff(at, 20)) Lump(p, at + mid, size);
+                    // one over the other they would be a stack of plates
+                    if (lying.Any(other => Math.Abs(other.X - at.X) < 60 && Math.Abs(other.Y - at.Y) is > 9 and < 60) || Trails.Any(t => Distance(at, t.Way) <= t.Half + 5) || OnField(at, 10) || OnCliff(at, 20)) continue;
+                    Lump(p, at + mid, size);
+                    lying.Add(at);
                 }
         }
     }
@@ -199,7 +203,11 @@ public sealed partial class Ground
         if (_map == 1) Cartwheel(p, at);
         else if (_map == 2) Flags(p, at);
         else if (_map == 3) Mosaic(p, at);
-        else Pebbles(p, at);
+        else
+        {
+            Market(p, at - new P(0, 40));
+            Pebbles(p, at);
+        }
     }
 
     /// <summary>A piece of a ring on the ground, between two turns and two distances from the middle.</summary>
@@ -254,6 +262,29 @@ public sealed partial class Ground
             {
                 double from = (i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count;
                 p.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, outer), stone[(int)(4 * Chance(ring * 70 + i + 9))]);
+            }
+    }
+
+    /// <summary>Below the great fir and the stalls beside it, as one place with the square around the furnace.</summary>
+    static readonly (P At, double Rx, double Ry)[] Markets = [(new(400, -34), 250, 104), (new(700, -70), 212, 220)];
+
+    /// <summary>How far inside the market's pavement a place lies, from 1 in its middle to 0 at the edge.</summary>
+    static double InMarket(P q) => Markets.Max(part => 1 - new P((q.X - part.At.X) / part.Rx, (q.Y - part.At.Y) / part.Ry).Length);
+
+    /// <summary>Rows of the stones that were left over from the square, with a ragged edge.</summary>
+    void Market(Pic p, P mid)
+    {
+        string[] stone = ["#DECFC0", "#D2C0B0", "#E9DDD0", "#C9B6AB"];
+        foreach (var (more, down, colour) in new[] { (11.0, 8.0, "#8E7C8C"), (9, 0, "#AE9690") })
+            foreach (var (at, rx, ry) in Markets) p.Fill(Rough(at + mid + new P(0, down), rx + more, ry + more, 4, 0.012), colour);
+        for (int row = 0; row < 17; row++)
+            for (double x = 150 + 30 * Chance(row + 8100), wide; x < 960; x += wide)
+            {
+                wide = 42 + 26 * Chance((int)x * 3 + row + 8200);
+                double y = -290 + 28 * row;
+                if (InMarket(new(x + wide / 2, y)) < 0) continue;
+                P at = mid + new P(x, y + 3 * Wave(x / 90, row));
+                p.Fill(G.Round(0.5, at + new P(2, -11), at + new P(wide - 3, -12), at + new P(wide - 1, 11), at + new P(3, 12)), stone[(int)(4 * Chance((int)x + row * 17 + 8300))]);
             }
     }
 

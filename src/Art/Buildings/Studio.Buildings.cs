@@ -75,7 +75,7 @@ public static partial class Studio
     static IEnumerable<Drawing> Roofs =>
         from land in Ground.Lands
         where land.Value.Roof != null
-        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("WoodenPlankMaking", Buildings.PlankYard), ("Tower", Buildings.Watchtower) }
+        from house in new (string Name, Func<int, Tone?, Pic> Make)[] { ("Generator", Buildings.Cottage), ("Canteen", Buildings.Canteen), ("WoodCutter", Buildings.Sawmill), ("Hunting", Buildings.HuntingLodge), ("Hospital", Buildings.Hospital), ("WoodenPlankMaking", Buildings.PlankYard), ("Tower", Buildings.Watchtower), ("Garden", Buildings.HiddenGarden) }
         where house.Name is not ("WoodenPlankMaking" or "Tower") || land.Key == 3
         from tier in Looks
         select new Drawing($"Theme/{land.Key}/Construction/{house.Name}/Lv{tier}", () => house.Make(tier, land.Value.Roof));
@@ -87,7 +87,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "GrassCutter", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Lamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "Cocoa", "Toys", "Bakery", "HayRoll", "Starflower", "Crocus"];
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "Geyser", "Column", "Lamp", "FieldLamp", "StoneLight", "PaperLight", "Baths0", "Baths1", "Sleeper", "GoosePond", "KitchenGarden", "Sledge", "Slope", "YoungFir", "Cocoa", "Toys", "Bakery", "HayRoll", "Starflower", "Crocus"];
 
     static readonly int[] Looks = [1, 2, 3];
 

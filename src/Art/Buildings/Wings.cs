@@ -39,7 +39,7 @@ public static partial class Buildings
         b.Walls(kind, walls, 0, 0, z, w, d, h).Roof(CottageRoof(roof), kind, walls, 0, 0, w, d, z + h, 42, over: 9, snow: village == 2 ? 0.34 : 0.56, seed: beds + tier);
         var places = Enumerable.Range(0, beds).Select(i => new V(6 + Column * (i % 2 + 0.5), 0, z + 12 + Storey * (i / 2))).ToArray();
         foreach (var at in places) b.OnFront(Shuttered(tier == 1 ? Pal.DarkWood : shutters), at);
-        return Whole(new Pic().Shadow(0, 0, w, d, h + 30), b, [.. places.Select((at, i) => ($"Bed{i}", Iso.At(at)))]).InDrifts();
+        return Whole(new Pic().Shadow(0, 0, w, d, h + 30), b, [.. places.Select((at, i) => ($"Bed{i}", Iso.At(at)))]);
     }
 
     static Pic Shuttered(Tone t)

@@ -154,7 +154,12 @@ public static partial class Buildings
         Crown(b, f, tier, Wares.Bow(), scale: 0.95, sink: 22);
         P a = Iso.At(f.X + f.W - 6, f.Y - 40, 0);
         b.Rod(a + new P(-30, -8), a + new P(-30, -52), 7, Pal.Wood).Rod(a + new P(26, 12), a + new P(26, -34), 7, Pal.Wood).Rod(a + new P(-34, -46), a + new P(30, -24), 7, Pal.Wood);
-        for (int i = 0; i < Math.Min(3, tier + 1); i++) b.Line(G.Curve(a + new P(-20 + i * 16, -42 + i * 6), a + new P(-26 + i * 16, -18 + i * 6), a + new P(-16 + i * 16, 4 + i * 6)), Pal.Hide.Light, 5);
+        // new strings dry there, each as a hank
+        for (int i = 0; i < Math.Min(3, tier + 1); i++)
+        {
+            P hook = a + new P(-18 + i * 17, -40 + i * 6);
+            b.Two(G.Round(0.8, hook + new P(-6, 0), hook + new P(6, 1), hook + new P(7, 26), hook + new P(0, 31), hook + new P(-7, 25)), Pal.Hide, 4).Line(G.Line(hook + new P(-6, 12), hook + new P(6, 13)), Pal.Red.Base, 4);
+        }
         return Done(b, f, tier);
     }
 

@@ -43,28 +43,35 @@ static class Visitors
     public static IEnumerable<RigData> Rigs(Wardrobe folk, Wardrobe things) =>
     [
         .. People.Select(v => Human.Rig(v.Name, folk, v.Held == "MoonStaff" ? BattleMoves.Of(Style.Cast) : VillageMoves.Visiting, [("0", v.Look)], v.Held)),
-        Balloon("Balon", things, 200), Ghost(things),
+        Balloon("Balon", things, 200, isVisitor: true), Ghost(things),
     ];
 
     static RigKey2[] Bob(double seconds, double height, double wide = 0) => [new(0, 0, 0), new((float)seconds / 2, (float)wide, (float)-height), new((float)seconds, 0, 0)];
     static RigKey[] Sway(double seconds, double angle) => [new(0, (float)-angle), new((float)seconds / 2, (float)angle), new((float)seconds, (float)-angle)];
 
+    static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers = [(1, Pal.Hide, Pal.Purple), (2, Ground.Azure, Ground.Scarlet), (3, Pal.Teal, Pal.White)];
+
     /// <summary>A patched balloon with a basket; the gifts are a slot of their own, so that it can leave empty.</summary>
     /// <param name="high">How high the basket hangs; the shadow is the smaller for it.</param>
-    public static RigData Balloon(string name, Wardrobe sprites, float high = 150)
+    /// <param name="isVisitor">It comes to the villages, and each has mended it with what it had.</param>
+    public static RigData Balloon(string name, Wardrobe sprites, float high = 150, bool isVisitor = false)
     {
         string bag = G.Blob(new(0, -190), new(58, -170), new(76, -112), new(44, -52), new(14, -26), new(-14, -26), new(-44, -52), new(-76, -112), new(-58, -170));
-        var top = new Pic().Line(G.Line(new(-20, -30), new(-22, 16)), Pal.DarkWood.Deep, 4).Line(G.Line(new(20, -30), new(22, 16)), Pal.DarkWood.Deep, 4).Two(bag, Pal.Red, 12);
-        top.Inside(bag, G.Blob(new(-20, -200), new(20, -200), new(30, -110), new(12, -20), new(-12, -20), new(-30, -110)), Pal.Yellow.Base).Inside(bag, G.Blob(new(2, -200), new(20, -200), new(30, -110), new(12, -20), new(4, -20), new(14, -110)), Pal.Yellow.Shade);
-        foreach (var (x, y, turn, t) in new[] { (-44.0, -116.0, 14.0, Pal.Blue), (46, -88, -18, Pal.Green) }) top.Add(new Pic().Fill(G.Rect(-15, -13, 30, 26, 4), t.Base).Line(G.Rect(-11, -9, 22, 18, 2), "#FFFFFF", 2.4), x, y, turn);
-        top.Line(G.Curve(new(-52, -138), new(-44, -160), new(-28, -174)), Pal.Red.Light, 8).Fill(G.Rect(-18, -32, 36, 10, 4), Pal.DarkWood.Base);
+        Pic Sewn(Tone cloth, Tone stripe)
+        {
+            var top = new Pic().Line(G.Line(new(-20, -30), new(-22, 16)), Pal.DarkWood.Deep, 4).Line(G.Line(new(20, -30), new(22, 16)), Pal.DarkWood.Deep, 4).Two(bag, cloth, 12);
+            top.Inside(bag, G.Blob(new(-20, -200), new(20, -200), new(30, -110), new(12, -20), new(-12, -20), new(-30, -110)), stripe.Base).Inside(bag, G.Blob(new(2, -200), new(20, -200), new(30, -110), new(12, -20), new(4, -20), new(14, -110)), stripe.Shade);
+            foreach (var (x, y, turn, t) in new[] { (-44.0, -116.0, 14.0, Pal.Blue), (46, -88, -18, Pal.Green) }) top.Add(new Pic().Fill(G.Rect(-15, -13, 30, 26, 4), t.Base).Line(G.Rect(-11, -9, 22, 18, 2), "#FFFFFF", 2.4), x, y, turn);
+            return top.Line(G.Curve(new(-52, -138), new(-44, -160), new(-28, -174)), cloth.Light, 8).Fill(G.Rect(-18, -32, 36, 10, 4), Pal.DarkWood.Base).Outline(4);
+        }
         var basket = new Pic().Two(G.Round(0.5, new(-28, 12), new(28, 12), new(23, 48), new(-23, 48)), Pal.Hide, 6).Line(G.Line(new(-25, 24), new(25, 24)), Pal.Hide.Deep, 3).Line(G.Line(new(-24, 36), new(24, 36)), Pal.Hide.Deep, 3).Two(G.Rect(-32, 8, 64, 9, 4), Pal.Wood, 3);
         var gifts = new Pic().Two(G.Rect(-22, -8, 24, 22, 3), Pal.Blue, 4).Fill(G.Rect(-12, -8, 5, 22), Pal.Yellow.Base).Two(G.Rect(2, -2, 20, 16, 3), Pal.Green, 4).Fill(G.Rect(10, -2, 4, 16), Pal.Red.Base).Two(G.Blob(new(-10, -8), new(-20, -18), new(-9, -15), new(2, -18)), Pal.Yellow, 2);
         RigBoneKeys Swing(double s, double a) => new("Basket") { Turn = [.. Sway(s, -a)] };
         return new(name,
             [new("Root", null, 0, 0), new("Shadow", "Root", 0, 0), new("Body", "Root", 0, -high), new("Basket", "Body", 0, 0)],
             [new("Shadow", "Shadow", "Shadow"), new("Gift", "Basket", "Gift"), new("Basket", "Basket", "Basket"), new("Body", "Body", "Body")],
-            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", top.Outline(4))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))])],
+            [new("default", [new("Shadow", "Shadow", sprites.Add("Shadow", new Pic().Fill(G.Ellipse(6, 0, 6600 / high, 1800 / high), "#5B7FC0", 0.38))), new("Body", "Body", sprites.Add("Balloon", Sewn(Pal.Red, Pal.Yellow))), new("Basket", "Basket", sprites.Add("Basket", basket.Outline(4))), new("Gift", "Gift", sprites.Add("Gifts", gifts.Outline(4)))]),
+                .. Sewers.Take(isVisitor ? Sewers.Length : 0).Select(sewer => new RigSkin($"{sewer.Village}", [new("Body", "Body", sprites.Add($"Balloon{sewer.Village}", Sewn(sewer.Cloth, sewer.Stripe)))]))],
             [
                 new("Idle", 4, [new("Body") { Turn = [.. Sway(4, 2)], Move = [.. Bob(4, 9)] }, Swing(4, 3)]),
                 new("Walk", 3, [new("Body") { Turn = [new(0, 5), new(1.5f, 8), new(3, 5)], Move = [.. Bob(3, 8)] }, Swing(3, 6)]),

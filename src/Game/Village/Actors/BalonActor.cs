@@ -20,6 +20,7 @@ public sealed class BalonActor : Actor, IClickable
     protected override void OnCreated()
     {
         base.OnCreated();
+        Dress(Get<Figure>()!.Skeleton);
         Pathfinding.IsStraight = true;
         Movement.BaseSpeed = 0.7f;
         var drift = new SequenceTask(new MoveToPositionTask(_ => OpenSky()) { AnimRun = "Walk" }, new SetAnimationTask(true, "Idle"), new WaitTask(14, 26)) { IsLoop = true };
@@ -30,6 +31,13 @@ public sealed class BalonActor : Actor, IClickable
     {
         base.Enter();
         State.Set(StateType.Work);
+    }
+
+    /// <summary>Each village has mended it with its own cloth.</summary>
+    internal static void Dress(Skeleton balloon)
+    {
+        var village = DataManager.Base.Map.Data.MapId.ToString();
+        if (balloon.Rig.HasSkin(village)) balloon.SetSkin(village);
     }
 
     /// <summary>From one open place above the snow to another.</summary>

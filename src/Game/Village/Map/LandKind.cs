@@ -36,11 +36,14 @@ sealed record LandKind
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
         ["Lagoon"] = new() { Lantern = Afloat, Shine = Color.White },
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
-        ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(0.5f, at) },
+        ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1, at, Color.Hex("#FFD77EFF")) },
+        ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
+        ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
         ["Lamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => Lamplit(lamp, 0) },
-        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp) },
+        ["PaperLight"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0.3f) },
+        ["FieldLamp"] = new() { IsLamp = true, Shine = Color.White, Light = static (lamp, _, _) => OnGrass(lamp, 0) },
         ["StoneLight"] = new() { IsLamp = true, Shine = Color.White, Light = Stepping },
         // Over the rows behind it.
         ["Paling"] = new() { Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
@@ -84,21 +87,28 @@ sealed record LandKind
     static void Lamplit(SceneObject lamp, float aside) =>
         lamp.With(SpotLight2D.Lamp(0.6f, Vector2.Zero, 0.85f), SpotLight2D.Halo(1.25f, new(aside, 0.92f), isLamp: true));
 
-    /// <summary>The last sun sets the corn ablaze.</summary>
+    /// <summary>The last sun sets the corn ablaze, and some of its gold is left all night.</summary>
     static void Ripe(SceneObject corn, Sprite sprite, Vector2 at) => corn.With(new SortingGroup()).With(new SceneObject("Gold")
     {
         Components =
         {
             new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#FFE49800")), (0.68f, Color.Hex("#FFE49800")), (0.73f, Color.Hex("#FFE498D0")), (0.77f, Color.Hex("#FFD080B0")), (0.82f, Color.Hex("#FFB07000")), (1, Color.Hex("#FFB07000"))) },
+            new Sundown { _colors = new((0, Color.Hex("#FFB06040")), (0.24f, Color.Hex("#FFB06040")), (0.32f, Color.Hex("#FFE49800")), (0.68f, Color.Hex("#FFE49800")), (0.73f, Color.Hex("#FFE498D0")), (0.77f, Color.Hex("#FFD080B0")), (0.82f, Color.Hex("#FFB06040")), (1, Color.Hex("#FFB06040"))) },
         },
     });
 
-    /// <summary>Grass is dark by night and swallows what snow would show: below its lantern lies a warm pool of light.</summary>
-    static void OnGrass(SceneObject lamp)
+    /// <summary>Grass and earth are dark by night and swallow what snow would show: below its lantern lies a warm pool of light.</summary>
+    static void OnGrass(SceneObject lamp, float aside)
     {
-        Lamplit(lamp, 0.3f);
-        lamp.With(SpotLight2D.Aura(new(3, 1.6f), new(0.3f, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(1.8f, 0.9f), new(0.3f, -0.06f), "#FFD880F0"));
+        Lamplit(lamp, aside);
+        lamp.With(SpotLight2D.Aura(new(3, 1.6f), new(aside, -0.1f), "#FFB850FF"), SpotLight2D.Aura(new(1.8f, 0.9f), new(aside, -0.06f), "#FFD880F0"));
+    }
+
+    /// <summary>By day all snow is bright; at dusk the last sun finds the back of a drift, and then the moon does.</summary>
+    static void Moonlit(SceneObject crest, Sprite sprite, Vector2 at)
+    {
+        (crest.Get<SpriteRenderer>()!.IsBright, crest.Get<SpriteRenderer>()!.Order) = (true, -1);
+        crest.With(new Sundown { _colors = new((0, Color.Hex("#A8C4FFB0")), (0.24f, Color.Hex("#A8C4FFB0")), (0.3f, Color.Hex("#FFF4EC00")), (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#A8C4FFB0")), (1, Color.Hex("#A8C4FFB0"))) });
     }
 
     /// <summary>It falls on the steps beside it, brightest on those that lead to the fire.</summary>
@@ -136,7 +146,7 @@ sealed record LandKind
     /// <summary>The star shines all around, and the candles on the ground below the boughs. All are lit at the furnace.</summary>
     static void Festive(SceneObject fir, Sprite sprite, Vector2 at)
     {
-        fir.With(SpotLight2D.Aura(new(10.4f, 5), new(0, -0.2f), "#FFB850E0"), SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
+        fir.With(SpotLight2D.Aura(new(13, 5.6f), new(1.7f, -0.4f), "#FFB850F0"), SpotLight2D.Aura(new(5.6f, 2.4f), new(0, -0.15f), "#FFC878FF"), SpotLight2D.Aura(new(4.4f), PointOf(sprite, "LanternStar"), "#FFC45CFF"));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }

@@ -47,7 +47,7 @@ static class MapLayout
     /// <summary>In each village, on the green and around the kitchen: clear of buildings, of the queue and of those who eat.</summary>
     static readonly Vector2[][] Greens =
     [
-        [new(-4.8f, 2.7f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-8.2f, -3)],
+        [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-8.2f, -3)],
         [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
         [new(-2.88f, -2.23f), new(6.3f, -0.6f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -1.9f)],
@@ -62,11 +62,18 @@ static class MapLayout
         var lights = land.Children.Where(static piece => piece.Name is "Torch2" or "Lamp" or "PaperLight").Select(static piece => piece.Transform.LocalPosition.XY());
         // sawyers need room for their trunks, and animals for themselves
         var busy = map.GetConstructions(ConstructionType.WoodCutter).Concat(map.GetConstructions(ConstructionType.HuntingGround)).Select(static place => place.Build.Position.XY() + Street).ToArray();
+        var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (!IsInWoods(land, at) && !IsBehindFurnace(at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (!IsInWoods(land, at) && !IsBehindFurnace(at) && !IsBehindBars(at) && !IsBehindPost(posts, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
+
+    /// <summary>In the first view they would lose their heads to the bars at its top.</summary>
+    static bool IsBehindBars(Vector2 at) => MathF.Abs(at.X) < 16 && at.Y is > 7.8f and < 11;
+
+    /// <summary>Somebody would seem to stand on a lamp.</summary>
+    static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
 
     /// <summary>The furnace's own sign would hang before their faces.</summary>
     static bool IsBehindFurnace(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f;
@@ -162,8 +169,14 @@ static class MapLayout
     static SceneObject[] Fields(MapEntity map) => Sprites.Has($"Ground/{map.MapId}/Fields") ?
     [
         new("Fields") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Fields"), Order = -202 } } },
-        new("Dusk") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -201 }, new Lamplight { _from = 0.08f } } },
+        new("Dusk") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -201 }, new Sundown { _colors = Stubble } } },
+        new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -1, IsBright = true }, new Sundown { _colors = Gold } } },
     ] : [];
+
+    /// <summary>Gold in the last sun, and green by night, or it would be one with the hay and the boards.</summary>
+    static readonly Gradient Stubble = new((0, Color.Hex("#B4F08C")), (0.25f, Color.Hex("#B4F08C")), (0.32f, Color.Hex("#B4F08C00")), (0.69f, Color.Hex("#FFDC6C00")), (0.735f, Color.Hex("#FFDC6CE8")), (0.775f, Color.Hex("#FFD468E8")), (0.825f, Color.Hex("#B4F08C")), (1, Color.Hex("#B4F08C")));
+
+    static readonly Gradient Gold = new((0, Color.Hex("#FFC43C00")), (0.69f, Color.Hex("#FFC43C00")), (0.735f, Color.Hex("#FFC43C78")), (0.775f, Color.Hex("#FFBC3C70")), (0.82f, Color.Hex("#FFB03C00")), (1, Color.Hex("#FFB03C00")));
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>

@@ -19,6 +19,8 @@ static class Skies
         /// <summary>The sun of the afternoon, and the last of it.</summary>
         public string Honey { get; init; } = "#FFEAD0A0";
         public string Last { get; init; } = "#FF90C4B8";
+        /// <summary>How far from the fire it reaches where it lies there alone.</summary>
+        public float? Gathered { get; init; }
         /// <summary>What it lays on the snow.</summary>
         public string Snow { get; init; } = "#FFAACC26";
     }
@@ -26,12 +28,12 @@ static class Skies
     static Hours Of(int map) => map switch
     {
         // a blue as deep as the fire is gold, with a breath of plum where they meet
-        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#D6D0FF", "#7088E8"], "#FFE8B490", "#FFD0A0FF", "#C07CDC90", new()
+        1 => new("#2438A4", "#3046B4", ["#A8B4E4", "#FBDCC8", "#FFF2DC"], "#FCFDFF", ["#FFEFD8", "#C0C2F8", "#6C84E4"], "#FFE8B490", "#FFD0A0FF", "#C07CDC90", new()
         {
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
             // the snow has the colour of ripe apricots, and only there
             Evening = Color.Hex("#FFCCB0"),
-        }) { Last = "#FFB080F0", Snow = "#FFDCB070" },
+        }) { Last = "#FFB080F0", Snow = "#FFDCB070", Gathered = 29 },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#F0BCE4A0", "#8C80E870", new()
         {
@@ -63,6 +65,7 @@ static class Skies
                 new Light { IsGlobal = true, OuterRadius = map.MapId == 2 ? Slopes : Glade, Sky = hours.Sky },
                 new GlobalLight2D
                 {
+                    _gathered = hours.Gathered,
                     // rosy in the morning, white at noon, honey in the afternoon
                     _sun = new((0.225f, rise.WithAlpha(0)), (0.285f, rise), (0.345f, Color.Hex("#FFDCC8A0")), (0.42f, Color.Hex("#FFF6E490")), (0.5f, Color.Hex("#FFFAF0A8")), (0.57f, Color.Hex("#FFFAF0A8")),
                         (0.66f, Color.Hex(hours.Honey)), (0.7f, Color.Hex("#FFE2B0D8")), (0.735f, fall), (0.765f, Color.Hex(hours.Last)), (0.785f, afterglow.WithAlpha(0)), (0.81f, afterglow), (0.84f, afterglow), (0.92f, afterglow.WithAlpha(0))),
@@ -78,25 +81,11 @@ static class Skies
     /// <summary>Snow and water are blue by themselves, and would swallow the last sun: it lies on them from the west, and leaves the east to the evening.</summary>
     internal static SceneObject Sunset(MapEntity map) => new("Sunset")
     {
-        Transform = { LocalPosition = Western.At(0) },
+        Transform = { LocalPosition = (Of(map.MapId).Gathered is null ? Western : Vector2.Zero).At(0) },
         Components =
         {
-            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
+            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = Of(map.MapId).Gathered is { } near ? new Vector2(2, 1.4f) * near : new(92, 64), Order = -1, IsBright = true, Color = Color.Clear },
             new Sundown { _colors = new((0, Color.Clear), (0.66f, Color.Hex("#FFE0A000")), (0.7f, Color.Hex("#FFDCA800")), (0.735f, Color.Hex(Of(map.MapId).Snow)), (0.765f, Color.Hex(Of(map.MapId).Snow)), (0.79f, Color.Hex("#F0709000")), (1, Color.Clear)) },
-        },
-        Children = { map.MapId == 0 ? Streaks.Select(Streak) : [] },
-    };
-
-    /// <summary>Between Kindle's firs the last sun reaches the eastern snow: where, and how far.</summary>
-    static readonly (Vector2 At, float Long)[] Streaks = [(new(10, 3.6f), 9), (new(15.6f, 1.5f), 11), (new(11.6f, -1.7f), 8), (new(16.5f, -3.2f), 10), (new(12.6f, -6.6f), 10), (new(17, -8.4f), 9)];
-
-    static SceneObject Streak((Vector2 At, float Long) sun) => new("Streak")
-    {
-        Transform = { LocalPosition = (sun.At - Western).At(0), Angle = -9 },
-        Components =
-        {
-            new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(sun.Long, 2.4f), Order = -1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#FFC49800")), (0.69f, Color.Hex("#FFC49800")), (0.73f, Color.Hex("#FFC898FF")), (0.765f, Color.Hex("#FFB488F4")), (0.8f, Color.Hex("#F0809000")), (1, Color.Hex("#F0809000"))) },
         },
     };
 

@@ -18,10 +18,16 @@ public sealed class UIDailyRewardRussia : UIView
     {
         var view = new UIDailyRewardRussia();
         return Kit.Popup(view, "Balloon/Title", Width, Height,
-            Vignette.Build(868, Picture, Vignette.Figure(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.82f) } }, -230),
+            Vignette.Build(868, Picture, Vignette.Figure(Dressed(new FigureGraphic("Balon") { Skeleton = { Scale = new(0.82f) } }), -230),
                 Ui.Picture("Kit/Speech", "Says").Size(460, 170).With(Ui.Term("Balloon/Desc", 34, ink: true).With(new AdWords("Balloon/Desc", "Balloon/DescSkipped")).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 18, 26, 14)).At(Align.MiddleRight, -24, 20)).At(Align.UpperCenter),
             Ui.Box("Gifts").Keep(out view._container).Fill(top: Picture + 16),
             Ui.Text("", 30, ink: true).At(Align.LowerCenter, 0, 2).Size(700, 44).With(view._time = new UIDailyRewardRussiaTime()));
+    }
+
+    static FigureGraphic Dressed(FigureGraphic balloon)
+    {
+        BalonActor.Dress(balloon.Skeleton);
+        return balloon;
     }
 
     protected override void Init()
