@@ -35,9 +35,9 @@ readonly record struct HeroPlace(int Village, ConstructionEntity Building)
     /// <summary>None for who was left behind: there is no way back.</summary>
     public static HeroPlace? Of(int hero)
     {
-        foreach (var village in DataManager.Base.Map.NormalMaps.Values.Where(static village => village.MapId >= DataManager.Save.MapNormal.Id))
+        foreach (var village in DataManager.Base.Map.NormalMaps.Values)
             foreach (var building in village.Construction.Values)
-                if (building.Hero == hero) return new(village.MapId, building);
+                if (building.Hero == hero && village.MapId >= DataManager.Save.MapNormal.Id) return new(village.MapId, building);
         return null;
     }
 }

@@ -68,7 +68,11 @@ static class Notice
     public static bool IsBehind(SceneObject line)
     {
         for (var at = line; at.Get<TopLines>() is null && at.Parent is { } column; at = column)
-            if (column.Children.TakeWhile(other => other != at).Any(static other => other.Rect.Size.Y > 0)) return true;
+            foreach (var other in column.Children)
+            {
+                if (other == at) break;
+                if (other.Rect.Size.Y > 0) return true;
+            }
         return false;
     }
 

@@ -58,7 +58,7 @@ partial class GameScene
     public void RunAction()
     {
         if (_actions.Count == 0) OnActionViewComplete();
-        else if (_current is null && !_invokeRun.IsRunning && !_invokeKey.IsRunning) _invokeRun.Register(Pick, 1);
+        else if (_current is null && !_invokeKey.IsRunning) _invokeRun.Register(Pick, 1);
     }
 
     /// <summary>Ends the running action; for any other it does nothing.</summary>
@@ -121,11 +121,15 @@ partial class GameScene
             return;
         }
         _current = _actions.Find(IsTimely);
-        if (_current is null) _invokeRun.Register(Pick, 1);
+        // Only offers wait. Whatever else comes meanwhile has itself picked.
+        if (_current is null) _invokeRun.Register(Pick, (float)UntilQuiet, Segment.RealtimeUpdate);
         else WaitABreath();
     }
 
-    bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || Time.RealNow - Math.Max(Taps.Shared.TouchedAt, _closedAt) >= Quiet;
+    /// <summary>Seconds, if he does nothing more.</summary>
+    double UntilQuiet => Math.Max(Taps.Shared.TouchedAt, _closedAt) + Quiet - Time.RealNow;
+
+    bool IsTimely(PriorityAction action) => action.Priority != Priority.Package || UntilQuiet <= 0;
 
     void WaitABreath()
     {

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brindlemoor.Game;
 
 /// <summary>
@@ -27,11 +29,14 @@ sealed class MeasuredGame : IDisposable
     /// <summary>So many frames in seconds, the first one with what is done in it.</summary>
     public double[] Frames(int count, Action? first = null) => [.. Enumerable.Range(0, count).Select(i => Frame(i == 0 ? first : null))];
 
-    public double Frame(Action? first = null) => DrawingBench.Seconds(() =>
+    /// <summary>Takes no memory itself: who counts that of the game has nothing of this in it.</summary>
+    public double Frame(Action? first = null)
     {
+        var start = Stopwatch.GetTimestamp();
         first?.Invoke();
         Loop.Frame(GameHost.OffscreenFrame);
-    });
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
 
     /// <summary>
     /// The longest frame as a ratio to the median. Other programs disturb and code is compiled on its way: of each frame the

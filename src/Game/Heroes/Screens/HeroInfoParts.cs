@@ -172,6 +172,9 @@ public sealed class UIHeroManagerStat : UIHeroPart
     readonly InvokeKey _look = new();
     const float LookSeconds = 1.5f;
 
+    /// <summary>The building that he leads, or else the one that he would lead here or further up the road.</summary>
+    BaseConstruction? _building;
+    HeroPlace? _place;
     /// <summary>By so many percent his building is better off.</summary>
     double _help;
 
@@ -209,26 +212,44 @@ public sealed class UIHeroManagerStat : UIHeroPart
     protected override void Render()
     {
         _job.Set(Hero);
-        _help = Strength;
         // Who only fights is known for his blow first.
         Object.SiblingIndex = !UIHeroJob.HasTrade(Hero) ? Object.Parent!.Children.Count - 1 : 0;
-        var building = _soConstruction.GetConstructionManagedBy(Hero);
-        if (building is null && Row.Job != Job.Garden)
-        {
-            ShowElsewhere();
-            return;
-        }
-        _txtWhere.Text = building is null ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}") : Leads(building.Entity);
-        (txtBonusTitle.Text, txtBonusValue.Text) = Constant.HeroSpecialStats.Contains(Row.Skill.Type)
-            ? (Localisation.Get("Supply"), Supply(building as CanteenConstruction))
-            : (Row.Job == Job.Garden ? Localisation.Get($"Hero/{Row.Skill.Type}") : Plain(building!), Row.Job == Job.Garden ? Hero.HeroData.GetSkill(false).Show() : "");
+        (_building, _place) = (_soConstruction.GetConstructionManagedBy(Hero), HeroPlace.Of(Row.Id));
+        if (_building == null && !UIHeroJob.HasTrade(Hero) && Hero.Fighter is { } fighter) _job._icon.Sprite = UINewHero.InTeam(fighter).Sign;
+        _txtWhere.Text = Where;
+        ShowHelp();
+    }
+
+    string Where => _building != null ? Leads(_building!.Entity)
+        : Row.Job == Job.Garden ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}")
+        : Row.Id == SOHospitalStaff.Nurse ? Localisation.Get("Hero/NurseAs", Trade)
+        : _place is { } place ? place.IsHere ? Leads(place.Building) : place.Later
+        : Hero.Fighter is { } fighter ? UINewHero.InTeam(fighter).Where
+        : Trade;
+
+    /// <summary>All that a level changes.</summary>
+    void ShowHelp()
+    {
+        _help = Strength;
+        var isOfGarden = Row.Job == Job.Garden;
+        (txtBonusTitle.Text, txtBonusValue.Text) = _building == null && !isOfGarden ? (HelpElsewhere, "")
+            : Constant.HeroSpecialStats.Contains(Row.Skill.Type) ? (Localisation.Get("Supply"), Supply(_building as CanteenConstruction))
+            : isOfGarden ? (Localisation.Get($"Hero/{Row.Skill.Type}"), Hero.HeroData.GetSkill(false).Show())
+            : (HelpFor(_building!.Entity), "");
         Fit();
     }
+
+    /// <summary>His building isn't in sight: at home while he fights, further up the road, or nowhere.</summary>
+    string HelpElsewhere => Row.Id == SOHospitalStaff.Nurse ? Localisation.Get("Hero/Nurse")
+        : _place is null && Hero.Fighter is { } fighter ? UINewHero.InTeam(fighter).What
+        : HelpFor(_place?.Building);
+
+    string HelpFor(ConstructionEntity? building) => UINewHero.Gives(new StatData(Row.Skill.Type, _help), building);
 
     protected override void OnRise()
     {
         var (before, help) = ((txtBonusTitle.Text, txtBonusValue.Text), _help);
-        base.OnRise();
+        ShowHelp();
         if (before.Item1 != txtBonusTitle.Text)
         {
             Spring(txtBonusTitle, Ui.Ink);
@@ -240,25 +261,15 @@ public sealed class UIHeroManagerStat : UIHeroPart
     /// <summary>What one reads before and after has to add up.</summary>
     static double Shown(double help) => Math.Round(help, 1, MidpointRounding.AwayFromZero);
 
-    /// <summary>His building isn't in sight: at home while he fights, further up the road, or nowhere.</summary>
-    void ShowElsewhere()
-    {
-        txtBonusValue.Text = "";
-        if (Row.Id == SOHospitalStaff.Nurse) (txtBonusTitle.Text, _txtWhere.Text) = (Localisation.Get("Hero/Nurse"), Localisation.Get("Hero/NurseAs", Trade));
-        else if (HeroPlace.Of(Row.Id) is { } place)
-            (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), place.Building), place.IsHere ? Leads(place.Building) : place.Later);
-        else if (Hero.Fighter is { } fighter)
-            (_job._icon.Sprite, txtBonusTitle.Text, _txtWhere.Text) = UINewHero.InTeam(fighter);
-        else (txtBonusTitle.Text, _txtWhere.Text) = (UINewHero.Gives(new StatData(Row.Skill.Type, Strength), null), Trade);
-        Fit();
-    }
-
     /// <summary>Without a number beside them the words have the whole line.</summary>
     void Fit()
     {
         // Beside the second line there is room for what levels bring.
         var (title, where) = txtBonusValue.Text.Length > 0 ? (560, 560) : (810, 680);
-        foreach (var (line, width) in new[] { (txtBonusTitle, title), (_txtWhere, where) }) line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
+        Widen(txtBonusTitle, title);
+        Widen(_txtWhere, where);
+
+        static void Widen(Label line, float width) => line.Object.Rect.SizeDelta = line.Object.Rect.SizeDelta with { X = width };
     }
 
     string Trade => Localisation.Get(UIHeroJob.NameOf(Row.Job, Row.Id));
@@ -267,9 +278,6 @@ public sealed class UIHeroManagerStat : UIHeroPart
     string Leads(ConstructionEntity building) => Row.Skill.Type == StatType.Profit && building.Product is { } good && UIHint.MadeOf(good.Type) is [var made, ..]
         ? Localisation.Get("Hero/LeadsFor", BuildText.Name(building), Trade, Localisation.Get($"Name_Material/{good.Type}"), made)
         : Localisation.Get("Hero/LeadsAs", BuildText.Name(building), Trade);
-
-    /// <summary>What the village has from him.</summary>
-    string Plain(BaseConstruction building) => UINewHero.Gives(new StatData(Row.Skill.Type, Strength), building.Entity);
 
     double Strength => Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);
 

@@ -43,7 +43,6 @@ public sealed class UILevelUpHero : MonoEntity
     {
         _hero = hero;
         UpgradeVisualData();
-        btnLevelUp.Set(OnUpgradeButtonClick, ConditionLevelUp, () => _levelCache = Save.Level, UpgradeExit);
     }
 
     public void HighLight() => _highLightFx.HighLight();
@@ -53,6 +52,12 @@ public sealed class UILevelUpHero : MonoEntity
     public void OpenUIStarUpHero()
     {
         if (!Save.IsReachedStarCapacity) GameScene.Instance?.Show<UIStarUpHero>(_hero);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        btnLevelUp.Set(OnUpgradeButtonClick, ConditionLevelUp, () => _levelCache = Save.Level, UpgradeExit);
     }
 
     protected override void OnEnabled()

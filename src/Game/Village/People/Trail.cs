@@ -17,7 +17,12 @@ sealed class Trail
     public void Go(Vector2 at)
     {
         var way = at - _last;
-        if (way.Length() < Step) return;
+        if (way.Length() >= Step) Leave(at, way);
+    }
+
+    /// <summary>Apart from <see cref="Go"/>, which is asked in each frame: what waits for the print's end takes memory.</summary>
+    void Leave(Vector2 at, Vector2 way)
+    {
         var print = Pool.Shared.Spawn(Print).Get<SpriteRenderer>()!;
         var side = new Vector2(-way.Y, way.X) / way.Length() * (_isLeft ? Aside : -Aside);
         (_last, _isLeft) = (at, !_isLeft);
