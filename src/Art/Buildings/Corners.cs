@@ -16,8 +16,8 @@ public static partial class Land
     /// <summary>It flies to the right, and loses some of itself on its way.</summary>
     static Pic Thrown()
     {
-        var p = new Pic().Fill(G.Poly(new(0, -9), new(-64, -1), new(-64, 1), new(0, 9)), "#FFFFFF", 0.6, solid: false);
-        foreach (var (x, y, r) in new[] { (-24.0, -9.0, 3.4), (-38, 7, 2.8), (-54, -5, 2.2) }) p.Fill(G.Circle(x, y, r), "#FFFFFF", 0.9, solid: false);
+        var p = new Pic();
+        foreach (var (x, y, r) in new[] { (-18.0, -4.0, 5.0), (-30, 4, 4), (-42, -3, 3), (-55, 2, 2.2) }) p.Fill(G.Circle(x, y, r), "#FFFFFF", 0.85, solid: false);
         return p.Add(new Pic().Two(G.Circle(0, 0, 11), Pal.Snow, 4).Outline(2.6), 0, 0);
     }
 
@@ -174,28 +174,65 @@ public static partial class Land
         return Still(p);
     }
 
-    /// <summary>Quarrel's children take after their parents: one wall for the red side, one for the blue, and both snowmen look the other way.</summary>
+    /// <summary>Quarrel's children take after their parents: one fort for the red side, one for the blue, and both snowmen look the other way.</summary>
     static Pic SnowWar()
     {
-        Pic Flag(Tone cloth, int side) => Proud(new Pic().Rod(new(0, 0), new(0, -104), 6, Pal.DarkWood).Two(G.Round(0.3, new(side * 3, -104), new(side * 44, -91), new(side * 3, -76)), cloth, 4));
-        var whole = Corner((Wall("Red", Ground.Scarlet), -180, -10), (Flag(Ground.Scarlet, -1), -118, -46), (Wall("Blue", Ground.Azure), 184, -4), (Flag(Ground.Azure, -1), 246, -40), (Sized(Snowman(), 0.78), -52, -30), (Sized(Mirrored(), 0.9), 56, -26), (Snowballs(), -110, 34), (Snowballs(), 112, 40), (SnowLight(0.9), 2, 30));
-        (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (new(-160, -104), new(146, -98));
+        const double Large = 1.16;
+        P west = new(-188, -2), east = new(184, -6);
+        var whole = Corner((Battlefield(), 0, -100), (Fort(-1, "Red", Ground.Scarlet), west.X, west.Y), (Fort(1, "Blue", Ground.Azure), east.X, east.Y), (Sized(Snowman(), 0.7), -40, -44), (Sized(Mirrored(), 0.8), 46, -40), (Snowballs(), -66, 34), (Snowballs(), 78, 40), (SnowLight(0.72), 4, 26));
+        (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (west + Hand(-1), east + Hand(1));
         return whole;
 
-        // by night each side keeps watch with candles behind its own glass
-        static Pic Wall(string side, Tone glass)
+        // from where a ball flies
+        static P Hand(int side) => (Iso.At(side * 4, 40, 0) + new P(side * 22, -56)) * Large;
+
+        // both sides have trodden the snow, and not every ball has met somebody
+        static Pic Battlefield()
         {
-            // somebody looks over it
-            Tone skin = Folk.Pale;
-            var p = new Pic().Two(G.Circle(-16, -62, 19), skin, 4).Fill(G.Circle(-22, -62, 3), Pal.Ink).Fill(G.Circle(-9, -62, 3), Pal.Ink).Two(G.Round(0.7, new(-37, -66), new(-33, -84), new(-16, -93), new(1, -84), new(5, -66), new(-16, -70)), glass, 4).Two(G.Circle(-16, -95, 7), Pal.White, 3);
-            for (int i = 0; i < 4; i++) p.Two(G.Rect(-60 + i * 30, -32 + i % 2 * 3, 30, 34, 8), Pal.Snow, 8).Line(G.Line(new(-60 + i * 30, -28), new(-60 + i * 30, -2)), Pal.Snow.Deep, 2.6);
-            foreach (double x in new[] { -60.0, 0, 30 }) p.Two(G.Rect(x, -56, 28, 26, 8), Pal.Snow, 6);
-            foreach (double x in new[] { -32.0, 0, 30 }) p.Fill(G.Circle(x, -20, 9), glass.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(x, -20, 7), glass.Base).Fill(G.Circle(x - 1, -19, 3.4), glass.Light), 0, 0);
-            const double large = 1.42;
-            var whole = Sized(Proud(p), large);
-            whole.Points[$"Lantern{side}"] = new P(0, -20) * large;
-            return whole;
+            P At(double turn, double far) => new(Math.Cos(turn) * 330 * far, 106 + Math.Sin(turn) * 84 * far);
+            string Trodden(double k) => G.Blob([.. Enumerable.Range(0, 24).Select(i => Math.Tau * i / 24).Select(a => At(a, k * (1 + 0.06 * Math.Sin(4 * a) + 0.04 * Math.Sin(7 * a + 1))))]);
+            var p = new Pic().Fill(Trodden(1), "#B4C6E8", 0.4).Fill(Trodden(0.9), "#B4C6E8", 0.4);
+            for (int i = 0; i < 26; i++)
+                if (At(i * 2.4, 0.3 + 0.55 * Math.Sqrt(i / 26.0)) is var hole) p.Fill(G.Ellipse(hole.X, hole.Y + 2, 9 + i % 3 * 3, 5 + i % 3), "#FFFFFF", 0.9, solid: false).Fill(G.Ellipse(hole.X, hole.Y, 8 + i % 3 * 3, 4 + i % 3), "#93ABDA", solid: false);
+            return p;
         }
+
+        // two walls meet in a corner, and who hides behind them is seen from above
+        static Pic Fort(int side, string name, Tone cloth)
+        {
+            const double block = 36, deep = 24, high = 30;
+            Tone snow = Pal.Mix(Pal.Snow with { Base = "#EEF4FD" }, cloth, 0.1);
+            var (wing, front) = (new Pic(), new Pic());
+            double corner = side < 0 ? 2 * block - deep : -2 * block;
+            for (int i = 2; i >= 0; i--) Block(wing, corner, deep / 2 + i * 30, 0, deep, 30, i % 2 == 0 ? high + 14 : high);
+            for (int i = 0; i < 4; i++) Block(front, (i - 2) * block, -deep / 2, 0, block, deep, high);
+            foreach (int i in new[] { 0, 3 }) Block(front, (i - 2) * block + 3, -deep / 2 + 2, high, block - 6, deep - 4, 15);
+            // by night each side keeps watch with candles behind its own glass
+            foreach (double x in new[] { -block, 0, block }) front.OnFront(new Pic().Fill(G.Circle(0, 0, 8), cloth.Deep).Add(new Pic { Shines = true }.Fill(G.Circle(0, 0, 6), cloth.Base).Fill(G.Circle(-1, -1, 3), cloth.Light), 0, 0), new(x, -deep / 2, high / 2));
+            P pole = Iso.At(-52, 64, 0);
+            var flag = new Pic().Rod(pole, pole - new P(0, 116), 6, Pal.DarkWood).Two(G.Round(0.4, pole + new P(3, -114), pole + new P(48, -106), pole + new P(36, -96), pole + new P(48, -84), pole + new P(3, -84)), cloth, 4);
+            var whole = new Pic().Add(Built(flag), 0, 0);
+            // its own wing stands behind the eastern side, and before the western one
+            if (side > 0) whole.Add(Built(wing), 0, 0);
+            P helper = Iso.At(-side * 40, 34, 0), thrower = Iso.At(side * 4, 40, 0);
+            whole.Add(Human.Still(Grandchild with { Hat = Hats.Beanie, HatTone = cloth, Cloth = Pal.Mix(cloth, Pal.White, 0.3), Hands = cloth }, new() { Near = 128, Far = -128 }, mood: "Glad"), helper.X, helper.Y, scale: 0.6, flip: side < 0);
+            whole.Add(Human.Still(Chatting with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White }, new() { Near = 76, Far = -146, Body = 8 }, mood: "Glad"), thrower.X, thrower.Y, scale: 0.66, flip: side < 0);
+            if (side < 0) whole.Add(Built(wing), 0, 0);
+            whole.Add(Built(front), 0, 0);
+            whole = Sized(whole, Large);
+            whole.Points[$"Lantern{name}"] = Iso.At(0, -deep / 2, high / 2) * Large;
+            return whole;
+
+            void Block(Pic p, double x, double y, double z, double w, double d, double h)
+            {
+                p.Box(snow, x, y, z, w, d, h);
+                p.Line(G.Line(Iso.At(x, y, z + h), Iso.At(x, y, z), Iso.At(x + w, y, z), Iso.At(x + w, y, z + h)), snow.Deep, 2.2, 0.7).Line(G.Line(Iso.At(x + w, y, z), Iso.At(x + w, y + d, z), Iso.At(x + w, y + d, z + h)), snow.Deep, 2.2, 0.7);
+            }
+        }
+
+        // in the line of the houses around
+        static Pic Built(Pic body) => new Pic().Cast(body).Add(body.Outline(3), 0, 0);
+
         static Pic Mirrored()
         {
             Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
@@ -270,7 +307,7 @@ public sealed partial class Ground
             .. new[] { (1, -150.0, -0.5), (1, 20, 0.1), (2, -96, 0.96), (2, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
         2 => [("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
-        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(560, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1176, 360)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
+        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
         _ => [],
     };
 }

@@ -43,7 +43,7 @@ public static partial class Buildings
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
         if (tier > Fed) Rays(b, Iso.At(0, 0, top + 44), r * 0.9, 5 + 2 * (tier - Fed));
         foreach (var (x, since, high) in new[] { (-0.92, 2, 66.0), (0.98, 3, 50), (-1.24, 5, 26), (1.3, 7, 12) })
-            if (tier >= since) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + (village == 2 ? high + 62 : high), enamel);
+            if (tier >= since) Flag(b, Iso.At(0, 0, foot) + new P(x * r, -8), h * 0.81 + (village == 2 ? high + 62 : high), village != 2 ? enamel : x < 0 ? Ground.Scarlet : Ground.Azure);
         Action<Pic, int, double, double, double, Tone, Tone> build = village switch { 1 => Churn, 2 => Keep, 3 => Samovar, _ => Boiler };
         build(b, tier, r, foot, h, body, metal);
         P smoke;
@@ -270,7 +270,7 @@ public static partial class Buildings
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }
 
-    static readonly Tone West = new("#F3A48E", "#CF5C52", "#9C3A4A", "#5E2340"), East = new("#A4C8F8", "#5486D6", "#3A5EAA", "#26396F");
+    static readonly Tone West = new("#FFB49C", "#DD6658", "#A8404E", "#5E2340"), East = new("#B6D6FF", "#6094E6", "#4068BA", "#26396F");
 
     /// <summary>Quarrel's: a keep with a chimney for each side, as they never agreed on one, nor on its walls.</summary>
     static void Keep(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)

@@ -84,10 +84,10 @@ public sealed partial class Ground
     static readonly Glade Lake = new(new(430, 774), 400, 118);
 
     /// <summary>Where Bathwick's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
-    static readonly Glade Lagoon = new(new(574, 616), 292, 148);
+    static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
     /// <summary>Between the canteen and the brook people eat in sight of the warm water.</summary>
-    static readonly P Shore = new(146, 508);
+    static readonly P Shore = new(112, 522);
 
     /// <summary>What stands in such places and around them.</summary>
     IEnumerable<(string Kind, P At)> Furniture(Glade g)

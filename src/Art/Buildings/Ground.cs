@@ -232,8 +232,9 @@ public sealed partial class Ground
         if (_map == 3)
         {
             // from the side of the potato field, and behind the furnace to the fire; past the clay to the garden. Both roads from the west share a bridge, and one of them leads round a tub
-            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4));
-            ways.AddRange([(-9, [doors[4], new(-640, -183), new(-545, 40), new(-440, 136), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(150, -296), new(124, -200), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1170, 400), new(1270, 270), doors[18]], 6, 18)]);
+            ways.RemoveAll(w => (w.A, w.B) is (3, 1) or (4, 1) or (23, 4) or (1, 5) or (6, 15));
+            ways.AddRange([(-9, [doors[4], new(-640, -183), new(-545, 40), new(-440, 136), new(-325, 139), doors[fire]], 4, fire), (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4), (-9, [doors[3], new(150, -296), new(124, -200), new(112, 20), doors[fire]], 3, fire), (-9, [doors[6], new(960, 490), new(1150, 398), new(1262, 270), doors[18]], 6, 18),
+                (-9, [doors[fire], new(-20, 300), new(-76, 450), new(-170, 690), doors[5]], fire, 5), (-9, [doors[6], new(950, 560), new(1062, 700), new(1050, 930), doors[15]], 6, 15)]);
         }
         ways.RemoveAll(w => _houses.Index().Any(h => Distance(h.Item - new P(0, 20), w.Way) < (h.Index == w.A || h.Index == w.B ? 90 : 175)));
         int[] part = [.. Enumerable.Range(0, doors.Length)];
@@ -341,14 +342,16 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         ground.Paint(p, mid, isBare: true);
         ground.Ways(p, mid, isBare: true);
+        if (ground.Cliffs.Length == 0) return p;
         // the furnace warms its own terrace: above and below the rock the snow stays
-        if (ground.Cliffs.Length > 0)
-            foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
-            {
-                // on the edge below the fire it lies in tongues
-                string snow = G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : Drop / 2)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
-                p.Fill(snow, ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, snow);
-            }
+        foreach (var (cliff, end) in new[] { (ground.Cliffs[0], p.H), (ground.Cliffs[1], 0) })
+        {
+            // on the edge below the fire it lies in tongues
+            string snow = G.Round(0.9, [new(-90, end), .. cliff.Select(q => q + mid + new P(0, end > 0 ? -64 - 44 * Wave(q.X / 120, 3) : Drop / 2)).Where(q => q.X > -60 && q.X < p.W + 60), new(p.W + 90, end)]);
+            p.Fill(snow, ground._land.Plain).Clipped(ground.Draw(), mid.X - ground._w / 2, mid.Y - ground._h / 2, snow);
+        }
+        // their edges would be seen on stone as a thin line
+        ground.Built(p, mid);
         return p;
     }
 

@@ -318,12 +318,11 @@ public static partial class Buildings
         b.Drum(Pal.DarkWood, 0, 0, z, r * 0.88, 12, top).Drum(Pal.Wood, 0, 0, z + 12, top, 20, top);
         P rim = Iso.At(0, 0, z + 32);
         b.Fill(G.Ellipse(rim.X, rim.Y, top - 8, (top - 8) * Iso.Flat), Pal.DarkWood.Deep);
-        foreach (double side in new[] { -0.8, 0.8 }) b.Rod(rim + new P(side * top, 4), rim + new P(side * top, -52), 9, Pal.Wood);
-        b.Add(Part.Flame(0.95), rim.X, rim.Y + 8);
-        b.Rod(rim + new P(0, top * Iso.Flat), rim + new P(0, top * Iso.Flat - 54), 9, Pal.Wood);
-        b.Cone(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.5) : roof, 0, 0, z + 32 + 58, top + 8, 66 + 6 * tier, 0.5);
-        P tip = Iso.At(0, 0, z + 90 + 66 + 6 * tier);
-        b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood).Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)), tier > 2 ? Pal.Yellow : Pal.Teal, 4);
+        foreach (double side in new[] { -0.8, 0.8 }) b.Rod(rim + new P(side * top, 4), rim + new P(side * top, -76), 9, Pal.Wood);
+        b.Add(Part.Flame(1.5), rim.X, rim.Y + 22);
+        b.Cone(tier == 1 ? Pal.Mix(roof, Pal.Hide, 0.5) : roof, 0, 0, z + 32 + 84, top + 2, 56 + 6 * tier, 0.5);
+        P tip = Iso.At(0, 0, z + 116 + 56 + 6 * tier);
+        b.Rod(tip, tip + new P(0, -40), 5, Pal.DarkWood).Two(G.Round(0.5, tip + new P(2, -42), tip + new P(42, -34), tip + new P(30, -25), tip + new P(42, -14), tip + new P(2, -16)), tier > 2 ? Pal.Yellow : cover == null ? Ground.Azure : Pal.Teal, 4);
         if (tier > 1) b.Barrel(r + 20, -r - 8, 0.9).Crate(r - 16, -r - 30, 32);
         return Whole(new Pic().Shadow(r, h), b, [("Door", a + new P(-8, r * 0.55 + 12)), ("Light", rim + new P(0, -20)), ("Fire", rim), .. Yard(2 * r, 2 * r)]);
     }

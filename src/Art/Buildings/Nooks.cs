@@ -11,10 +11,10 @@ public static partial class Land
         ("Lagoon", Lagoon),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Dozing(Tan, false), 2, 66))),
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Dozing(Grey, true), 2, 66))),
-        ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.84), -34, 66), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.84, flip: true), 34, 68))),
-        ("Benches3", () => Nook((new Pic().Add(Seated(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -114, -46), (Seated(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
+        ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
+        ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -116, -46), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 116, -42), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
-        ("Guests", () => new Pic().Add(Guest(Soaked), -34, 0).Add(Guest(Chatting), 44, 14, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
+        ("Guests", () => new Pic().Add(Guest(Soaked), 24, -35).Add(Guest(Chatting), -24, 35, flip: true)), ("Cocoa", Cocoa), ("Toys", Toys), ("Bakery", Bakery), ("Cocoa/Shut", () => Shut(Mugs)), ("Toys/Shut", () => Shut(Presents)), ("Bakery/Shut", () => Shut(Buns)), ("Sleeper", Sleeper), ("StoneLight", StoneLight), ("PaperLight", PaperLight), ("Tub", Tub),
     ];
 
     /// <summary>Its points tell how far it reaches, for those who walk round it.</summary>
@@ -134,6 +134,10 @@ public static partial class Land
     static Pic Seated(Person who) => new Pic().Add(Seat(), 0, 0)
         .Add(Human.Still(who, new() { LegNear = 62, LegFar = 52, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Body = -3, Head = -4 }), 0, -16, scale: 0.9);
 
+    /// <summary>On a log, with both feet in the warm sand.</summary>
+    static Pic Perched(Person who) => new Pic().Add(Still(new Pic().Rod(new(-34, -14), new(34, -14), 22, Pal.Wood).Fill(G.Ellipse(-34, -14, 6, 11), Pal.Hide.Light)), 0, 0)
+        .Add(Human.Still(who, new() { LegNear = 20, LegFar = 8, Near = 54, Far = 44, NearLong = 0.84, FarLong = 0.8, Head = -4 }), 2, 2, scale: 0.86);
+
     static readonly Tone Tan = new("#FFF2E0", "#E9B87C", "#BD824C", "#74492F"), Grey = new("#E4E2F2", "#8F8BB0", "#67638C", "#3F3B66"), Ginger = new("#FFE0B0", "#F29A48", "#C4692F", "#7E4426");
 
     /// <summary>Who found the warmest place first, and leaves it to nobody.</summary>
@@ -215,7 +219,7 @@ public static partial class Land
     /// <summary>What lies in warm water and around it. Whoever has a wish sets a light on the water.</summary>
     static Pic Lagoon()
     {
-        var p = new Pic().Add(Boulders((206, -138, 0.9), (262, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -262, -44).Add(Bather(0.74, false), 186, -66).Add(Bather(1.54, false), 36, -30);
+        var p = new Pic().Add(Boulders((180, -136, 0.9), (234, -98, 0.7)).Outline(3, SoftInk), 0, 0).Add(Reeds(), -236, -50).Add(Bather(0.74, false), 164, -66).Add(Bather(1.54, false), 36, -30);
         foreach (var (who, at, flip) in Soaking) p.Add(Guest(who), at.X, at.Y, flip: flip);
         foreach (var (i, at) in Wishes.Index())
         {
@@ -223,21 +227,21 @@ public static partial class Land
             p.Points[$"Lantern{i}"] = at - new P(0, 18);
         }
         // from the stones around it: over the water it would be a fog
-        foreach (var (i, at) in new P[] { new(-176, -138), new(70, -160), new(290, -70) }.Index()) p.Points[$"Puff{i}"] = at;
-        p.Points["Room"] = new(310, 64);
-        return Steaming(p, new P(270, -140));
+        foreach (var (i, at) in new P[] { new(-156, -138), new(62, -160) }.Index()) p.Points[$"Puff{i}"] = at;
+        p.Points["Room"] = new(278, 64);
+        return Steaming(p, new P(240, -140));
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =
     [
         (new() { Skin = Folk.Tan, Hair = Folk.Black, Cut = Hair.Parted, Behind = Hair.Pigtails, Lashes = true }, new(-136, -66), false),
-        (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-170, 14), true),
-        (new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }, new(178, 30), false),
+        (new() { Hair = Folk.Ginger, Beard = Beards.Full, Mouth = Faces.Hidden, Hat = Hats.Wrap, HatTone = Pal.White }, new(-150, 14), true),
+        (new() { Skin = Folk.Brown, Hair = Folk.Black, Cut = Hair.Swept, Behind = Hair.Topknot, Lashes = true }, new(158, 30), false),
         (new() { Hair = Folk.Chestnut, Cut = Hair.Crop, Hat = Hats.Headband, HatTone = Pal.Teal }, new(30, 62), true),
     ];
 
     /// <summary>Where candles float.</summary>
-    static readonly P[] Wishes = [new(-236, 36), new(112, 32), new(-84, 76), new(136, 94), new(238, -8)];
+    internal static readonly P[] Wishes = [new(-204, 36), new(102, 30), new(-84, 76), new(118, 92), new(208, -8)];
 
     /// <summary>By night each candle lies in gold on the water before it, and warms the cheek of whoever soaks beside it.</summary>
     internal static Pic CandlelitBath()

@@ -101,16 +101,15 @@ public sealed partial class Ground
     void Ways(Pic p, P mid, bool isBare)
     {
         bool plaza = _houses.Any(h => h.Length < 10);
-        if (_land.Moat)
-        {
-            Stream(p, mid, isBare);
-            Moat(p, mid);
-        }
+        if (_land.Moat) Banks(p, mid, isBare);
         void All(string colour, double more, P moved = default, double least = 0, bool square = true, double ragged = 0.13, int turn = 0)
         {
             foreach (var trail in Trails.Where(t => t.Half > least)) p.Fill(Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + ragged * Wave(far / 62, trail.Seed + turn)), moved), colour);
-            // the spring has stones of its own around the square
-            if (plaza && square && _map != 2 && !(_land.Moat && more > 4)) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
+            if (square && !_land.Moat) Plaza(colour, more, moved);
+        }
+        void Plaza(string colour, double more, P moved)
+        {
+            if (plaza && _map != 2) p.Fill(Rough(mid + moved + new P(0, 32), 320 + more, 200 + more, _map, 0.018), colour);
         }
         string edge = Pal.Mix(_land.Path, _land.PathEdge, 0.75), pressed = Pal.Mix(_land.Path, _land.Clear, 0.42);
         if (isBare)
@@ -135,7 +134,21 @@ public sealed partial class Ground
         All(_land.Path, 1, new(0, 10), SideTrack, ragged: 0.2, turn: 11);
         Traces(p, mid);
         if (Supper is { } fire) Gathering(p, fire + mid);
-        if (plaza) Square(p, mid + new P(0, 40));
+        if (_land.Moat)
+        {
+            // no way covers water: people cross on bridges, and the square lies on an island
+            Stream(p, mid);
+            Moat(p, mid);
+            Plaza(edge, 3, new(0, 6));
+            Plaza(_land.Path, 1, new(0, 10));
+        }
+        Built(p, mid);
+    }
+
+    /// <summary>Whatever on the ground was made by hand.</summary>
+    void Built(Pic p, P mid)
+    {
+        if (_houses.Any(h => h.Length < 10)) Square(p, mid + new P(0, 40));
         Bridges(p, mid);
         Stairs(p, mid);
         Border(p, mid);
@@ -145,10 +158,12 @@ public sealed partial class Ground
     void Gathering(Pic p, P at)
     {
         // the pool leaves it a little less room
-        double wide = _map == 3 ? 172 : 210;
+        double wide = _map == 3 ? 140 : 210;
         // grass would shine through
         if (_map == 1) p.Fill(Rough(at + new P(0, 12), 216, 152, _map + 3, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
-        else p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
+        // what they have pushed aside lies around it
+        if (_map > 1) p.Fill(Rough(at + new P(-2, 4), wide + 32, 176, _map + 4, 0.06), Lip).Fill(Rough(at + new P(-2, 5), wide + 22, 167, _map + 4, 0.06), Pal.Mix(_land.Clear, "#5470BE", 0.3));
+        if (_map != 1) p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), _map > 1 ? 1 : 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
     }
 
     /// <summary>Before each door the snow is trodden, and it lies in the shade of the walls.</summary>
@@ -232,7 +247,7 @@ public sealed partial class Ground
     /// <summary>Quarrel's: a stage of cut stone with eight corners, as everybody wanted one to stand in.</summary>
     void Flags(Pic p, P at)
     {
-        string[] stone = ["#EADCD6", "#DECDCE", "#F3E8DF"];
+        string[] stone = ["#F8ECE2", "#EFE0DC", "#FFF8EE"];
         P Q(double turn, double far) => at + new P(Math.Cos(turn) * 334, Math.Sin(turn) * 204) * (far * Math.Cos(Math.Tau / 16) / Math.Cos(turn % (Math.Tau / 8) - Math.Tau / 16));
         string Stage(double far, double down) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Q(Math.Tau * i / 8, far) + new P(0, down))]);
         p.Fill(Stage(1.04, 24), Pal.Ink, 0.2).Line(Stage(1, 14), Art.Land.SoftInk, 7).Line(Stage(1, 0), Art.Land.SoftInk, 7).Fill(Stage(1, 14), "#82779E").Fill(Stage(1, 0), "#B8A3AE");

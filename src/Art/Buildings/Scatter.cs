@@ -171,7 +171,7 @@ public sealed partial class Ground
         // children play in sight of everybody, and there is a market around the fir
         if (_map == 0) stock.Add([("Playground", new(-290, 790)), ("Toys", new(610, -232)), ("Cocoa", new(764, -154)), ("Bakery", new(704, 62))]);
         // in the water, and not below a bridge
-        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(384, 128)), ("Lagoon", Lagoon.At)]);
+        if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(362, 157)), ("Lagoon", Lagoon.At)]);
     }
 
     /// <summary>Woods close in on the village from outside, in bays and capes; inside much of the ground is left quiet.</summary>

@@ -139,6 +139,8 @@ public sealed partial class Ground
                 to = x + 38 + 126 * Chance(lot) * Chance(lot + 6);
                 // houses are louder than what they stand on
                 Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.86);
+                // and the farther from the fire, the quieter it is
+                stone = Pal.Mix(stone, Haze, 0.28 * Aloof(On(x, 0.5) - mid));
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -185,6 +187,9 @@ public sealed partial class Ground
                     Boulder(p, Foot(piece.From + 50 + x) + new P(0, y), size);
     }
 
+    /// <summary>From 0 beside the furnace to 1 where nothing may compete with it.</summary>
+    static double Aloof(P q) => Ease((q.Length - 500) / 400);
+
     /// <summary>Beside the steps to the square each side has hung its own colour over the edge, exactly as low as the other's.</summary>
     void Banners(Pic p, P[] cliff, P mid)
     {
@@ -197,14 +202,14 @@ public sealed partial class Ground
                 P at = mid + new P(top.X + side * aside, foot);
                 Tone cloth = side > 0 ? Azure : Scarlet;
                 P Q(double x, double up) => at + new P(x, -up);
-                string flag = G.Poly(Q(-34, 184), Q(34, 184), Q(34, 82), Q(0, 104), Q(-34, 82));
+                string flag = G.Poly(Q(-34, 184), Q(34, 184), Q(34, 108), Q(0, 128), Q(-34, 108));
                 // its shade on the rock
-                p.Fill(G.Poly(Q(-24, 184), Q(48, 184), Q(48, 74), Q(14, 96), Q(-20, 74)), Pal.Ink, 0.25);
+                p.Fill(G.Poly(Q(-24, 184), Q(48, 184), Q(48, 100), Q(14, 120), Q(-20, 100)), Pal.Ink, 0.25);
                 foreach (double x in new[] { -26, 26 }) p.Line(G.Line(Q(x, 188), Q(x, 208)), Pal.Ink, 9);
                 p.Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
-                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 82), Q(17, 93)), cloth.Base)
-                    .Line(G.Line(Q(-31, 90), Q(0, 111), Q(31, 90)), "#FFE6A8", 6);
-                p.Fill(side > 0 ? G.Circle(at.X, at.Y - 146, 15) : G.Poly(Q(0, 166), Q(17, 146), Q(0, 126), Q(-17, 146)), "#FFE6A8");
+                p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 108), Q(17, 118)), cloth.Base)
+                    .Line(G.Line(Q(-31, 116), Q(0, 135), Q(31, 116)), "#FFE6A8", 6);
+                p.Fill(side > 0 ? G.Circle(at.X, at.Y - 159, 13) : G.Poly(Q(0, 176), Q(15, 159), Q(0, 142), Q(-15, 159)), "#FFE6A8");
                 foreach (double x in new[] { -44, 44 }) p.Fill(G.Circle(at.X + x, at.Y - 188, 11), Pal.Ink).Fill(G.Circle(at.X + x, at.Y - 188, 7), Pal.Yellow.Base);
             }
         }
@@ -228,16 +233,20 @@ public sealed partial class Ground
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
+            // they lead to the fire, and are brightest there
+            double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
+            foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
             // by day the cloth tells whose wall it is; farther up the rock itself is seen
             for (int i = 0; isNear && i < bulbs; i++) Pennant(glass, Hung((i + 0.18) / bulbs), Hung((i + 0.82) / bulbs), side);
             for (int i = 0; i < bulbs; i++)
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
                 if (_isByNight)
-                    glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7), (0.4, side.Base, 0.24),
+                    glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7 * glow), (0.4, side.Base, 0.24 * glow),
                         (1, side.Base, 0)), solid: false);
-                glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), side.Base)
-                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), _isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light);
+                string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, glow) : colour;
+                glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), Shown(side.Base))
+                    .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), Shown(_isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light));
             }
         }
         p.Add(glass, 0, 0);

@@ -75,14 +75,23 @@ public sealed partial class Ground
         // the snow on the banks is turquoise too
         foreach (var (at, rx) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal)).Select(static one => (one.At, 330.0)).Append((Lagoon.At, Lagoon.Rx + 190)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.56), Defs.Radial((0, "#2FB8D8", 0.3), (0.5, "#2FB8D8", 0.24), (0.76, "#2FB8D8", 0.1), (1, "#2FB8D8", 0)), solid: false);
-        p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.3), (0.24, "#000000", 0.42), (1, "#000000", 0.5)), solid: false);
+        p.Fill(G.Rect(0, 0, p.W, p.H), Defs.Radial((0, "#000000", 0.2), (0.12, "#000000", 0.28), (0.24, "#000000", 0.44), (0.36, "#000000", 0.64), (1, "#000000", 0.68)), solid: false);
         // the brooks lead the eye through the dark, and end where it is brightest
         foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
-            foreach (P[] way in ground.Runnels) p.Fill(Brook(way, mid, more, 0), colour, strength);
+            foreach (P[] way in new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
         foreach (var (k, strength) in new[] { (1.0, 0.4), (0.86, 0.5), (0.6, 0.5) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#5CF6E4", strength);
-        var bridges = new Pic();
-        ground.Bridges(bridges, mid);
-        return p.Add(bridges.Dark(), 0, 0);
+        // what stands in the water or over it is no glass
+        var above = new Pic();
+        ground.Bridges(above, mid);
+        ground.Rim(above, mid);
+        p.Add(above.Dark(), 0, 0);
+        foreach (var (at, rx, _) in ground.Stones())
+        {
+            P candle = Art.Land.Wishes.Select(static wish => Lagoon.At + wish).MinBy(wish => (wish - at).Length), way = candle - at;
+            double near = 1 - Ease((way.Length - 50) / 110);
+            if (near > 0) p.Inside(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.66), G.Ellipse(at.X + mid.X + way.X * 0.5 * rx / way.Length, at.Y + mid.Y + way.Y * 0.4 * rx / way.Length, rx * 0.8, rx * 0.5), "#FF9A4C", 0.5 * near);
+        }
+        return p;
     }
 
     /// <summary>Late at night the sky lies on all land beyond the square: lamplight on trodden ways would be brown where it ends.</summary>
@@ -94,7 +103,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
-    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#C0384A", 0.06), (0.6, "#C0384A", 0.04), (1, "#C0384A", 0)), solid: false);
+    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.15), (0.6, "#D0384A", 0.1), (1, "#D0384A", 0)), solid: false);
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)
@@ -260,18 +269,18 @@ public sealed partial class Ground
 
     /// <summary>Warm water leads through all of Bathwick: from the healers' baths to the spring around the square, down to the lagoon, and on into the woods.</summary>
     static readonly P[] Inflow = [new(-1030, -330), new(-900, -344), new(-760, -362), new(-620, -350), new(-500, -290), new(-390, -226), new(-304, -170), new(-238, -128)],
-        Outflow = [new(222, 196), new(262, 248), new(306, 318), new(372, 376), new(412, 438), new(462, 506), Lagoon.At],
-        Tail = [Lagoon.At + new P(-60, 70), new(470, 770), new(530, 880), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
+        Outflow = [new(222, 196), new(262, 248), new(300, 318), new(346, 376), new(380, 434), new(426, 506), Lagoon.At],
+        Tail = [Lagoon.At + new P(-40, 70), new(474, 780), new(506, 890), new(476, 1000), new(420, 1110), new(470, 1250), new(440, 1420), new(480, 1580), new(400, 1760), new(440, 1960), new(400, 2170), new(440, 2400)];
 
     /// <summary>From the foot of the geyser's rock; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(576, 130), new(548, 124), new(514, 112), new(476, 98), new(430, 104)];
+    static readonly P[] Spill = [new(600, 122), new(572, 126), new(548, 124), new(514, 112), new(476, 98), new(430, 104)];
 
     /// <summary>The baths run over into a pool behind the orange trees, and another spring waters the vines and the willows.</summary>
     static readonly P[] Overflow = [new(-1140, -300), new(-1184, -236), new(-1150, -176), new(-1076, -136), new(-1030, -118)],
-        Vinewater = [new(1200, 424), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
+        Vinewater = [new(1050, 338), new(1110, 374), new(1190, 420), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
 
     /// <summary>The lagoon, and what else the springs fill.</summary>
-    static readonly Glade[] Pools = [Lagoon, new(new(-1020, -112), 104, 44), new(new(1200, 420), 136, 56)];
+    static readonly Glade[] Pools = [Lagoon, new(new(-1020, -112), 104, 44), new(new(1050, 334), 80, 36), new(new(1344, 480), 118, 48)];
 
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Overflow, Vinewater] : [];
 
@@ -283,21 +292,31 @@ public sealed partial class Ground
 
     static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => (way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.95 + 1.1 * Wave(far / 130, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
 
-    void Stream(Pic p, P mid, bool isBare)
+    /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
+    void Banks(Pic p, P mid, bool isBare)
     {
-        var water = new Pic { Shines = true };
-        // no snow stays on its banks: it runs through a ribbon of green
-        string lush = Lush;
-        (double More, string Colour, double Ragged)[] rim = [(66, Lip, 9), (51, Slush, 9)], green = [(45, Soaked, 9), (35, lush, 9), (5, Sinter.Base, 3)];
-        foreach (var (more, colour, ragged) in (isBare ? green : [.. rim, .. green]).Concat(Currents))
+        (double More, string Colour)[] rim = [(66, Lip), (51, Slush)], green = [(45, Soaked), (35, Lush)];
+        foreach (var (more, colour) in isBare ? green : [.. rim, .. green])
         {
-            var on = more < 0 ? water : p;
             // beside the fountain the meadow has its own green
-            foreach (P[] way in Runnels.Where(way => !isBare || more <= 8 || way != Spill)) on.Fill(Brook(way, mid, more, ragged), colour);
-            foreach (var pool in Pools) on.Fill(Rough(pool.At + mid + new P(0, more < 0 ? 4 : 0), pool.Rx + more, pool.Ry + more * 0.7, pool == Lagoon ? 1 : pool.At.X, 0.1), colour);
+            Wet(p, mid, Runnels.Where(way => !isBare || way != Spill), more, colour, 9);
             // the orchard lies farther out than the fire melts the snow
-            if (more > 8) foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
+            foreach (var (at, rx, ry) in isBare ? WarmGround.Take(1) : WarmGround) p.Fill(Rough(at + mid, rx + more, ry + more * 0.7, at.X, 0.07), colour);
         }
+    }
+
+    /// <summary>Brooks and pools, so much wider than their water.</summary>
+    static void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, double ragged)
+    {
+        foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), colour);
+        foreach (var pool in Pools) p.Fill(Rough(pool.At + mid + new P(0, more < 0 ? 4 : 0), pool.Rx + more, pool.Ry + more * 0.7, pool == Lagoon ? 1 : pool.At.X, 0.1), colour);
+    }
+
+    void Stream(Pic p, P mid)
+    {
+        Wet(p, mid, Runnels, 5, Sinter.Base, 3);
+        var water = new Pic { Shines = true };
+        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, ragged);
         // nowhere is it as deep as where everybody bathes
         foreach (var (k, colour) in new[] { (0.9, Depths[4]), (0.8, "#38BCC8"), (0.62, "#28AABC") }) water.Fill(Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
         p.Add(water, 0, 0);
@@ -315,20 +334,30 @@ public sealed partial class Ground
     /// <summary>Round stones all around the pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
     void Rim(Pic p, P mid)
     {
-        const int stones = 46;
         var rim = new Pic();
-        for (int i = 0; i < stones; i++)
+        foreach (var (at, rx, i) in Stones())
         {
-            double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
-            P at = Lagoon.At + new P(Math.Cos(a) * Lagoon.Rx * r, Math.Sin(a) * Lagoon.Ry * r + 4);
-            if (Runnels.Any(way => Distance(at, way) < 42)) continue;
-            double rx = 20 + 7 * Chance(i + 5850), ry = rx * 0.66;
-            Tone stone = i % 4 == 1 ? Pal.Clay : Pal.Stone;
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), stone, 6);
+            double ry = rx * 0.66;
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), i % 4 == 1 ? Pal.Clay : Pal.Stone, 6);
             if (i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
     }
+
+    /// <summary>Where each lies, and half its width.</summary>
+    IEnumerable<(P At, double Rx, int Number)> Stones()
+    {
+        const int stones = 46;
+        for (int i = 0; i < stones; i++)
+        {
+            double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
+            P at = Lagoon.At + new P(Math.Cos(a) * Lagoon.Rx * r, Math.Sin(a) * Lagoon.Ry * r + 4);
+            if (!Runnels.Any(way => Distance(at, way) < 42)) yield return (at, 20 + 7 * Chance(i + 5850), i);
+        }
+    }
+
+    /// <summary>Whether something small would lie there before people's feet.</summary>
+    bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
     /// <summary>Here stones break the bank, and there snow hangs over it.</summary>
     void Shoals(Pic p, P[] way, P mid)
@@ -337,7 +366,7 @@ public sealed partial class Ground
         for (int i = 6; i + 1 < q.Length; i += 7 + (int)(10 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
-            if (Lagoon.Holds(q[i] - mid, 30)) continue;
+            if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
             if (Chance(i + 5600) < 0.45) Lump(p, q[i] + n * 52, 34 + 22 * Chance(i + 5700));
             else foreach (var (x, y, size) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * 38 + new P(x, y), size);
         }
@@ -354,7 +383,7 @@ public sealed partial class Ground
             for (int k = 0; k < 3; k++)
             {
                 P at = q[i] + aside + new P(26 * k - 24, 13 * Chance(i * 3 + k + 5300));
-                if (Lagoon.Holds(at - mid, 20)) continue;
+                if (Lagoon.Holds(at - mid, 20) || OnWay(at - mid)) continue;
                 if (k != 1) Tuft(p, at, 0.9, "#3F9A62");
                 else foreach (var (x, y) in new[] { (-9.0, 2.0), (4, -5), (13, 4) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, 6.4, 5.2), petals[i % 3]).Fill(G.Circle(at.X + x, at.Y + y, 2.2), "#D9822E");
             }

@@ -153,6 +153,9 @@ static class ConstructionLayout
         else if (sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
                 : [SpotLight2D.Lamp(1, door / Sprite.PixelsPerUnit, 0.95f), SpotLight2D.Aura(new(4, 2), door / Sprite.PixelsPerUnit, "#FFB45AA0")]);
+        // seen from the whole hillside
+        if (name.StartsWith("Construction/Tower/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Fire", out var beacon))
+            look.With(SpotLight2D.Aura(new(5.4f), beacon / Sprite.PixelsPerUnit, "#FFA040FF"), SpotLight2D.Halo(3.4f, beacon / Sprite.PixelsPerUnit, Color.Hex("#FF9A4060")), SpotLight2D.Aura(new(7, 3), new(0, -0.5f), "#FFB45AC0"));
         if (Sprites.Has($"{name}/Thrown")) look.Children.Add(Shine($"{name}/Thrown", 0.72f));
         if (Sprites.Has($"{name}/Shine")) look.Children.Add(Shine($"{name}/Shine"));
         if (!name.StartsWith("Construction/Furnace/", StringComparison.Ordinal)) look.With(Household.Of([.. look.Children], Sprites.Has($"{name}/Shine") ? Sprites.Find($"{name}/Shine") : null, out var panes)).With(panes);

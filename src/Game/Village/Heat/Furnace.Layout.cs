@@ -22,7 +22,8 @@ static class FurnaceLayout
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
         SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = 10 } } };
-        var glow = new SceneObject("Firelight") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C78", _ => "#FFC88C98" }) } } };
+        // stone and water around it drink more of its light than a lawn
+        var glow = new SceneObject("Firelight") { Transform = { LocalScale = new(new Vector2(map switch { 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C78", _ => "#FFC88C98" }) } } };
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];
         root.With(new Fire { objs = [.. shine] }).With(shine);
     }
@@ -33,7 +34,7 @@ static class FurnaceLayout
         var mouth = picture.Sprite!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
         (picture.IsBright, picture.Height) = (true, null);
         // copper would be brown in the blue that iron and enamel turn to
-        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 1 => "#FFDCA8", 3 => "#E2B4C4", 0 => "#FFCCA8", _ => "#C4AAE4" }) });
+        look.Components.Add(new Nightfall { _deep = Color.Hex(DataManager.Base.Map.Data.MapId switch { 0 => "#FFCCA8", 1 => "#FFDCA8", 2 => "#F4D4DC", 3 => "#E2B4C4", _ => "#C4AAE4" }) });
         var sparks = new Particles { Emitter = Emitters.Sparks, Glows = true };
         look.Children.Add(new SceneObject("Sparks") { Transform = { LocalPosition = (mouth + new Vector2(0, 0.3f)).At(0) }, Components = { sparks } });
         var hearth = look.GetInChildren<SpotLight2D>(true)!;

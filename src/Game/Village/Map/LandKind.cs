@@ -18,15 +18,15 @@ sealed record LandKind
     {
         ["GreatFir"] = new() { Size = 1.28f, Lantern = Bauble, Shine = Color.White, Light = Festive },
         // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 0.8f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.White },
+        ["Quarrellers"] = new() { Size = 0.8f, Front = -0.5f, Room = new(1.4f, 1.25f), Shine = Color.Hex("#FFFFFFB8") },
         ["Windmill"] = new() { Size = 0.88f, Shine = Color.White },
         ["Geyser"] = new() { Size = 1.56f, Room = new(1.8f, 0.65f), Shine = Color.Hex("#B4E4F890"), Light = Waving("#7FE4F0", 2.2f) },
         ["Column"] = new() { IsFlat = true, Shine = Color.Hex("#C8ECFF70") },
-        ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFFA8"), Light = Waving("#7FE4F0", 3) },
+        ["Icefall"] = new() { IsFlat = true, Shine = Color.Hex("#E4DCFF80"), Light = Waving("#7FE4F0", 3) },
         ["HayRoll"] = new() { Shine = Color.White }, ["Sledge"] = new() { Shine = Color.White }, ["Slope"] = new() { IsFlat = true, Lantern = Bauble, Shine = Color.White },
         ["KitchenGarden"] = new() { Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(0.7f, at) : SpotLight2D.Halo(1.3f, at, Color.Hex("#FF7A1C50")) },
         ["Wheat"] = new() { Light = Ripe },
-        ["Baths"] = new() { Shine = Color.Hex("#E8F0FFB0") },
+        ["Baths"] = new() { Shine = Color.Hex("#E8F0FF70") },
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3.4f, at, Color.Hex("#FFCC58F0")).With(SpotLight2D.Halo(1.5f, Vector2.Zero, Color.Hex("#FFF0A8")), SpotLight2D.Halo(0.9f, Vector2.Zero, Color.White)) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,

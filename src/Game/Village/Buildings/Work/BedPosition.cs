@@ -36,7 +36,7 @@ sealed class Wing : MonoEntity
         ["YuleTree", null, "Gifts", "Kennel", "Snowman"],
         [null, "Barrow", null, "Swing", "Cans"],
         ["Letters", "Chairs", "Game"],
-        ["Towels", "Tub", "Oranges", "Pot"],
+        ["Towels", "Tub", null, "Pot", "Oranges"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
 
