@@ -62,8 +62,7 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
-    const int Dreamt = 2; // the chapter in which a finer home of the first village is what a whole night's wood is for
-    const double Dream = 10; // minutes of all sawyers' work that it costs
+    const double Cosy = 25; // how much better one sleeps in a home that was dreamt of, in per cent
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
@@ -164,7 +163,7 @@ sealed class Building
         return new([.. goods.Select((good, i) => new Cost(good, tier + 0.8, wait * ((plan.Id == 0 ? good == "Wood" : i == 0) ? plan.Heap(tier) : plan.Id == 0 ? Beside : 1)))], timer, last != null ? $"{last.Id};0" : "", 0, null);
     }
 
-    /// <summary>A building shows its next look when a chapter comes: some with the furnace, some after each new building.</summary>
+    /// <summary>A building shows its next look when a chapter comes: most with the furnace, from the second village on some workshops after a new building.</summary>
     Step Rise(Plan plan, int age)
     {
         var chapter = Site.Chapter + age;
@@ -175,7 +174,8 @@ sealed class Building
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
         var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : new Gain(Aim.Stat, Aim.Sign * 5);
         var news = plan.News(chapter);
-        var after = isFuel ? 0 : Site.Id % (news.Count + 1);
+        // Nobody could see why a cottage should wait for a beekeeper.
+        var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
         List<Cost> costs = [new(good, chapter + 0.1, weight: 3)];
         if (good != meal) costs.Add(new(meal, chapter + 0.1, weight: 1));
         // In the third night there are heaps of wood, and what is new waits for arrows.
@@ -187,10 +187,15 @@ sealed class Building
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
-        if (plan.Id == 0 && Site.Home && chapter == Dreamt) costs = [new("Wood", chapter + 0.1) { Alone = Dream }];
+        if (Dream(chapter) is > 0 and var dream) (costs, bonus) = ([new("Wood", chapter + 0.1) { Alone = dream }], bonus with { Value = Cosy });
         return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }
+
+    /// <summary>
+    /// Minutes of all sawyers' work that a finer home of the first village costs: what the wood of a whole absence is for. Neither a task nor a workshop waits for it.
+    /// </summary>
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 25, (7, 4) => 40, _ => 0 };
 
     /// <summary>What the machine of a building without product improves, and whether more or less of it is better.</summary>
     (string Stat, int Sign) Aim => Site.Home ? ("Physical", 1) : Site.Type == "Tower" ? ("SpeedMove", 1) : ("TimeWork", -1);

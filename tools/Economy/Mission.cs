@@ -79,19 +79,22 @@ record Mission(int Pool, string Goal, string[] Reward)
     static IEnumerable<string> FirstWork(List<Building> open) => new[] { open.First(b => b.Site.Home), open.First(b => b.Site.Good == "Wood"), open.First(b => b.Site.Kitchen) }.Select(b => Learn(b, 0, 0));
 
     /// <summary>
-    /// What is new comes first. In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for
+    /// In the first village things happen fast, and whatever waits long in a chain finds the next tasks done: so early chapters ask for
     /// little, and what takes the day's time comes in the long ones.
     /// </summary>
     static IEnumerable<string> Work(Town town, int now, List<Building> open)
     {
         var fresh = open.Find(b => b.Site.Chapter == now && b.Site.Works);
         // The same words for each workshop would tire: one is learnt, the next is staffed, of the third one wants to see what it makes.
-        if (fresh != null) yield return (now % 3) switch { 1 => Learn(fresh, 0, now), 2 => Staff(fresh), _ => Gather(town, now, open) };
+        string[] news = fresh == null ? [] : [(now % 3) switch { 1 => Learn(fresh, 0, now), 2 => Staff(fresh), _ => Gather(town, now, open) }];
         if (now < Long)
         {
+            // Another chain asks for the workshop itself: beside that, a task about its workers would be the same in other words.
             yield return fresh != null && open.Find(b => Takes(b, fresh.Site.Good, now)) is { } buyer && now % 3 > 0 ? Learn(buyer, 0, now) : $"UpgradeDoneAnyConstruction;{Raised}";
+            foreach (var goal in news) yield return goal;
             yield break;
         }
+        foreach (var goal in news) yield return goal;
         // What is done in passing comes first, and but one of each: the chain would find more of them done. Deeds count from the moment at which they are asked for.
         if (now % 2 == 0) yield return $"UpgradeDoneAnyConstruction;{Raised}";
         else if (open.Find(b => b.Site.Works && b.Site.Chapter < now && (b.Site.Id + now) % Rota == 0) is { } known) yield return Learn(known, 0, now);

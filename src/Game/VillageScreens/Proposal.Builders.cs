@@ -5,6 +5,8 @@ partial class Proposal
     /// <summary>For fewer levels nobody is called, nor while the player raises something himself.</summary>
     const int FewLevels = 3;
     const double Quiet = 60;
+    /// <summary>Minutes for which one of two buildings must wait for the other before it is a choice.</summary>
+    const double Soon = 3;
 
     SOConstructionProgress _builders = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
@@ -16,8 +18,8 @@ partial class Proposal
         if (_builders.IsMaxProgress || Time.Now < _asksFrom || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var plots = _buildings.All.Where(place => place.Save.Lock && CanBegin(place) && !IsSkipping(place)).ToList();
         if (plots.Find(static place => place.Entity.Product is not null) is not { } workshop || plots.Find(static place => place.Entity.Type == ConstructionType.Generator) is not { } home) return null;
-        // Who can have both needn't choose.
-        if (_builders.Free > 1 && workshop.Build!.MaterialRequire.Concat(home.Build!.MaterialRequire).GroupBy(static price => price.Type).All(static prices => prices.Sum(static price => price.Value) <= prices.First().Save.Value)) return null;
+        // Who can soon have both needn't choose: a minute later nobody would see a difference.
+        if (workshop.Build!.MaterialRequire.Concat(home.Build!.MaterialRequire).GroupBy(static price => price.Type).All(IsSoonThere)) return null;
         var (what, people) = ($"Builders/First{workshop.Save.Id}", home.Entity.Build.StartSlot);
         if (HasPassed(what)) return null;
         // A workshop without hands makes nothing: then a home comes first.
@@ -34,6 +36,10 @@ partial class Proposal
             Way.To(Remedy.Build.Target(place))();
         }
     }
+
+    /// <summary>What is there of a good, with what will be made meanwhile, pays for all of them.</summary>
+    static bool IsSoonThere(IGrouping<MaterialType, MaterialData> prices) =>
+        prices.Sum(static price => price.Value) <= prices.First().Save.Value + Soon * Assets.Get<SOConstructionTrackingProduction>().GetProduction(prices.Key);
 
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()

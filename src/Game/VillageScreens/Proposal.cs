@@ -38,6 +38,7 @@ public sealed partial class Proposal : MonoEntity
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
     SOTimeModel _soTimeModel = null!;
+    SOTimeManager _clock = null!;
     readonly TickData _tick = new(Segment.Update, Step);
     SceneObject _plate = null!;
     Image _icon = null!;
@@ -108,9 +109,17 @@ public sealed partial class Proposal : MonoEntity
     {
         { State: StateType.Work } => null,
         _ when Time.Now < _asksFrom => null,
-        { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()) ?? Fresh(Improve()),
+        { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()) ?? Fresh(Improve()) ?? Fresh(SleepOn()),
         _ => Fresh(BuildOn()) ?? Fresh(Improve()),
     };
+
+    /// <summary>Who has answered all else needn't watch people sleep. While somebody works on the night is worth its time.</summary>
+    Idea? SleepOn() => !DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) || _buildings.Ot.Any(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }) ? null
+        : new(Localisation.Get("Night/Quiet"), "Night/Dawn", "Fire/Stay", Moon, () =>
+        {
+            Pass("Night/Dawn");
+            _clock.HurryThroughNight();
+        });
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
     static bool HasPassed(string what) => Passed.Value.Contains((Today, what));

@@ -114,6 +114,8 @@ public sealed class UIToastSnowStorm : UISideToast
     internal SceneObject _info = null!;
     internal Image _plate = null!;
     double _tellsUntil, _tellsMoreUntil, _warnsUntil;
+    /// <summary>What was foretold first, and for how many people.</summary>
+    (DateTime Storm, double Worst, int People) _foretold;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
 
@@ -174,10 +176,12 @@ public sealed class UIToastSnowStorm : UISideToast
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
         var threat = isHere || IsComing ? ThreatAt(furnace, FurnaceType.Boost) : default;
         var isHot = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
-        _less.Active = isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
-        _more.Active = isHere && Save.ExecuteSecondsSnowStorm > Last && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
+        // While somebody explains the village none of its buttons can be tapped.
+        var isFree = DataManager.Save.Tutorial.CurTut == 0;
+        _less.Active = isFree && isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
+        _more.Active = isFree && isHere && Save.ExecuteSecondsSnowStorm > Last && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
-        _info.Active = !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0) && furnace != null;
+        _info.Active = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0) && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
@@ -191,6 +195,10 @@ public sealed class UIToastSnowStorm : UISideToast
     string Count(bool isHere, StormHarm threat)
     {
         var (harm, isWorse) = ($"{100 * threat.Worst:0}", threat.Worst > LossAt(_temperature.GetStat(StatType.Temperature)));
+        var people = DataManager.Save.Worker.Alive.Count;
+        if (_foretold.Storm != Save.LastTimeOpenSnowStorm) _foretold = (Save.LastTimeOpenSnowStorm, threat.Worst, people);
+        // A village that has just got a greater fire would wonder.
+        if (!isHere && threat.Worst > _foretold.Worst && people > _foretold.People) return Localisation.Get("Storm/MorePeople", Save.TimeOpenSnowStorm.Show(), harm, people - _foretold.People);
         if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.IsMild ? "Storm/Mild" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
@@ -224,8 +232,9 @@ public sealed class UIToastSnowStorm : UISideToast
         return Localisation.Get(stock >= Plenty * fuel.Value ? "Storm/Ready" : stock >= fuel.Value ? "Storm/Save" : "Storm/Keep", fuel.Value.Show(), fuel.Type.ToNameText());
     }
 
-    static string Tell(StormToll toll) => Localisation.Get(toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 || toll.WasCold ? "Storm/Little" : "Storm/Warm",
-        toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show());
+    /// <summary>Whoever got ready reads what it was good for.</summary>
+    static string Tell(StormToll toll) => Localisation.Get(toll.SavedWork >= StormHarm.Little && toll.SavedWork > toll.LostWork ? "Storm/Saved" : toll.LostWork >= StormHarm.Little ? "Storm/Cold" : toll.LostWork >= 1 || toll.WasCold ? "Storm/Little" : "Storm/Warm",
+        toll.Fuel.Value.Show(), toll.Fuel.Type.ToNameText(), TimeSpan.FromSeconds(Math.Floor(toll.LostWork)).Show(), TimeSpan.FromSeconds(Math.Floor(toll.SavedWork)).Show());
 }
 
 /// <summary>Warns of the first cold evening while there is time to burn hot before it comes.</summary>

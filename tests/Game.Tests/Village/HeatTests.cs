@@ -260,6 +260,7 @@ public class HeatTests
         village.Run.Run(DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds + 2);
         Assert.Equal(FurnaceType.Normal, fire.State);
         var toll = Assets.Get<SOTemperatureSnowStorm>().Toll;
+        Assert.True(toll.SavedWork > 0, "who got ready reads what it was good for");
         Assert.True(toll.Fuel.Value > 1.5 * Furnace.Supply(FurnaceType.Boost).Value * DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds, "a storm pulls at the fire");
     }
 

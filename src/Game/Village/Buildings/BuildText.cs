@@ -18,6 +18,9 @@ static class BuildText
         return count > 1 && number > 0 ? $"{name} {number}" : name;
     }
 
+    /// <summary>The building itself, or its next tier.</summary>
+    public static string Next(BaseConstruction building) => building.Save.Lock ? Name(building.Entity) : $"{Name(building.Entity)}, {Localisation.Get("Tier/Name", building.Save.Tier + 2)}";
+
     /// <summary>Which building has to stand or to reach which tier before: of several, one after the other, the one that can be begun now.</summary>
     public static string Need(UpgradeConstructionData need)
     {

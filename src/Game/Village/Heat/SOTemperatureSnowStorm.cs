@@ -1,7 +1,7 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What a storm has taken so far: fuel, and seconds of everybody's work; and whether it was cold at all.</summary>
-public readonly record struct StormToll(MaterialData Fuel, double LostWork, bool WasCold);
+/// <summary>What a storm has taken so far: fuel, and seconds of everybody's work; whether it was cold at all, and how much more work a hot fire has saved.</summary>
+public readonly record struct StormToll(MaterialData Fuel, double LostWork, bool WasCold, double SavedWork);
 
 /// <summary>
 /// The minutes of everybody's work that a warmer fire would save, and whether it is bitter for long enough that somebody may faint. At its
@@ -24,6 +24,10 @@ public readonly record struct StormHarm(double Minutes, double Worst, double Wor
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
+    /// <summary>
+    /// The first village is small and soon so warm that nobody there would need a hot fire. The storm that teaches what storms are is mild; from this day on they are as many degrees colder.
+    /// </summary>
+    const int GrimFrom = 2, Grim = 6;
     /// <summary>Minutes for which whoever left with a storm at the door remembers it.</summary>
     const double Remembered = 10;
     /// <summary>The storm that was announced when the player left.</summary>
@@ -36,7 +40,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     SOTimeModel _soTimeModel = null!;
     SOTemperatureTime _night = null!;
     int _countEnable;
-    double _burnt, _lost;
+    double _burnt, _lost, _saved;
     bool _wasCold;
     Calendar.Appointment? _opening;
 
@@ -44,7 +48,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     public int Phase { get; private set; }
 
     /// <summary>Of the storm that rages, or the last one that was seen.</summary>
-    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _lost, _wasCold);
+    public StormToll Toll => new(new MaterialData { Type = Furnace?.Supply().Type ?? default, Value = _burnt }, _lost, _wasCold, _saved);
 
     FurnaceConstruction? Furnace => _buildings.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
@@ -58,7 +62,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
-            var cold = calm + Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature;
+            var cold = calm + ColdOf(Config.GetTemperatureSnowStorm(0, second));
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
             var isWork = IsWorkIn(wait + second - first);
@@ -67,6 +71,8 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
     }
+
+    static double ColdOf(int phase) => Config.Temperature_SnowStorm_Phase[phase].Temperature - (DataManager.Save is { Map.Id: 0, TimeModel.Day: >= GrimFrom } ? Grim : 0);
 
     /// <summary>Who sleeps or eats then has no work to lose.</summary>
     bool IsWorkIn(double seconds) => _soTimeModel.GetActivity(MinuteIn(seconds)) == StateType.Work;
@@ -151,7 +157,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     void Open()
     {
-        (_burnt, _lost, _wasCold) = (0, 0, false);
+        (_burnt, _lost, _saved, _wasCold) = (0, 0, 0, false);
         Save.OpenSnowStorm(Config.Temperature_SnowStorm_TimeDurationSeconds);
         _tickPhase.Register();
         _evtTemperatureSnowStormChangeStatus.Raise();
@@ -175,7 +181,9 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         _burnt += Furnace?.Supply().Value ?? 0;
         var lost = Math.Max(0, -_profit.Profit.Profit);
         _wasCold |= lost > 0;
-        if (IsWorkIn(0)) _lost += lost;
+        if (!IsWorkIn(0)) return;
+        _lost += lost;
+        if (Furnace is { FurnaceSave.State: FurnaceType.Boost } fire) _saved += LostAt(fire.WarmthWith(FurnaceType.Normal, _data)) - lost;
     }
 
     void CheckPhase()
@@ -184,7 +192,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         var isNew = phase != Phase;
         Phase = phase;
         // Its clouds keep the frost of the night away: no fire could stand up to both.
-        var cold = Config.Temperature_SnowStorm_Phase[phase].Temperature - _night.Share;
+        var cold = ColdOf(phase) - _night.Share;
         if (cold != Share) Set(cold);
         if (isNew) _evtTemperatureSnowStormChangePhase.Raise();
     }

@@ -5,8 +5,8 @@ sealed class Speech : MonoEntity
 {
     internal const float Seconds = 2.7f;
     const float Pop = 0.2f;
-    /// <summary>In units of the interface.</summary>
-    static readonly Vector2 Size = new(440, 130);
+    /// <summary>In units of the interface: the front of a house behind him stays in sight.</summary>
+    static readonly Vector2 Size = new(350, 104);
     /// <summary>The counters at the upper edge of the window, with a line of news below.</summary>
     const float Counters = 280;
     /// <summary>Of the window's width, at each side: woods stand there, and he would speak from behind them.</summary>
@@ -17,7 +17,7 @@ sealed class Speech : MonoEntity
         var speech = new Speech { _group = new CanvasGroup { BlocksTaps = false } };
         return new SceneObject("Speech") { Components = { speech } }.With(new SceneObject("Canvas") { Rect = { Size = new Vector2(10) } }.With(new Canvas { InWorld = true, TakesTaps = false }, speech._group).With(
             Ui.Picture("Kit/Speech", "Bubble").Size(Size.X, Size.Y).At(Align.LowerCenter, 0, 30).With(
-                Ui.Text("", 40, ink: true).Keep(out speech._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 30)).Fill(24, 14, 24, 14), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22))));
+                Ui.Text("", 32, ink: true).Keep(out speech._words).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(18, 10, 18, 10), Ui.Picture("Kit/Speech_Tail").At(Align.LowerCenter, 0, -22))));
     });
 
     Label _words = null!;

@@ -3,7 +3,11 @@ namespace Brindlemoor.Game;
 /// <summary>The village's clock. It stands still while nobody is in the village; nothing is caught up.</summary>
 public sealed class SOTimeManager : SOManager
 {
+    /// <summary>So many times as fast a night passes for who has nothing left to do in it.</summary>
+    const int Haste = 10;
+
     readonly TickData _tick = new();
+    bool _isHurried;
     Event _evtTimeChange = null!, _evtDayChange = null!;
     TimeModelSave _save = null!;
     List<ITick> _ticks = [];
@@ -13,7 +17,6 @@ public sealed class SOTimeManager : SOManager
         base.Init();
         _ticks = GetTypes<ITick>();
         _save = DataManager.Save.TimeModel;
-        _tick.Delay = DataManager.Live.Config.Time_SecondsGameMinutesInGame;
         _tick.Action = Tick;
     }
 
@@ -21,13 +24,24 @@ public sealed class SOTimeManager : SOManager
     {
         base.Enter();
         Tick();
-        _tick.Register();
+        SetPace(false);
     }
 
     public override void Exit()
     {
         base.Exit();
         _tick.UnRegister();
+    }
+
+    /// <summary>Until people get up.</summary>
+    public void HurryThroughNight() => SetPace(true);
+
+    void SetPace(bool isHurried)
+    {
+        _isHurried = isHurried;
+        _tick.UnRegister();
+        _tick.Delay = DataManager.Live.Config.Time_SecondsGameMinutesInGame / (isHurried ? Haste : 1);
+        _tick.Register();
     }
 
     /// <summary>A minute passes.</summary>
@@ -39,6 +53,7 @@ public sealed class SOTimeManager : SOManager
         foreach (var tick in _ticks) tick.Tick();
         _evtTimeChange.Raise();
         if (isMidnight) NextDay();
+        if (_isHurried && _save.Model.State != StateType.Sleep) SetPace(false);
     }
 
     void NextDay()

@@ -55,7 +55,7 @@ public sealed class UIInfoProgressConstruction : UIView
         var (isNew, canBegin) = (work.Save.Lock, Proposal.CanBegin(work));
         _iconNext.Set(work);
         _iconNext._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
-        _txtNext.Text = isNew ? BuildText.Name(work.Entity) : $"{BuildText.Name(work.Entity)}, {Localisation.Get("Tier/Name", work.Save.Tier + 2)}";
+        _txtNext.Text = BuildText.Next(work);
         var lack = BuildText.Lack(work.NextPrice);
         (_txtLack.Text, _txtLack.Color) = lack is null ? (Localisation.Get("Sites/Next"), PanelParts.Soft) : (lack, Constant.NotEnough);
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";

@@ -5,6 +5,9 @@
 [CallbackBase]
 public abstract partial class UIOffline : UIView
 {
+    /// <summary>The share of what there is that a wish takes at least, and at most: what is farther away is no aim for a visit.</summary>
+    const double Large = 0.4, Far = 2;
+
     internal UIReward reward = null!;
     RectTransform _window = null!;
     GridLayout _grid = null!;
@@ -94,7 +97,7 @@ public abstract partial class UIOffline : UIView
         }
         progress.Set(cap, _offlineTime);
         reward.Set(_loot.Clone());
-        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show(), $"{100 * Pace:0}")} {WhoUsed() ?? Ahead()}".TrimEnd();
+        txtTime.Text = $"{Localisation.Get("DescOffline", away.Show(), cap.Show(), $"{100 * Pace:0}")} {WhoUsed() ?? Wish() ?? Ahead()}".TrimEnd();
         _claimText.Text = Localisation.Get("Offline/Claim x", Config.Offline_GemClaimMul);
         var price = new MaterialData { Type = MaterialType.Gem, Value = Price(_offlineTime.TotalMinutes) };
         _btnX3.SetData(price);
@@ -109,6 +112,20 @@ public abstract partial class UIOffline : UIView
         if (_loot.Find(static gain => gain.Value < 0)?.Data is not MaterialData lost || SOConstruction.Instance?.GetMostHungry(lost.Type) is not { } taker) return null;
         return Localisation.Get("Offline/Used", BuildText.Name(taker.Entity), lost.Type.ToNameText());
     }
+
+    /// <summary>The dearest thing that could be had next, if it takes a good part of all there is now, or a little more than that.</summary>
+    string? Wish()
+    {
+        if (DataManager.Live.Local.Mode != GameMode.Normal || SOConstruction.Instance is not { } buildings) return null;
+        var (wish, share) = buildings.All.Where(static place => place is { Barrier: null, Save: { IsBuilding: false, IsUpgrading: false } })
+            .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
+        if (share < Large) return null;
+        var price = wish.NextPrice.MaxBy(ShareOf)!;
+        return $"\n{Localisation.Get("Offline/Wish", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>")}";
+    }
+
+    /// <summary>Of what there will be once all is taken.</summary>
+    double ShareOf(MaterialData price) => price.Value / Math.Max(1, price.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == price.Type).Sum(static gain => gain.Value));
 
     /// <summary>Who has plenty of everything reads what it is for.</summary>
     static string Ahead()
