@@ -13,8 +13,10 @@ public sealed partial class UIFoodMenu : UIView
 
     public override void Show(object? data)
     {
+        // Whoever opens it by its name means the only one.
+        if ((data ?? SOConstruction.Instance?.GetOnly(ConstructionType.Canteen)) is not CanteenConstruction { HasMenu: true } canteen) return;
+        _canteen = canteen;
         base.Show(data);
-        _canteen = (CanteenConstruction)data!;
         foreach (var meal in _meals) meal.Set(_canteen);
         _uiUpgradeHeroInMain.Set(_canteen);
         UpdateSlider();

@@ -60,6 +60,24 @@ public class ShortageTests
         village.Run.Run(0.6);
         Assert.True(Scene.IsShow<UIGetMore>());
         Assert.Contains(Scene.View<UIGetMore>()!.Rows, static way => way.BtnGo.Active);
+        Scene.Hide<UIGetMore>();
+        Assert.True(Scene.IsShow<UIBuildConstruction>());
+    }
+
+    [Fact]
+    public void What_the_next_tier_lacks_is_a_tap_away_and_the_sheet_waits_below()
+    {
+        using var village = new LivingVillage(8, 1);
+        var meadow = Buildings.GetOnly(ConstructionType.GrassCutter)!;
+        while (!meadow.Save.IsRequireLevel()) meadow.UpgradeMachine!.Upgrade(0);
+        foreach (var good in meadow.UpgradeTier!.MaterialRequire) good.Save.Value = 0;
+        Scene.Show<UIUpgradeConstruction>(meadow);
+        village.Run.Run(0.6);
+        village.Run.Tap("Tier");
+        Assert.Equal((true, true), (Scene.IsShow<UIGetMore>(), Scene.IsShow<UIUpgradeConstruction>()));
+        Scene.View<UIGetMore>()!.Rows.First(static way => way.BtnGo.Active).Go();
+        Assert.False(Scene.IsShow<UIGetMore>());
+        Assert.Empty(village.Run.Errors);
     }
 
     [Fact]

@@ -151,7 +151,7 @@ public class StatisticTests
         var meal = panel.TranOutput.GetInChildren<UIMaterialItem>()!;
         Assert.Equal(("1", Localisation.Get("Machine/NoCook")), (meal.txtValue!.Text, meal.txtName!.Text));
         canteen.InviteActor(LivingVillage.Villagers[0], 0);
-        Assert.Equal(MaterialType.Food.ToNameText("1"), meal.txtName.Text);
+        Assert.Equal(GoodsPace.Say(canteen, MaterialType.Food.ToNameText("1")), meal.txtName.Text);
     }
 
     [Fact]

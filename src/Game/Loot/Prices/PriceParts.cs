@@ -10,7 +10,7 @@ public static class PriceParts
         var need = line = new UIRequireMaterial { material = icon };
         return Ui.Picture("Kit/Well", "Require").Set<Image>(ground => need._ground = ground).Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 })
             .With(line, icon, new LootItemHint(), new Button { Feedback = Feedback.None }).With(
-                Icon(icon, 66).At(Align.MiddleLeft, 12),
+                Icon(icon, 66).At(Align.MiddleLeft, 12).Set<Image>(picture => need._picture = picture),
                 Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(84, 8, 12, 6).Set<Label>(text => text.MinSize = 18));
     }
 
@@ -39,9 +39,9 @@ public static class PriceParts
     {
         line = new UIRequireTime();
         return Ui.Picture("Kit/Well", "Time").Size(width, 84).With(new LayoutElement { PreferredWidth = width, PreferredHeight = 84 }).With(line).With(
-            Ui.Picture("Stat/TimeWork", "Icon").Size(50, 50).Keep(out line.imgIcon).At(Align.MiddleLeft, 8),
-            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(62, 32, 6, 6).Set<Label>(text => text.MinSize = 18),
-            Ui.Term("Price/Time", 24, ink: true).Set<Label>(static text => text.MinSize = 18).Fill(62, 8, 6, 48));
+            Ui.Picture("Stat/TimeWork", "Icon").Size(46, 46).Keep(out line.imgIcon).At(Align.MiddleLeft, 8),
+            Ui.Text("", 34, ink: true).Keep(out line.txtContent).Fill(58, 34, 12, 6).Set<Label>(text => text.MinSize = 18),
+            Ui.Term("Price/Time", 24, ink: true).Set<Label>(static text => text.MinSize = 18).Fill(58, 12, 12, 46));
     }
 
     /// <summary>A button that takes its price itself before it acts, greyed while the player can't pay. Without a text the price stands alone.</summary>

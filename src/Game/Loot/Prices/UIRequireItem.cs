@@ -14,9 +14,19 @@ public abstract class UIRequireItem : MonoEntity
     internal bool _isStacked;
     /// <summary>Turns green when there is enough.</summary>
     internal Image? _ground;
+    internal Image? _picture;
     Color _originColor;
 
     public Label TxtContent => txtContent;
+
+    /// <summary>All plates of a price have letters of one size; on narrow ones the picture makes room for them.</summary>
+    internal void Fit(bool isNarrow)
+    {
+        txtContent.Size = isNarrow ? 28 : 34;
+        if (_picture is not { } picture) return;
+        picture.Object.At(Align.MiddleLeft, isNarrow ? 6 : 12).Size(isNarrow ? 54 : 66, isNarrow ? 54 : 66);
+        txtContent.Object.Rect.Fill(isNarrow ? 62 : 84, 8, isNarrow ? 8 : 12, 6);
+    }
 
     /// <summary>Writes the present stock and says whether it is enough.</summary>
     public abstract bool UpdateUI();

@@ -7,7 +7,8 @@ namespace Brindlemoor.Game;
 /// </summary>
 static class ChainLayout
 {
-    const float Width = 441, Height = 230, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 292, Picture = 136, House = 168;
+    internal const float Height = 230;
+    const float Width = 441, Between = 14, Part = 78, Parts = 10, Flow = Parts + MostParts * Part, Good = 292, Picture = 136, House = 168;
     const int MostParts = 3;
 
     [Template("UI/ProductionChain/*")]
@@ -93,6 +94,22 @@ static class ChainLayout
             Ui.Box("Made").Keep(out item.objContent).With(icon.At(Align.LowerLeft, Good, 50), Figure(30).Keep(out item.txtIn).At(Align.LowerRight, -14, 12).Size(140, 38)),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 32, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 20, -12).Size(300, 42),
             Ui.Picture("Furnace/Normal", "Fuel").Size(46, 50).Set<Image>(static fire => fire.KeepsAspect = true).Keep(out item.imgFurnace).At(Align.UpperRight, -12, -10));
+    }
+
+    /// <summary>The card of a good that the fire burns, made of one that runs short, as it would stand among the others.</summary>
+    public static SceneObject Example()
+    {
+        var (part, good, chain) = (new UIProductionChainItem { type = MaterialType.Wood }, new UIProductionChainItem { type = MaterialType.Firewood }, new UIProductionChainGenerate());
+        var card = Card(good).Size(Width, Height).With(Way(chain, part, good, (MostParts - 1) * Part / 2, 104, MostParts * Part));
+        var (way, unit) = (chain._lines[0], Localisation.Get("PerMinute"));
+        card.Get<Button>()!.Clicked = null;
+        good.objLock.Active = way._wait.Active = false;
+        way.lines[0].SetColor(way.colorNormal);
+        part.Init();
+        good.Init();
+        part.texts[good.type].Text = $"-40<size=20>{unit}</size>";
+        good.txtIn.Text = $"<color={UIProductionChainItem.Blue}>+20</color><size=24>{unit}</size>";
+        return card;
     }
 
     /// <summary>What there is of it, or for how long, and how much goes; another tap turns it again.</summary>

@@ -66,7 +66,8 @@ public sealed class UIProductionChainItem : MonoEngine
 {
     /// <summary>In minutes.</summary>
     const double OfNoConcern = 24 * 60;
-    const string Blue = "#2C6A91", Red = "#FF0102";
+    internal const string Blue = "#2C6A91";
+    const string Red = "#FF0102";
 
     SOConstructionTrackingProduction sOProduction = null!;
     SOConstructionTrackingConsumption sOConsumption = null!;

@@ -164,7 +164,7 @@ public sealed class UIFixTemperature : MonoEntity
         _objTitle.Active = !txtType.Object.Active && !txtSpeed.Object.Active;
         if (band.Profit == 0) return;
         // From which degree on nothing is lost is told by the furnace, which a tap opens.
-        txtSpeed.Text = $"{Localisation.Get("Warmth/Work")} {(band.Profit > 0 ? "+" : "")}{band.Profit * 100:G7}%";
+        txtSpeed.Text = Warmth.Work(band.Profit);
         txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
     }
 

@@ -12,6 +12,13 @@ static class PanelParts
     public static readonly Template Made = new("UI/Construction/Made", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 126, 88)),
         Part = new("UI/Construction/Part", static () => Told(new UIMaterialItem { type = LootType.Material }, "Material", 76, 50));
     public static readonly Template Stat = new("UI/Construction/Stat", static () => Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40));
+    /// <summary>Of a time, what happens until then is said first.</summary>
+    public static readonly Template Until = new("UI/Construction/Until", static () =>
+    {
+        var until = Told(new UIStatItem { type = LootType.Stat }, "Stat", 60, 40);
+        until.Get<UIStatItem>()!.txtName!.Object.SiblingIndex = 0;
+        return until;
+    });
     /// <summary>The face of somebody who works or lives somewhere.</summary>
     public static Sprite? Head(Actor? actor) => Sprites.Find(Faces.Of(actor));
 

@@ -31,6 +31,7 @@ public sealed class UIRequireList : MonoEntity
         {
             var line = Pool.Shared.Spawn(TierParts.Material, Object).Get<UIRequireMaterial>()!;
             line._isStacked = width < Narrow;
+            line.Fit(width < Narrow);
             line.Set(material);
             _mats.Add(line);
             _stocks.Add(material.Save.Value);
@@ -38,6 +39,7 @@ public sealed class UIRequireList : MonoEntity
         if (time > TimeSpan.Zero)
         {
             _time = Pool.Shared.Spawn(TierParts.Time, Object).Get<UIRequireTime>()!;
+            _time.Fit(width < Narrow);
             _time.Set(time);
         }
 

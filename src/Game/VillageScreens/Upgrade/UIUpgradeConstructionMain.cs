@@ -23,8 +23,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Their paper, which is green while nobody works here who could.</summary>
     internal Image _people = null!;
     internal UIUpgradeHeroInMain _hero = null!;
-    /// <summary>Where the block about the next tier goes: below the head, or of the furnace below everything.</summary>
-    internal SceneObject rectTop = null!, rectBot = null!;
+    /// <summary>Where the block about the next tier goes.</summary>
+    internal SceneObject rectBot = null!;
     internal SceneObject container = null!;
     /// <summary>Where the machines stand, or the furnace's fires, which lie side by side.</summary>
     internal SceneObject _machines = null!;
@@ -105,10 +105,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         {
             var name = Source.UpgradeTier;
             if (Templates.Find("UI/UpgradeTier/" + name) is not { } template) return;
-            var place = name == "Furnace" ? rectBot : rectTop;
-            place.Active = true;
+            rectBot.Active = true;
             ShowWay(false);
-            _tier = Pool.Shared.Spawn(template, place).Get<UIUpgradeTier>()!;
+            _tier = Pool.Shared.Spawn(template, rectBot).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
             MakeRoom();
         }
@@ -134,7 +133,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         var shown = _tier;
         _tier = null;
         shown.Hide();
-        rectTop.Active = rectBot.Active = false;
+        rectBot.Active = false;
         MakeRoom();
         ShowWay(true);
     }
@@ -157,7 +156,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     }
 
     /// <summary>The next tier is offered, and everything else can wait, unless a lesson speaks of it.</summary>
-    public bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
+    bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
 
     /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine. Where nobody works, a worker comes first.</summary>
     internal void LightOne()
@@ -180,8 +179,6 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     void MakeRoom()
     {
         if (_next != null) ShowFires(!IsTierFirst);
-        foreach (var item in _items)
-            if (item is UIUpgradeItemAutumn machine) machine.Fold();
     }
 
     void ShowFires(bool isShown)

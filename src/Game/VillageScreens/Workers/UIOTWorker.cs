@@ -33,7 +33,7 @@ public class UIOTWorker : MonoEntity
     {
         var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);
-        if (_span is { } span) span.Key = !isOn ? "OT" : DataManager.Save.OT.Tonight.Contains(_construction!.Save.Id) ? "OT/Tonight" : "OT/Always";
+        if (_span is { } span) span.Key = isOn && DataManager.Save.OT.Tonight.Contains(_construction!.Save.Id) ? "OT/Tonight" : "OT/Night";
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 2);
     }
 

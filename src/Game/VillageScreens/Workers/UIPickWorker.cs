@@ -136,7 +136,6 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             free.Text = Localisation.Get(canAdd ? "Workers/Free" : DataManager.Save.WorkerSpawn.IsComing ? "Workers/Coming" : "Workers/NoneFree", worker.All.Count(static villager => villager.Save.Free));
         }
         imgAdd.IsGrey = !asks && Add != NoPlace && !worker.IsAnybodyFree;
-        _addSign.Sprite = Sprites.Find(asks ? "Sign/Person" : "Sign/Plus");
         (imgAdd.Sprite, imgAdd.Color, _addSign.Color) = asks ? (_spAsk, Color.White, Color.White) : canAdd ? (spActive, Color.White, Color.White) : Add >= 0 ? (spInActive, Color.White.WithAlpha(0.6f), PanelParts.Soft) : (spInActive, Color.White.WithAlpha(0.35f), PanelParts.Soft.WithAlpha(0.4f));
     }
 

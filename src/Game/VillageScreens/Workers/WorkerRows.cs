@@ -29,7 +29,7 @@ static class WorkerRows
         var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
             Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16),
             free.At(Align.MiddleLeft, 276, 2).Size(216, 76),
-            Count(row).At(Align.MiddleRight, -18));
+            PanelParts.Caption("Workers/Here", 28).At(Align.UpperRight, -18, -8).Size(264, 36).Set<Label>(static words => words.Align = TextAlign.Center), Count(row).At(Align.LowerRight, -18, 8));
         row._highLightFx = PanelParts.Pulsing(strip);
         return strip;
     }
@@ -37,7 +37,7 @@ static class WorkerRows
     /// <summary>The switch for work at night.</summary>
     static SceneObject Overtime(out UIOTWorker row)
     {
-        var caption = PanelParts.Caption("OT", 28);
+        var caption = PanelParts.Caption("OT/Night", 28);
         row = new UIOTWorker { _span = caption.Get<LocalisedLabel>() };
         return new SceneObject("Overtime").Size(Night, Height).With(new LayoutElement { PreferredWidth = Night, MinWidth = Night, PreferredHeight = Height }, row).With(
             caption.At(Align.UpperCenter, 0, -8), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 58), Choice(row)).At(Align.LowerCenter, 0, 14));

@@ -26,7 +26,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     double? _share;
     /// <summary>Hears whether only one line of it is left, and whether there is a step to tell of.</summary>
     internal Action<bool, bool>? _arrange;
-    (bool IsFolded, bool HasStep)? _shape;
+    (bool IsThin, bool HasStep)? _shape;
     bool _isBarred, _wasBarred;
     /// <summary>What the next step is said to bring, of the level at which it comes.</summary>
     (int Step, double Amount) _promise;
@@ -70,6 +70,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // Most levels bring the same as the one before.
         var (step, isBarred) = (_step, IsMax || IsRequireTier);
         _step = isBarred || _current.Progress < 2 ? null : NextStep();
+        // Above the bar that leads there.
+        if (_step is { } next) _txtLevel.Text = $"{_level}/{next}";
         if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || step != _step) ShowGains();
         else ShowNext();
         // What is reached is seen for a moment.
@@ -79,12 +81,12 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     }
 
     /// <summary>
-    /// What is finished has no more to say than its name, and a narrow window has room for no more beside the building's next tier.
+    /// What is finished has no more to say than its name.
     /// While the player is at it a row keeps its height, or all buttons above it would slip from under his finger.
     /// </summary>
-    public void Fold()
+    void Fold()
     {
-        var shape = (_isBarred && _wasBarred || !WidePage.IsWide && _main.IsTierFirst, _step is not null);
+        var shape = (_isBarred && _wasBarred, _step is not null);
         // While the button is held that is asked with each level.
         if (shape != _shape) _arrange?.Invoke(shape.Item1, shape.Item2);
         _shape = shape;

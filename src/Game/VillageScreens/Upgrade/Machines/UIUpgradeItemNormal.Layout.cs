@@ -9,7 +9,7 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 152, Folded = 112, Picture = 126, Button = 264;
+    const float Height = 164, Thin = 76, Picture = 126, Button = 264;
     /// <summary>As much as there is between a gain's icon and the button, where the window is narrow.</summary>
     const float Words = 440;
     /// <summary>How large the button is of what helps most, and that of anything else.</summary>
@@ -42,21 +42,22 @@ static class MachineRow
         var bonus = Gain(out item._imgBonus, out item.txtBonus).Keep(out item._objBonus);
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
-        item._arrange = (isFolded, hasStep) =>
+        // Of what can't be raised its picture, its name and one more line say everything, and a tap says what it waits for.
+        item._arrange = (isThin, hasStep) =>
         {
-            var scale = isFolded ? Folded / Height : 1;
+            var scale = (isThin ? Thin : Height) / Height;
             var room = row.Get<LayoutElement>()!;
             room.MinHeight = room.PreferredHeight = Height * scale;
             picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
-            // The letters stay as large as they were.
-            (item._txtLevel.Size, item._btnUpgrade._nameButton!.Size) = (28 / scale, 36 / scale);
-            item._txtHint.Object.Active = !isFolded;
-            hold.At(Align.MiddleRight, -14);
+            item._imgMain.Object.At(Align.MiddleCenter, 0, isThin ? 0 : 10);
+            (item.imgProgress.Object.Active, item._txtHint.Object.Active) = (!isThin, !isThin);
             var left = Picture * scale + 34;
-            title.At(Align.UpperLeft, left, isFolded ? -8 : -14);
+            title.At(isThin ? Align.MiddleLeft : Align.UpperLeft, left, isThin ? 0 : -14);
             (bonus.Active, gains.Active) = (hasStep, !hasStep);
-            gains.At(Align.UpperLeft, left, isFolded ? -52 : -60);
-            bonus.At(Align.UpperLeft, left, isFolded ? -52 : -60);
+            if (isThin) gains.At(Align.MiddleRight, -24);
+            else gains.At(Align.UpperLeft, left, -60);
+            item._txtReward.Align = isThin ? TextAlign.Right : TextAlign.Start;
+            bonus.At(Align.UpperLeft, left, -60);
         };
         item.txtBonus.Color = PanelParts.Better;
         return row.With(gains, bonus);
@@ -93,7 +94,7 @@ static class MachineRow
         var weight = new SceneObject("Weight").Size(Button, 114);
         item._weigh = isFirst => weight.Transform.LocalScale = isFirst ? new(First, First, 1) : item.IsEnough ? new(Later, Later, 1) : Vector3.One;
         return new SceneObject("Hold").Size(Button, 114).With(weight.At(Align.MiddleRight).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
-            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price, PanelParts.Icon("Sign/Lock", 64).Set<Image>(static sign => sign.Color = PanelParts.Soft).Keep(out item._lock)).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
+            .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
                 Saving(item).Keep(out item._saving)).At(Align.MiddleCenter)));
     }
 
@@ -103,10 +104,10 @@ static class MachineRow
         var fill = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var price = Ui.Picture("Kit/Input", "Price").Set<Image>(static ground => ground.TakesTaps = false).Size(Button, 48).With(new ProgressBar { Fill = fill.Get<Image>() }).Keep(out item._saved)
             .With(fill, Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._savedIcon), Ui.Text("", 30, ink: true).Keep(out item._txtSaved)).At(Align.MiddleCenter));
-        var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore").Keep(out item._txtMore);
+        var more = Ui.Button("Blue_Small", "Get More", null, Button).With(item._buttonGetMore = new UIButtonGetMore()).Named("GetMore");
         more.Active = false;
-        return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -10),
-            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSavedName).At(Align.UpperCenter, 0, 20).Size(Button, 32),
+        return Ui.Box("Saving").With(price.At(Align.UpperCenter, 0, -12),
+            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 20)).Keep(out item._txtSavedName).At(Align.UpperCenter, 0, 18).Size(Button, 32),
             Ui.Picture("Kit/Button_Disabled_Small", "Later").Set<Image>(static face => face.TakesTaps = false).Size(Button, 68).With(Ui.Term("Upgrade", 30).Fill(16, 14, 16, 6)).At(Align.LowerCenter, 0, -12), more.At(Align.LowerCenter, 0, -12));
     }
 }

@@ -24,8 +24,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
-    internal LocalisedLabel _txtMore = null!;
-    internal SceneObject _lock = null!, _face = null!;
+    internal SceneObject _face = null!;
     /// <summary>Stands in the button's place until the price is there.</summary>
     internal SceneObject _saving = null!;
     internal ProgressBar _saved = null!;
@@ -91,7 +90,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // A tap on a machine that waits for the building leads there.
         var caption = IsMax ? "MAX" : "Upgrade";
         if (_btnUpgrade._nameButtonKey != caption) _btnUpgrade.SetKeyButton(caption);
-        if (_btnUpgrade._nameButton is { } name) name.Object.Active = !IsRequireTier;
     }
 
     protected virtual string LevelText => $"Lv {_level}";
@@ -100,7 +98,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual string Gain => "";
 
     /// <summary>What stands in place of a gain that can't be had yet.</summary>
-    protected string? Barrier => IsMax ? Localisation.Get("Machine/Best") : IsRequireTier ? TierText : null;
+    protected string? Barrier => IsMax ? Localisation.Get("Machine/Best") : IsRequireTier ? Localisation.Get("Machine/Waits", _level, _current.Tier + 1) : null;
 
     /// <summary>The price can't be paid: whoever knows how to help says so.</summary>
     protected virtual void HelpWithMaterial() => Say("Not Enough Materials");
@@ -161,11 +159,13 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     string TierText => $"{Localisation.Get("Require Tier")} {_current.Tier + 1}";
 
+    /// <summary>A machine above it is paid with the same, and its row says how much of that there is.</summary>
+    bool IsStockTold => _main.Items.TakeWhile(item => item != this).Any(item => item is UIUpgradeItemNormalBase { IsPriced: true } above && above.MaterialRequire?.Type == MaterialRequire!.Type);
+
     void SetLoot()
     {
         MaterialRequire = _construction.UpgradeMachine!.GetConsume(_index)?.Data as MaterialData;
         _materialItem.Object.Active = _txtMat.Object.Active = MaterialRequire is not null && IsPriced;
-        _lock.Active = IsRequireTier;
         if (MaterialRequire is { } price && _materialItem.Data?.Type != price.Type) _materialItem.Set(price);
         SetTextMaterial();
     }
@@ -180,20 +180,15 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var isSaid = IsEnough && _hint.IsRunning;
         // Wood is counted above all windows.
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
-            : IsEnough && MaterialRequire!.Type != MaterialType.Wood ? Localisation.Get(MaterialRequire.Type == MaterialType.Meat ? "Machine/Supper" : "Machine/Stock", MaterialRequire.Save.Value.ShowInt(), MaterialRequire.Type.ToNameText())
+            : IsEnough && MaterialRequire!.Type != MaterialType.Wood && !IsStockTold ? Localisation.Get(MaterialRequire.Type == MaterialType.Meat ? "Machine/Supper" : "Machine/Stock", MaterialRequire.Save.Value.ShowInt(), MaterialRequire.Type.ToNameText())
             : IsPriced && MaterialRequire is { } unknown && SOConstruction.Instance!.GetConstructionsProduce(unknown.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock)
                 ? Localisation.Get("Machine/From", BuildText.Name(first.Entity)) : "";
         _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
-        (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, !isSaving, isSaving || IsRequireTier ? Color.Clear : Color.White);
+        (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);
         if (isSaving) ShowSaving(MaterialRequire!);
         if (_buttonGetMore is not { } more) return;
-        if (isSaving)
-        {
-            more.Show([MaterialRequire!]);
-            // What nobody else makes can't be got anywhere.
-            _txtMore.Key = SOConstruction.Instance!.GetConstructionsProduce(MaterialRequire!.Type) is [var only] && only == _construction ? "Make More" : "Get More";
-        }
+        if (isSaving) more.Show([MaterialRequire!]);
         else if (!IsPriced || DataManager.Save.Tutorial.CurTut != Lesson.GetMore) more.Hide();
     }
 

@@ -24,7 +24,7 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Generator")]
     static SceneObject Generator()
     {
-        var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], worker = new UIWorkerGenerator() };
+        var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], productPrb = PanelParts.Until, worker = new UIWorkerGenerator() };
         var people = Ui.Row(14, Ui.Row(4).Keep(out panel.worker.content), PanelParts.Lines(Ui.Text("", 44, ink: true).Keep(out panel.worker.txtAmount), PanelParts.Caption("Beds", 28))).With(panel.worker);
         var line = Build(panel, people);
         // A home is those who live in it.
@@ -70,7 +70,7 @@ static class PanelLayout
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
         Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
-        Ui.Row(10, new SceneObject("Apart").With(new Image { Color = Color.Hex("#C2D7F2"), TakesTaps = false }, new LayoutElement { PreferredWidth = 4, PreferredHeight = 96 }).Size(4, 96), new SceneObject("Gap").Size(14, 10).With(new LayoutElement { PreferredWidth = 14 }), PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Stock", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
+        Ui.Row(10, new SceneObject("Apart").With(new Image { Color = Color.Hex("#C2D7F2"), TakesTaps = false }, new LayoutElement { PreferredWidth = 4, PreferredHeight = 96 }).Size(4, 96), new SceneObject("Gap").Size(14, 10).With(new LayoutElement { PreferredWidth = 14 }), PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Food/Next", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });
 }

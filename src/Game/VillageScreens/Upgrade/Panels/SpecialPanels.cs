@@ -156,7 +156,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         var (canteen, food) = ((CanteenConstruction)construction, construction.Entity.Product!.Type);
         // The plainest is what all counters mean by a meal.
         var isBetter = canteen.HasMenu && canteen.ServedMeal > MealType.SimpleMeal;
-        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : food.ToNameText(tranOutput.GetInChildren<UIMaterialItem>()!.txtValue!.Text);
+        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : GoodsPace.Say(canteen, food.ToNameText(tranOutput.GetInChildren<UIMaterialItem>()!.txtValue!.Text));
         name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
         if (isBetter) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }

@@ -10,12 +10,13 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.WhoIsCold, 4)],
     };
     /// <summary>How high a card is that has nothing to say of the night.</summary>
-    internal const float Low = 284;
+    internal const float Low = 254;
 
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
     internal Image _imgIcon = null!, _imgFuel = null!;
-    internal Label _txtDesc = null!, _txtWarmth = null!, _txtGives = null!, _txtNight = null!, _txtTakes = null!, _txtLasts = null!;
+    internal Label _txtNote = null!, _txtWarmth = null!, _txtGives = null!, _txtNight = null!, _txtTakes = null!;
+    internal LocalisedLabel _txtName = null!;
     internal LayoutElement _room = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
@@ -43,8 +44,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
         // Logs without a flame are as wide as others are high.
-        if (_furnaceType == FurnaceType.Off) _imgIcon.Object.At(Align.UpperCenter, -70, -34).Size(68, 68);
-        else _imgIcon.Object.At(Align.UpperCenter, -66, -14).Size(98, 98);
+        if (_furnaceType == FurnaceType.Off) _imgIcon.Object.At(Align.UpperCenter, -78, -30).Size(68, 68);
+        else _imgIcon.Object.At(Align.UpperCenter, -78, -12).Size(92, 92);
+        _txtName.Key = $"Fires/{_furnaceType}";
         ShowGives();
         SetToggle();
     }
@@ -52,15 +54,6 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     /// <summary>How much is made with it, where 100 is what people make when they are neither cold nor warm, and what it burns for that.</summary>
     void ShowGives()
     {
-        // What ends by itself says when.
-        _txtDesc.Text = (_furnaceType, Furnace.FurnaceSave.Until) switch
-        {
-            (FurnaceType.Off, _) => Localisation.Get("Fire/None"),
-            (FurnaceType.Normal, _) => Localisation.Get("Fire"),
-            (_, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("Fire/UntilNight", Furnace.EndOfCold()),
-            (_, HotFire.Storm) => Localisation.Get("Fire/UntilCalm"),
-            _ => Localisation.Get(Furnace.Chosen != State ? "Fire/WhenCold" : "Boost"),
-        };
         var fuel = Furnace.Supply(_furnaceType);
         var warmth = Furnace.WarmthWith(_furnaceType, _temperature);
         _txtWarmth.Text = Warmth.Show(warmth, "0");
@@ -71,23 +64,33 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
         // By day nobody sees what the evening takes, and that the hot fire spares him that.
         var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit);
-        _txtNight.Text = changes ? Localisation.Get("Fire/Night", $"{100 * Math.Min(night, 1 + goods):0}") : "";
+        _txtNight.Text = changes ? Localisation.Get("Fire/Night", Warmth.Share(Math.Min(night, 1 + goods) - 1)) : "";
         _room.MinHeight = _room.PreferredHeight = changes ? Low + 36 : Low;
-        _txtGives.Text = gain switch
-        {
-            _ when changes || gain == HotGain.Work => Localisation.Get("Fire/Goods", $"{100 + 100 * goods:0}"),
-            HotGain.Health => Localisation.Get("Fire/Health"),
-            HotGain.TooLittle => Localisation.Get("Fire/Still", $"{100 + 100 * goods:0}"),
-            _ => Localisation.Get("Fire/NoMore"),
-        };
+        _txtGives.Text = Warmth.Work(goods);
+        // What is no help is grey.
+        _txtGives.Color = gain is HotGain.None or HotGain.TooLittle && !changes ? PanelParts.Soft : goods < 0 ? PanelParts.Worse : PanelParts.Better;
         _txtNight.Color = night < 1 ? PanelParts.Worse : PanelParts.Better;
-        _txtGives.Color = gain == HotGain.None && !changes ? PanelParts.Soft : goods < 0 && gain != HotGain.Health ? PanelParts.Worse : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
         var isOff = _furnaceType == FurnaceType.Off;
-        _txtTakes.Text = isOff ? Localisation.Get("Fire/Freeze") : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());
-        _txtLasts.Text = isOff ? "" : Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType));
+        _txtNote.Text = isOff ? Localisation.Get("Fire/Freeze") : gain switch
+        {
+            _ when changes || gain == HotGain.Work => Ends(),
+            HotGain.Health => Localisation.Get("Fire/Health"),
+            HotGain.TooLittle => Localisation.Get("Fire/Weak"),
+            _ => Localisation.Get("Fire/NoMore"),
+        };
+        _txtTakes.Text = isOff ? "" : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());
         (_imgFuel.Object.Active, _imgFuel.Sprite) = (!isOff, Sprites.Find("Material", fuel.Type.ToIcon()));
     }
+
+    /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
+    string Ends() => (_furnaceType, Furnace.FurnaceSave.Until) switch
+    {
+        (FurnaceType.Boost, HotFire.Night or HotFire.Cold) when Furnace.FireByDay != FurnaceType.Boost => Localisation.Get("UIClock/Until", Furnace.EndOfCold()),
+        (FurnaceType.Boost, HotFire.Storm) => Localisation.Get("Fire/UntilCalm"),
+        (FurnaceType.Boost, _) when Furnace.Chosen != State => Localisation.Get("Fire/WhenCold"),
+        _ => Furnace.IsShorterThanDay(Furnace.Minutes(_furnaceType)) ? Localisation.Get("Fire/Lasts", Furnace.TimeLeftWith(_furnaceType)) : "",
+    };
 
     public override void HighLight()
     {
@@ -184,7 +187,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _imgFuel.Sprite = Sprites.Find("Material", ((FurnaceConstruction)construction).Supply().Type.ToIcon());
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = now >= Enough ? (Localisation.Get("Warmth/Full"), PanelParts.Better) : (Localisation.Get("Warmth/Short", $"{100 + 100 * DataManager.Live.Config.GetTemperatureProfit(now).Profit:0}"), Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = now >= Enough ? (Localisation.Get("Warmth/Full"), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Share(DataManager.Live.Config.GetTemperatureProfit(now).Profit)), Constant.NotEnough);
     }
 
     protected override void OnDisabled()
@@ -338,12 +341,12 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         var config = DataManager.Live.Config;
         var (before, after) = (WorkAt(now), WorkAt(next));
         // Who pays for warmth without more work reads how much warmer it has to be.
-        var work = after > before ? Localisation.Get("Tier/Work", $"{after:0}", $"{before:0}")
-            : after < 100 ? Localisation.Get("Tier/SameWork", $"{after:0}", Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
+        var work = after > before ? Localisation.Get("Tier/Work", Warmth.Work(after), Warmth.Share(before))
+            : after < 0 ? Localisation.Get("Tier/SameWork", Warmth.Share(after), Warmth.Show(config.EndOf(config.GetTemperatureProfit(next)), "0")) : "";
         string[] lines = [work, Localisation.Get("Tier/Lasts", furnace.TimeLeftWithNextTier()), Evening(furnace, next)];
         return string.Join('\n', lines.Where(static line => line != ""));
 
-        double WorkAt(double warmth) => 100 * (1 + config.GetTemperatureProfit(warmth).Profit);
+        double WorkAt(double warmth) => config.GetTemperatureProfit(warmth).Profit;
     }
 
     /// <summary>By day nobody sees what the evening will take: the price for warmth is another one then.</summary>
@@ -403,6 +406,11 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 
 static class Warmth
 {
+    /// <summary>What the cold takes from all work, or the warmth adds to it: everywhere the same figure.</summary>
+    public static string Work(double profit) => profit == 0 ? Localisation.Get("Warmth/All") : $"{Localisation.Get("Warmth/Work")} {Share(profit)}";
+
+    public static string Share(double profit) => $"{(profit > 0 ? "+" : "")}{profit * 100:0.#}%";
+
     /// <summary>How warm it is, in the player's degrees.</summary>
     public static string Show(double celsius, string format = "0.##")
     {

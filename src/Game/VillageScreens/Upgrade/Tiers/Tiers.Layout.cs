@@ -75,17 +75,17 @@ static class TierLayout
         var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
         item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
         var fire = Ui.Picture("Kit/Well", "Switch").Size(317, UIUpgradeItemFurnace.Low).With(item._room = new LayoutElement(), item, item._objToggle).With(
-            PanelParts.Icon("Furnace/NormalItem", 98).Keep(out item._imgIcon).At(Align.UpperCenter, -66, -14),
-            Ui.Text("", 36, ink: true).Keep(out item._txtWarmth).At(Align.UpperCenter, 42, -42).Size(124, 50),
-            Ui.Text("", 32, ink: true).Keep(out item._txtDesc).At(Align.UpperCenter, 0, -110).Size(300, 40),
-            Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -146).Size(296, 54),
-            Ui.Text("", 30, ink: true).Keep(out item._txtNight).At(Align.UpperCenter, 0, -196).Size(292, 36),
-            Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._imgFuel), Soft().Keep(out item._txtTakes)).At(Align.LowerCenter, 0, 42),
-            Soft().Keep(out item._txtLasts).At(Align.LowerCenter, 0, 10).Size(300, 34), chosen);
+            PanelParts.Icon("Furnace/NormalItem", 92).Keep(out item._imgIcon),
+            Ui.Term("Fires/Off", 40, ink: true).Keep(out item._txtName).At(Align.UpperCenter, 40, -14).Size(120, 50).Set<Label>(static name => name.Align = TextAlign.Start),
+            Soft().Keep(out item._txtWarmth).At(Align.UpperCenter, 40, -60).Size(120, 36).Set<Label>(static warmth => warmth.Align = TextAlign.Start),
+            Ui.Text("", 52, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -108).Size(292, 60),
+            Soft().Keep(out item._txtNote).At(Align.UpperCenter, 0, -166).Size(300, 36),
+            Ui.Text("", 30, ink: true).Keep(out item._txtNight).At(Align.UpperCenter, 0, -202).Size(292, 36),
+            Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._imgFuel), Soft().Keep(out item._txtTakes)).At(Align.LowerCenter, 0, 12), chosen);
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
 
-        static SceneObject Soft() => Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft);
+        static SceneObject Soft() => Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22));
     }
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>

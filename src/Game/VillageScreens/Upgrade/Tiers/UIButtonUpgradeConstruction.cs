@@ -9,20 +9,27 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
     internal Sprite? spActive, spInActive;
     /// <summary>It stands out only when a tap gets the player further at once.</summary>
     internal Sprite? _spReady;
-    /// <summary>Another building has to come first, and a tap leads there.</summary>
+    /// <summary>Something has to come first, and a tap leads there.</summary>
     internal Sprite? _spGo;
     internal SceneObject objNoti = null!;
     internal UIHighLightFx? _highLightFx;
-    /// <summary>Beside the line once the level is reached; until then a tap on the line says what is missing.</summary>
-    internal Action<bool, bool> _shape = null!;
+    /// <summary>Beside the line once the level is reached; until then a tap on the line says what is missing. Hears also what the tap is called where it leads elsewhere.</summary>
+    internal Action<bool, string?> _shape = null!;
     UIUpgradeConstruction main = null!;
     bool _requireLevel, _requireTierLimit;
+    string? _elsewhere;
 
     BaseConstruction Construction => main.Construction;
     bool IsMax => Construction.Save.Tier >= Construction.Entity.Tier.Count;
     UpgradeConstructionData? First => !IsMax && !Construction.Save.IsUpgrading && Construction.Save.IsRequireLevel() && Construction.UpgradeTier?.Entity?.Build is { } first && !UtilityHelper.IsBuild(first) ? first : null;
 
+    /// <summary>Only goods are missing, and there are ways to them.</summary>
+    bool Lacks => _requireLevel && !Construction.Save.IsUpgrading && DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save is { Tutorial.CurTut: 0, Map.Id: > 0 } && !Construction.UpgradeTier!.CanPay;
+
     public override void Init(UIUpgradeConstruction data) => main = data;
+
+    /// <summary>Shows the whole price and what the building will look like.</summary>
+    public void Open() => main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
 
     public override void Enter()
     {
@@ -48,9 +55,10 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
         var save = Construction.Save;
         if (IsMax) GameScene.Instance?.View<UIToast>()?.ShowI2("MAX TIER");
         else if (First is { } first) Way.To(new RequireData(RequireType.UpgradeTier, first))();
+        else if (Lacks) GetMore.Open(Construction.UpgradeTier!.MaterialRequire.ToLootData());
         else if (save.IsUpgrading || save.IsRequireLevel())
         {
-            main.GetEngine<UIUpgradeConstructionMain>()!.UpgradeTier(false);
+            Open();
             TutorialManager.Instance.Next(Lesson.HigherGently, 2);
         }
         else
@@ -83,12 +91,12 @@ public sealed class UIButtonUpgradeConstruction : MonoEngine<UIUpgradeConstructi
 
     void Show(bool isActive, bool isReady)
     {
-        var isBarred = First is not null;
-        var look = isBarred ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
-        if (image.Sprite != look)
+        var elsewhere = First is not null ? "Go" : Lacks ? "Get More" : null;
+        var look = elsewhere is not null ? _spGo : isReady ? _spReady : isActive ? spActive : spInActive;
+        if (image.Sprite != look || elsewhere != _elsewhere)
         {
-            image.Sprite = look;
-            _shape(isActive, isBarred);
+            (image.Sprite, _elsewhere) = (look, elsewhere);
+            _shape(isActive, elsewhere);
         }
         if (objNoti.Active == isReady) return;
         objNoti.Active = isReady;
@@ -114,8 +122,6 @@ public interface IUpgradeConstruction2LightMachine
 /// <summary>How far the main machine is on its way to the level that the next tier asks for.</summary>
 public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>, IUpgradeConstruction2LightMachine
 {
-    internal const float Edge = 24, Words = 336;
-
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     internal ProgressBar fill = null!;
     internal CanvasGroup _bar = null!;
@@ -150,18 +156,14 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         var machine = Localisation.Get($"Name_Machine/{construction.Entity.Type}_0");
         var price = level >= target ? Lacking() : null;
         var missing = level >= target && price is null ? Missing() : null;
-        var isBelow = price is not null || missing is not null;
         txtLevel.Text = level >= target ? Localisation.Get("Tier/Ready", machine) : Localisation.Get("Tier/First", machine, level, target);
         if (price is not null)
         {
             fill.Value = (float)(price.Save.Value / price.Value);
             txtLevel.Text = $"{UtilityHelper.ShowPrice(price, txtLevel.Color)} {price.Type.ToNameText()}";
         }
-        if (isBelow) _bar.Object.At(Align.MiddleLeft, Edge, -18).Size(Words, 38);
-        else _bar.Object.Fill(Words + 36, 20, 22, 12);
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
-        _txtTier.Object.At(Align.MiddleLeft, Edge, isBelow ? 20 : 4).Size(isBelow ? 2 * Words : Words, 42);
         _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.OfTier(construction, gain, Math.Min(target, levels)))
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
