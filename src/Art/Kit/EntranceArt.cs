@@ -5,7 +5,7 @@ static class EntranceArt
 {
     public static IEnumerable<Drawing> All =>
     [
-        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", ForgeDoor), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl),
+        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", static () => Door(Pal.Iron, Pal.DarkWood)), Big("HouseDoor", static () => Door(Pal.Wood, Pal.Iron)), Big("Cloud", Cloud), Big("Parcel", Parcel), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl), new("Place/Broth", static () => new Pic().Add(Broth(), 240, 0)) { Scale = 2 },
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new("Place/" + name, draw) { Scale = 5 };
@@ -23,16 +23,28 @@ static class EntranceArt
         .Outline(4);
 
     /// <summary>One wing of it.</summary>
-    static Pic ForgeDoor()
+    static Pic Door(Tone leaf, Tone bands)
     {
-        var p = new Pic().Two(G.Round(0.12, new(0, 0), new(0, -196), new(50, -222), new(100, -230), new(100, 0)), Pal.Iron, 9);
+        var p = new Pic().Two(G.Round(0.12, new(0, 0), new(0, -196), new(50, -222), new(100, -230), new(100, 0)), leaf, 9);
         foreach (double y in new[] { -34.0, -110, -182 })
         {
-            p.Two(G.Rect(0, y - 11, 92, 22, 5), Pal.DarkWood, 5);
+            p.Two(G.Rect(0, y - 11, 92, 22, 5), bands, 5);
             foreach (double x in new[] { 14.0, 46, 78 }) p.Fill(G.Circle(x, y, 5), Pal.Yellow.Base);
         }
         return p.Line(G.Circle(78, -74, 11), Pal.Yellow.Shade, 5).Outline(4);
     }
+
+    static Pic Cloud()
+    {
+        var p = new Pic();
+        foreach (var (x, y, r) in new[] { (-104.0, -52.0, 54.0), (104, -50, 52), (-52, -104, 60), (44, -112, 68), (0, -50, 70) }) p.Two(G.Circle(x, y, r), Pal.White, 12);
+        return p.Fill(G.Rect(-108, -60, 216, 56, 26), Pal.White.Base).Fill(G.Ellipse(-8, -74, 62, 44), Pal.White.Base).Outline(4);
+    }
+
+    /// <summary>Handle with care.</summary>
+    static Pic Parcel() => new Pic().Two(G.Rect(-104, -150, 208, 154, 10), Pal.Wood, 10).Two(G.Rect(-114, -182, 228, 42, 9), Pal.Wood, 7).Two(G.Rect(-16, -182, 32, 186, 4), Pal.Red, 5)
+        .Two(G.Blob(new(0, -182), new(-46, -222), new(-70, -196), new(-40, -178)), Pal.Red, 5).Two(G.Blob(new(0, -182), new(46, -222), new(70, -196), new(40, -178)), Pal.Red, 5)
+        .Two(G.Rect(38, -112, 50, 40, 4), Pal.White, 4).Line(G.Line(new(46, -98), new(80, -98)), Pal.Ink, 3).Line(G.Line(new(46, -86), new(70, -86)), Pal.Ink, 3).Outline(4);
 
     static Pic Sail()
     {
@@ -45,6 +57,19 @@ static class EntranceArt
     static Pic Lamp() => new Pic().Line(G.Curve(new(-13, -54), new(0, -76), new(13, -54)), Pal.Iron.Base, 5)
         .Fill(G.Rect(-19, -52, 38, 48, 8), Pal.Orange.Base).Fill(G.Ellipse(0, -26, 12, 17), Pal.FireYellow).Fill(G.Ellipse(0, -22, 6, 10), Pal.FireWhite)
         .Two(G.Rect(-23, -57, 46, 11, 4), Pal.Iron, 4).Two(G.Rect(-23, -9, 46, 11, 4), Pal.Iron, 4).Outline(4);
+
+    /// <summary>All of it at once, poured to the left.</summary>
+    static Pic Broth()
+    {
+        // one wave behind the other, and the first breaks
+        var p = new Pic().Two(G.Blob(new(0, 0), new(-70, -40), new(-130, -34), new(-190, -84), new(-250, -70), new(-310, -132), new(-380, -140), new(-428, -96), new(-420, -62), new(-396, -78), new(-372, -60), new(-420, 20), new(-468, 60), new(-300, 72), new(-120, 60), new(0, 30)), Pal.Orange, 13)
+            .Fill(G.Blob(new(-20, 18), new(-110, -4), new(-180, 14), new(-250, -24), new(-320, -6), new(-400, 40), new(-440, 58), new(-300, 64), new(-120, 52)), Pal.Yellow.Base)
+            .Line(G.Curve(new(-196, -70), new(-250, -56), new(-312, -116), new(-376, -126)), "#FFFFFF", 8, 0.85).Line(G.Curve(new(-40, -14), new(-90, -26), new(-130, -20)), "#FFFFFF", 7, 0.85);
+        foreach (var (x, y, size) in new[] { (-452.0, -128.0, 13.0), (-474, -84, 9), (-408, -176, 11), (-346, -170, 7), (-246, -110, 10), (-150, -74, 8), (-478, 8, 10) }) p.Two(G.Circle(x, y, size), Pal.Orange, 4);
+        // It is hot.
+        foreach (var (x, y) in new[] { (-290.0, -160.0), (-200, -122), (-110, -76) }) p.Line(G.Curve(new(x, y), new(x - 13, y - 18), new(x + 11, y - 38), new(x - 3, y - 58)), "#FFFFFF", 10);
+        return p.Outline(4);
+    }
 
     /// <summary>Empty, upside down, and worn.</summary>
     static Pic Bowl() => new Pic().Two(G.Round(0.7, new(-52, 2), new(-44, -34), new(-18, -52), new(18, -52), new(44, -34), new(52, 2)), Pal.Red, 7).Two(G.Rect(-20, -62, 40, 12, 5), Pal.Red, 4).Two(G.Rect(-56, -6, 112, 12, 6), Pal.Red, 4)

@@ -17,7 +17,7 @@ static class RevealProps
 
     public static IEnumerable<Drawing> All =>
     [
-        Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 }, new("Place/Doorway", Doorway) { Scale = 4 },
+        Big("Load/7", static () => Studio.Good("Food")), Big("Load/2", Plan), Big("Load/4", Fir), new("Place/ShipCloud", ShipCloud) { Scale = 2 },
         Big("Place/Anvil", Anvil), Big("Place/Blade", Blade), Big("Place/Lid", Lid), Big("Place/Mound", Mound), Big("Place/Cannon", Cannon),
         .. Loads.Select(static load => Big($"Load/{load.Hero}", () => Studio.Good(load.Good))),
         Big("Place/Meal", static () => Studio.Good("Firewood")), Big("Place/Cup", Cup), Big("Place/Remedy", static () => new Pic().Add(Tools.All.First(static tool => tool.Name == "Medicine").Make(), 0, -28)),
@@ -51,11 +51,6 @@ static class RevealProps
         .Fill(G.Blob(new(-92, -34), new(-60, -44), new(-20, -36), new(24, -44), new(70, -36), new(104, -46), new(78, -4), new(30, 8), new(-30, 6), new(-72, -4)), "#FFFFFF")
         .Fill(G.Blob(new(-6, -44), new(-58, -58), new(-50, -92), new(-22, -108), new(-4, -140)), "#FFFFFF").Fill(G.Blob(new(8, -46), new(56, -58), new(52, -84), new(26, -98), new(8, -124)), "#FFFFFF")
         .Fill(G.Blob(new(-70, -12), new(-20, -4), new(40, -8), new(84, -20), new(30, 8), new(-30, 6)), "#D5E8FB");
-
-    /// <summary>Its opening is dark until somebody opens from inside.</summary>
-    static Pic Doorway() => new Pic().Two(G.Round(0.25, new(-84, 4), new(-80, -212), new(0, -238), new(80, -212), new(84, 4)), Pal.Wood, 8).Fill(G.Rect(-62, -196, 124, 200, 10), Pal.DarkWood.Deep)
-        .Two(G.Blob(new(-100, -206), new(-52, -240), new(0, -258), new(56, -240), new(100, -206), new(60, -208), new(24, -222), new(-10, -214), new(-50, -220)), Pal.Snow, 5)
-        .Two(G.Rect(-98, -4, 196, 14, 6), Pal.Stone, 4).Outline(5);
 
     /// <summary>On the stump of a tree that was in no hurry either.</summary>
     static Pic Anvil() => new Pic().Two(G.Round(0.2, new(-50, 4), new(-42, -58), new(42, -58), new(50, 4), new(0, 10)), Pal.Wood, 7).Fill(G.Ellipse(0, -57, 41, 9), Pal.Wood.Light).Line(G.Line(new(-20, -34), new(-22, -8)), Pal.Wood.Deep, 3.4).Line(G.Line(new(16, -38), new(18, -16)), Pal.Wood.Deep, 3.4)

@@ -234,6 +234,15 @@ public sealed class Skeleton
             if (slots[i].Bone == only && _shown[i] >= 0 && _outfit.Parts[i][_shown[i]] is { } part) part.Draw(painter, Matrix3x2.Identity, color * _colors[i]);
     }
 
+    /// <summary>Draws only what hangs on some bones, where it is in the figure.</summary>
+    public void DrawPart(Painter painter, ReadOnlySpan<string> bones, Color color)
+    {
+        Pose();
+        var slots = Rig.Slots;
+        for (var i = 0; i < slots.Length; i++)
+            if (_shown[i] >= 0 && bones.Contains(Rig.Bones[slots[i].Bone].Name) && _outfit.Parts[i][_shown[i]] is { } part) part.Draw(painter, _bones[slots[i].Bone], color * _colors[i]);
+    }
+
     /// <summary>From its feet to the top of whatever it wears or holds, at rest and before it is scaled.</summary>
     public float Height => Rig.AtRest(_outfit).Top;
     /// <summary>How far it reaches to a side then, with all that it holds.</summary>
@@ -247,15 +256,24 @@ public sealed class Skeleton
         _chosen.CopyTo(other._chosen, 0);
         other.Play(0, animation, true, 0);
         other.Advance(at);
-        other.Pose();
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        for (var i = 0; i < Rig.Slots.Length; i++)
+        return other.Area;
+    }
+
+    /// <summary>Where it is seen now, with all that it holds.</summary>
+    public Rect Area
+    {
+        get
         {
-            if (other._shown[i] < 0 || _outfit.Parts[i][other._shown[i]] is not { } part) continue;
-            var area = part.Bounds(other._bones[Rig.Slots[i].Bone]);
-            (min, max) = (Vector2.Min(min, area.Min), Vector2.Max(max, area.Max));
+            Pose();
+            Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+            for (var i = 0; i < Rig.Slots.Length; i++)
+            {
+                if (_shown[i] < 0 || _outfit.Parts[i][_shown[i]] is not { } part) continue;
+                var area = part.Bounds(_bones[Rig.Slots[i].Bone]);
+                (min, max) = (Vector2.Min(min, area.Min), Vector2.Max(max, area.Max));
+            }
+            return min.X > max.X ? default : Rect.Between(min, max);
         }
-        return min.X > max.X ? default : Rect.Between(min, max);
     }
 
     /// <summary>How high it reaches in the first second of a movement.</summary>

@@ -206,10 +206,10 @@ public sealed class HeroScreenTests : IDisposable
         Scene.Show<UINewHero>(new List<int> { hero });
         _village.Run.Run(1.5);
         var reveal = Scene.View<UINewHero>()!;
-        // Until then one sees his shape, and nothing of his face.
-        Assert.Equal((0f, 0f, 1f), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount));
+        // Until the light comes nobody sees who he is.
+        Assert.Equal((0f, 0f, 0f), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Color.A));
         _village.Run.RunUntil(() => reveal._words.Alpha == 1, 12);
-        Assert.Equal((1f, 1f, 0f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
+        Assert.Equal((1f, 1f, 1f, 0f, "Feat"), (reveal._name.Alpha, reveal._words.Alpha, reveal._set.Figure.Color.A, reveal._set.Figure.Effect.FlashAmount, reveal._set.Figure.Skeleton.CurrentAnimation));
         Assert.Empty(_village.Run.Errors);
     }
 
@@ -239,11 +239,11 @@ public sealed class HeroScreenTests : IDisposable
         reveal.Hide();
         _village.Run.Run(1.5);
         Assert.Equal("Hedda", reveal._txtName.Text);
-        // Yet there is only a shape until the light comes, and his face is seen before his name.
+        // Yet nothing is seen of him until the light comes, and his face before his name.
         var faces = 0;
         for (var i = 0; i < 120 && reveal._name.Alpha == 0; i++)
         {
-            Assert.Equal((0f, reveal._set.IsSecret ? 1f : 0f), (reveal._who.Alpha, reveal._set.Figure.Effect.FlashAmount));
+            Assert.Equal((0f, reveal._set.IsSecret ? 0f : 1f), (reveal._who.Alpha, reveal._set.Figure.Color.A));
             if (!reveal._set.IsSecret) faces++;
             _village.Run.Run(0.05, 0.05);
         }

@@ -29,6 +29,7 @@ sealed class AlongTheLamps : RevealPlay
     internal override bool IsCarved => true;
     internal override (string Name, float Blow)? Deed => ("Soar", Blow);
     internal override Vector2? Victim => new(0, 270);
+    internal override bool Unveils => true;
     internal override float Lasts(SkillShape? trick) => RevealTrick.Breaks(trick) + Shines;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -69,8 +70,6 @@ sealed class AlongTheLamps : RevealPlay
         var (low, large) = set.IsWide ? (0, 1) : (-220, Small);
         var (stands, lands) = (MathF.Min(Aside, set.Side - 230), new Vector2(MathF.Max(Lands, 420 * large - set.Side), low));
         (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(stands, 20), new Vector3(Small));
-        set.Hide(Night, Gold);
-        set.Shade(Night, 0.3f);
         show.Insert(Waits, set.PutLight(set.Behind, stands - 40, 260, 900, Fire.WithAlpha(0.8f)).TweenAlpha(0, 0.4f));
         set.IsArmed = false;
         set.Act("Sip");

@@ -51,8 +51,8 @@ sealed class AtTheGreatFever : RevealPlay
         set.ThrowFar(Steam, 900 * Scale, -Aside);
         var actor = set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 300, 0), new Vector3(0.8f * Scale));
-        set.Act("Run");
-        show.InsertCall(0, static () => Sound.Play("Hum")).Insert(Comes, actor.Rect.TweenAnchoredX(Beside, Stands - Comes).SetEase(Ease.OutQuad)).InsertCall(Stands, () => set.Act("Idle"));
+        set.Reach(Beside);
+        show.InsertCall(0, static () => Sound.Play("Hum")).Insert(Comes, actor.Rect.TweenAnchoredX(Beside, Stands - Comes).SetEase(Ease.OutQuad));
         Cure(show);
         Recover(show, place);
         // From his hot face to all of him, near again when it itches, and far away when it comes.
@@ -98,10 +98,9 @@ sealed class AtTheGreatFever : RevealPlay
     {
         const float large = 5.5f, high = 420;
         var (bottle, from, to) = (_set.PutJoint(_set.Front, "Place/Remedy", scale: 0), Vector2.Zero, new Vector2(150 - Aside, Mouth) * new Vector2(1, Scale));
-        const float swings = 0.33f;
-        // She throws it, sees to it that he drinks, and knows what comes then.
-        show.InsertCall(Throws - swings, () => _set.Act("Attack", "Look")).InsertCall(Emptied, () => _set.Act("Wave")).InsertCall(Itches + 0.25f, () => _set.Act("Brace")).InsertCall(Sneezes + 0.4f, () => _set.Act("Idle"))
-            .Insert(Sneezes, _set.Actor.Rect.TweenAnchoredX(Beside + 130 * Scale, 0.2f).SetEase(Ease.OutQuad))
+        // She throws it, and knows what comes then.
+        _set.Strike(show, Throws);
+        show.Insert(Itches, _set.Actor.Rect.TweenAnchoredX(Beside + 900, 0.4f).SetEase(Ease.InQuad))
             .InsertCall(Throws, () =>
             {
                 (_set.IsArmed, from) = (false, _set.Hand);
@@ -146,7 +145,6 @@ sealed class AtTheGreatFever : RevealPlay
         {
             (_patient.Skeleton.FlipX, _patient.Animation) = (true, "Cheer");
             _set.Love(-Aside, 330 * Scale);
-            _set.Act("Cheer");
             Sound.Play("Heal");
         });
     }

@@ -3,9 +3,9 @@ namespace Brindlemoor.Game;
 /// <summary>A furnace as large as a house has gone cold, and growls. Whoever knows about fire hears that she is only hungry.</summary>
 sealed class AtTheHungryFurnace : RevealPlay
 {
-    const float Wakes = 0.55f, Opens = 1.1f, Comes = 1.35f, Stands = 1.85f, Throws = 2.25f, Swallows = 2.85f, Chews = 0.14f, Swells = 0.28f, Roars = 3.7f, Licks = 1.1f, LickSeconds = 0.34f;
+    const float Wakes = 0.5f, Opens = 1, Comes = 1.1f, Stands = 1.5f, Throws = 1.95f, Swallows = 2.5f, Chews = 0.26f, Waits = 0.4f, Roars = 3.5f, Licks = 1, LickSeconds = 0.5f, Smiles = 0.5f;
     /// <summary>Where he stands beside her mouth, and how large both are.</summary>
-    const float Aside = 215, Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
+    const float Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
     static readonly Color Cold = Color.Hex("#6474CC"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#A9B1F2"), Warm = Color.Hex("#FFD9B8");
 
     static readonly Emitter Sparks = new()
@@ -25,10 +25,13 @@ sealed class AtTheHungryFurnace : RevealPlay
     RevealSet _set = null!;
     Image _lid = null!, _face = null!, _frost = null!;
     SceneObject _blaze = null!;
+    float Aside => _set.IsWide ? 640 : 235;
+    float Full => _set.IsWide ? 1 : 0.6f;
 
     internal override string Land => "Place/Hall";
     internal override (string First, string Then) Tale => ("Arrival/Furnace", "Arrival/FurnaceThen");
-    internal override float Lasts(Battle.SkillShape? trick) => Licks;
+    internal override bool Unveils => true;
+    internal override float Lasts(Battle.SkillShape? trick) => Licks + LickSeconds + Smiles;
 
     internal override float Begin(RevealSet set, Sequence show)
     {
@@ -48,9 +51,7 @@ sealed class AtTheHungryFurnace : RevealPlay
         set.Gather(4, 300, isHere: true);
         var actor = set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Small));
-        set.Shade(Night, 0.08f);
-        set.IsArmed = false;
-        set.Act("Run");
+        set.Reach(Aside);
 
         show.InsertCall(Wakes, () =>
             {
@@ -59,7 +60,13 @@ sealed class AtTheHungryFurnace : RevealPlay
                 set.Crowd("Dread");
             })
             .Insert(Opens, _lid.Transform.TweenScaleY(Open * Size, 0.25f).SetEase(Ease.OutBack)).InsertCall(Opens, static () => Sound.Play("Clong")).InsertCall(Opens + 0.1f, set.Flee)
-            .Insert(Comes, actor.Rect.TweenAnchoredX(Aside, Stands - Comes).SetEase(Ease.OutQuad));
+            .Insert(Comes, actor.Rect.TweenAnchoredX(Aside, Stands - Comes).SetEase(Ease.OutQuad)).Insert(Swallows + 0.1f, actor.Rect.TweenAnchoredX(set.Side + 350, 0.3f))
+            // Nobody sees where he goes in the dark.
+            .InsertCall(Roars - Waits, () =>
+            {
+                set.Withdraw();
+                actor.Rect.AnchoredPosition = new(Aside, 0);
+            });
         set.Shake(show, Wakes, 22, 0.5f);
         set.Shake(show, Opens, 34, 0.4f);
         Feed(show);
@@ -70,10 +77,11 @@ sealed class AtTheHungryFurnace : RevealPlay
             Blaze();
         })
             .Insert(Roars, _lid.Transform.TweenScaleY(Open * Size, 0.12f).SetEase(Ease.OutBack));
-        // what she has in there wants out
-        show.Insert(Roars - Swells, set.Behind.Transform.TweenScale(new Vector3(1.09f, 0.94f, 1), Swells)).Insert(Roars, set.Behind.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack));
-        set.Blaze(show, Roars, Color.White, 0.9f, 0.3f);
-        set.Light(show, Roars, Night, 0.95f, 0.7f);
+        // Nothing moves, and it gets dark. Then there is light enough for everything.
+        show.Insert(Roars - Waits, Tweens.Value(0.35f, 0.92f, 0.12f, dark => set.Gloom.Color = Night.WithAlpha(dark)))
+            .Insert(Roars, set.Behind.Transform.TweenScale(new Vector3(1.07f, 1.04f, 1), 0.07f)).Insert(Roars + 0.07f, set.Behind.Transform.TweenScale(1, 0.35f).SetEase(Ease.OutBack));
+        set.Blaze(show, Roars, Fire, 0.75f, 0.25f);
+        set.Light(show, Roars, Night, 1, 0.45f);
         set.Shake(show, Roars, 60, 0.5f);
         Lick(show, Roars + Licks);
         return Roars;
@@ -86,32 +94,28 @@ sealed class AtTheHungryFurnace : RevealPlay
     /// <summary>He has brought something along and throws it over his shoulder, into her mouth.</summary>
     void Feed(Sequence show)
     {
-        const float large = 4.6f;
+        const float high = 230;
+        var large = 4 * Full;
         var meal = _set.Put(_set.Front, "Place/Meal", 0, 0, large);
         meal.Rect.Pivot = new(0.5f);
         meal.Object.Active = false;
-        var (from, to) = (new Vector2(Aside - 60, (_set.Chin + 580) * Small), new Vector2(-110, 390));
+        var (from, to) = (_set.Hand + new Vector2(-230, 60) * Full, new Vector2(0, 330));
+        _set.Strike(show, Throws);
         // One sees it before he throws it.
         show.InsertCall(Comes, () => meal.Object.Active = true).Insert(Comes, Tweens.Value(_set.Side + 350 - Aside, 0f, Stands - Comes, left => meal.Rect.AnchoredPosition = from + new Vector2(left, 0)).SetEase(Ease.OutQuad))
-            .InsertCall(Throws, () =>
-            {
-                _set.Act("Attack", "Idle");
-                Sound.Play("Miss");
-            })
+            .InsertCall(Throws, static () => Sound.Play("Miss"))
             .Insert(Throws, Tweens.Value(0f, 1f, Swallows - Throws, way =>
             {
-                // It has left him before it falls past his face.
-                meal.Rect.AnchoredPosition = new Vector2(float.Lerp(from.X, to.X, way * (2 - way)), float.Lerp(from.Y, to.Y, way) + 900 * way * (1 - way));
+                meal.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, high * 4 * way * (1 - way));
                 meal.Transform.LocalScale = new Vector3(float.Lerp(large, large * 0.62f, way));
                 meal.Transform.LocalAngle = 400 * way;
             }))
             .InsertCall(Swallows, () => meal.Object.Active = false);
     }
 
-    /// <summary>Nobody knows yet whether she likes it.</summary>
+    /// <summary>She shuts it tightly. Twice something wants out.</summary>
     void Chew(Sequence show)
     {
-        const float rests = 0.7f;
         show.Insert(Swallows, _lid.Transform.TweenScaleY(Shut * Size, 0.08f)).InsertCall(Swallows, () =>
         {
             Look("Chew");
@@ -120,8 +124,9 @@ sealed class AtTheHungryFurnace : RevealPlay
         _set.Shake(show, Swallows, 26, 0.2f);
         for (var bite = 0; bite < 2; bite++)
         {
-            var at = Swallows + 0.2f + bite * 2 * Chews;
-            show.Insert(at, _lid.Transform.TweenScaleY(rests * Size, Chews)).Insert(at + Chews, _lid.Transform.TweenScaleY(Shut * Size, Chews)).InsertCall(at + Chews, static () => Sound.Play("Eat"));
+            var at = Swallows + 0.12f + bite * Chews;
+            show.Insert(at, _set.Behind.Transform.TweenScale(new Vector3(1.03f + 0.02f * bite, 0.97f - 0.02f * bite, 1), 0.08f)).Insert(at + 0.08f, _set.Behind.Transform.TweenScale(1, 0.12f)).InsertCall(at, static () => Sound.Play("Eat"));
+            _set.Shake(show, at, 22 + 22 * bite, 0.2f);
         }
     }
 
@@ -134,7 +139,6 @@ sealed class AtTheHungryFurnace : RevealPlay
         _set.PutLight(_set.Behind, 0, 430, 2300, Fire.WithAlpha(0.55f)).Object.SiblingIndex = 0;
         _set.ThrowFar(Drips, 900);
         _set.Throw(Sparks, isLasting: true, 300);
-        _set.IsArmed = true;
         Sound.Play("Fire_On");
         Sound.Play("Hero_Epic");
     }
@@ -142,9 +146,11 @@ sealed class AtTheHungryFurnace : RevealPlay
     /// <summary>That is how she says thank you.</summary>
     void Lick(Sequence show, float at)
     {
-        const float from = -52, to = -24, longer = 1.05f * Size;
-        var tongue = _set.PutJoint(_set.Front, "Place/Furnace_Tongue", -150, 122, Size);
+        const float from = -80, to = -56;
+        var longer = (_set.IsWide ? 1.35f : 1.05f) * Size;
+        var tongue = _set.PutJoint(_set.Front, "Place/Furnace_Tongue", _set.IsWide ? 150 : -150, 122, Size);
         var lip = _set.PutJoint(_set.Front, "Place/Furnace_Lip", 0, Foot, Size);
+        if (_set.IsWide) lip.Transform.LocalScale = new(-Size, Size, 1);
         lip.Object.Active = false;
         (tongue.Transform.LocalScale, tongue.Transform.LocalAngle) = (new(Size, 0, 1), from);
         show.InsertCall(at - 0.2f, () => lip.Object.Active = true).Insert(at - 0.2f, tongue.Transform.TweenScaleY(longer, 0.2f).SetEase(Ease.OutQuad)).Insert(at, tongue.Transform.TweenTurn(to, LickSeconds).SetEase(Ease.InOutSine))
@@ -157,8 +163,8 @@ sealed class AtTheHungryFurnace : RevealPlay
             {
                 tongue.Object.Active = lip.Object.Active = false;
                 _set.Feel("Glad", lasts: true);
-                _set.Love(0, 940);
-                _set.Gather(5, 400);
+                _set.Love(Aside, 940);
+                _set.Gather(_set.IsWide ? 3 : 5, 900);
             });
     }
 }

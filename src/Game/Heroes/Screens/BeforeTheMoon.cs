@@ -32,6 +32,7 @@ sealed class BeforeTheMoon : RevealPlay
 
     internal override (string Name, float Blow)? Deed => IsFriend ? null : ("Skill", Blow);
     internal override Vector2? Victim => IsFriend ? null : new(-Behind, 330);
+    internal override bool Unveils => true;
     internal override float Lasts(SkillShape? trick) => IsFriend ? 0 : RevealTrick.Breaks(trick) + GreatRival.Ends;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -41,7 +42,6 @@ sealed class BeforeTheMoon : RevealPlay
         (set.Land.Color, set.Gloom.Color) = (Dusk, Color.Hex("#050824").WithAlpha(0.45f));
         set.Gather(4, 330, isHere: true);
         set.Throw(Glitter, isLasting: true, 500);
-        set.Shade(Night, 0.45f);
         show.InsertCall(0.3f, () => set.Crowd("Dread")).InsertCall(Lands - 0.6f, set.Flee)
             .InsertCall(Lands, () =>
             {
@@ -50,7 +50,7 @@ sealed class BeforeTheMoon : RevealPlay
             });
         for (var beat = 0; beat < Beats; beat++) show.InsertCall(0.1f + beat * Lands / Beats, () => Sound.Play(IsFriend ? "Storm" : "Stomp"));
         set.Shake(show, Lands, 40, 0.4f);
-        set.Light(show, Lands, Night, 0.45f, Folds);
+        if (IsFriend) set.Light(show, Lands, Night, 1, Folds);
         return IsFriend ? BeBitten(show) : Meet(show);
     }
 
@@ -62,7 +62,7 @@ sealed class BeforeTheMoon : RevealPlay
         _rival = new GreatRival(_set, -Behind);
         var actor = _set.Actor;
         (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(_set.Side + Start, 0), new Vector3(GreatBird.Full));
-        _set.Act("Run");
+        _set.Reach(Aside);
         for (var beat = 1; beat < Beats; beat++) _set.Shake(show, beat * Lands / Beats, 8 * beat, 0.2f);
         show.Insert(0, Tweens.Value(0f, 1f, Lands, _rival.Near).SetEase(Ease.InQuad)).InsertCall(Lands, () =>
             {
@@ -77,6 +77,10 @@ sealed class BeforeTheMoon : RevealPlay
     {
         if (IsFriend) return;
         Brighten();
+        // It is his light.
+        var light = Tweens.Sequence(set.Actor);
+        set.Light(light, 0, Color.White, 1, 0.35f);
+        light.SetRealTime();
         _rival.Suffer();
         Sound.Play("Hero_Epic");
         Sound.Play("Ice");

@@ -4,18 +4,16 @@ namespace Brindlemoor.Game;
 sealed class BeforeTheSnowball : RevealPlay
 {
     const float Starts = 0.45f, Rolls = 1.8f, Stops = Starts + Rolls, Blow = 0.62f, Waits = 0.4f, Splits = Stops + Waits + Blow, Bursts = Splits + 0.42f, Falls = Splits + 1.6f;
-    /// <summary>He is there before it is, and digs in his heels.</summary>
-    const float Comes = 0.6f, Digs = Stops - 0.5f;
     const float Size = 10 / 3f, Full = 0.8f, Turn = 900;
     /// <summary>Where he stands and where it ends, and how high its middle is then.</summary>
-    const float Aside = 275, BallX = -130, BallY = 365, Grown = 0.78f, Pushed = 110;
+    const float BallX = 0, BallY = 365, Grown = 0.9f, Pushed = 110;
     static readonly Color Shadow = Color.Hex("#8AA2DC"), Sun = Color.Hex("#FFF0A8");
 
     /// <summary>Where those come down who were in it.</summary>
     static readonly Vector2[] Grounds = [new(-385, 90), new(-30, 110), new(-230, 40), new(-110, -40), new(-620, 60), new(640, 60)];
 
     /// <summary>Its way down, from side to side.</summary>
-    static readonly Vector2[] Way = [new(0, 505), new(-90, 400), new(110, 300), new(-150, 290), new(BallX - Pushed, BallY)];
+    static readonly Vector2[] Way = [new(0, 505), new(-90, 400), new(110, 300), new(-150, 290), new(BallX, BallY - Pushed)];
 
     static readonly Emitter Burst = new()
     {
@@ -33,8 +31,9 @@ sealed class BeforeTheSnowball : RevealPlay
     internal override string Land => "Place/Slope";
     internal override (string First, string Then) Tale => ("Arrival/Slope", "Arrival/SlopeThen");
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
-    internal override float? Turned => Digs - Comes;
+    internal override float? Turned => Stops;
     internal override Vector2? Victim => new(BallX, 250);
+    internal override bool Unveils => true;
     internal override float Lasts(Battle.SkillShape? trick) => Falls - Splits + 0.2f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -51,25 +50,16 @@ sealed class BeforeTheSnowball : RevealPlay
             show.InsertCall(at, static () => Sound.Play("Stomp"));
             set.Shake(show, at, 6 + 8 * beat, 0.2f);
         }
-        var actor = set.Actor;
-        (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Full));
-        set.Act("Run");
-        show.Insert(Digs - Comes, actor.Rect.TweenAnchoredX(Aside - Pushed, Comes).SetEase(Ease.OutQuad))
-            .InsertCall(Digs, () =>
+        // He stands behind it, where nobody sees him.
+        set.Actor.Transform.LocalScale = new Vector3(Full);
+        show.InsertCall(Stops, () =>
             {
-                set.Act("Brace");
-                set.ThrowFar(RevealSet.Puff, 60, Aside - Pushed);
-            })
-            .Insert(Digs, actor.Transform.TweenTurn(-9, Stops - Digs).SetEase(Ease.OutQuad))
-            .InsertCall(Stops, () =>
-            {
-                set.ThrowFar(RevealSet.Puff, 60, Aside);
+                set.ThrowFar(RevealSet.Puff, 60);
                 Sound.Play("Hit_Heavy");
             })
-            // It pushes him back, but not far.
-            .Insert(Stops, actor.Transform.TweenTurn(15, 0.12f).SetEase(Ease.OutQuad))
-            .Insert(Stops, Tweens.Value(-Pushed, 0f, Waits, x => (actor.Rect.AnchoredPosition, _ball.Rect.AnchoredPosition) = (new(Aside + x, 0), new(BallX + x, BallY))).SetEase(Ease.OutQuad))
-            .Insert(Stops + Waits, actor.Transform.TweenTurn(0, 0.2f).SetEase(Ease.OutQuad));
+            .Insert(Stops, Tweens.Value(-Pushed, 0f, Waits, y => _ball.Rect.AnchoredPosition = new(BallX, BallY + y)).SetEase(Ease.OutBack));
+        foreach (var at in new[] { Stops + Waits + 0.05f, Stops + Waits + 0.35f })
+            show.Insert(at, Tweens.Value(0f, 1f, 0.24f, way => _ball.Transform.LocalAngle = 5 * MathF.Sin(way * 4 * MathF.PI)).SetEase(Ease.Linear)).InsertCall(at, static () => Sound.Play("Ice"));
         set.Shake(show, Stops, 50, 0.35f);
         Split(show);
         Fall(show);
@@ -115,6 +105,7 @@ sealed class BeforeTheSnowball : RevealPlay
         _set.Shake(show, Splits, 30, 0.3f);
         _set.Shake(show, Bursts, 60, 0.5f);
         _set.Blaze(show, Bursts, Color.White, 0.7f, 0.3f);
+        _set.Light(show, Bursts, Color.White, 1, 0.3f);
     }
 
     /// <summary>One of them had gone higher than the others.</summary>
@@ -124,7 +115,7 @@ sealed class BeforeTheSnowball : RevealPlay
         var high = (_set.Chin + 300) * Full;
         _goat = new FigureGraphic("Show/Goat") { TakesTaps = false, IsRealTime = true, Animation = "Run" };
         _goat.Skeleton.Scale = new Vector2(large);
-        var place = RevealSet.Point("Goat").With(_goat).At(Align.MiddleCenter, Aside, 1900);
+        var place = RevealSet.Point("Goat").With(_goat).At(Align.MiddleCenter, 0, 1900);
         _set.Front.Children.Add(place);
         show.Insert(Falls - falls, place.Rect.TweenAnchoredY(high, falls).SetEase(Ease.InQuad)).InsertCall(Falls, () =>
         {

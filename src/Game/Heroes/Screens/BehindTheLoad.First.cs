@@ -22,13 +22,6 @@ sealed partial class BehindTheLoad
     static readonly Emitter Spray = Crumbs with { Burst = 14, Life = new(0.3f, 0.6f), Area = new(80, 20), Direction = new(20, 80),
         Speed = new(400, 1200), Most = 60, StaysBehind = true };
 
-    /// <summary>Behind him, where one is safe.</summary>
-    FigureGraphic Behind(FigureGraphic one)
-    {
-        one.Object.SetParent(_set.Beside, keepWorld: false);
-        return one;
-    }
-
     /// <summary>Through the air, head over heels, without a shadow below his feet.</summary>
     void Hurl(FigureGraphic one, float at, float seconds, Vector2 from, Vector2 to, float high, float turns = 1)
     {
@@ -51,22 +44,22 @@ sealed partial class BehindTheLoad
         var (muzzle, brow) = (new Vector2(87, 53) * large, new Vector2(60, 150) * large);
         // In a narrow window it looks over the bowl.
         var place = _set.IsWide ? new Vector2(Brink - 30 - muzzle.X, 30) : new(-330, 150);
-        var beast = Stand("Show/Bison", Outside - 500, "Run", place.Y);
+        var beast = Stand("Show/Bison", Outside + 100, "Run", place.Y);
         (beast.Skeleton.Scale, beast.Skeleton.FlipX, beast.Object.SiblingIndex) = (new Vector2(large), true, 0);
-        _show.Insert(0.2f, beast.Object.Rect.TweenAnchoredX(place.X, meets - 0.2f).SetEase(Ease.OutSine));
+        _show.Insert(0, beast.Object.Rect.TweenAnchoredX(place.X, meets).SetEase(Ease.OutSine));
         for (var beat = 0.25f; beat < meets; beat += 0.2f)
         {
             Hear(beat, "Stomp");
             _set.Shake(_show, beat, 16 + 30 * beat, 0.18f);
         }
-        Hear(0.8f, "Roar");
+        Hear(0.1f, "Roar");
         var guests = Enumerable.Range(0, _set.IsWide ? 3 : 2).Select(i =>
         {
-            var safe = _set.IsWide ? new Vector2(_x + 330 + i * 140, 40) : new(170 + i * 180, Near);
-            var one = Enter("Show/Villager", Outside + 420 + i * 150, safe.X, 0, 1 + 0.06f * i, "Dread", safe.Y);
+            var safe = _set.IsWide ? new Vector2(850 + i * 140, 40) : new(170 + i * 180, Near);
+            var one = Enter("Show/Villager", Outside + 900 + i * 150, safe.X, 0, 1 + 0.06f * i, "Dread", safe.Y);
             one.Skin = $"{i + 1}";
             _show.InsertCall(1.01f + 0.06f * i, () => one.Skeleton.FlipX = false);
-            return (One: _set.IsWide ? Behind(one) : one, Place: safe);
+            return (One: one, Place: safe);
         }).ToArray();
         // No further.
         Work(meets);
@@ -125,10 +118,9 @@ sealed partial class BehindTheLoad
             }).Insert(tosses, _load.Rect.TweenAnchored(high, 0.7f).SetEase(Ease.OutQuad))
             .Insert(tosses, _load.Transform.TweenTurn(-170, bursts - tosses));
         Hear(tosses, "Spin");
-        // From his hands up, and he takes his time to aim.
-        _show.InsertCall(tosses - 0.3f, () => _set.Act("Lift")).InsertCall(shoots - 0.68f, () => _set.Act("Skill", RevealSet.Feat));
-        // One sees where it went.
-        var hand = new Vector2(_x - 190 * _full, 420 * _full);
+        // Up with it, and then one sees where the shot went.
+        Work(tosses);
+        var hand = _set.Hand;
         var (way, shot) = (high - hand, _set.Put(_set.Front, "Skill/8", hand.X, hand.Y, 0));
         shot.Rect.Pivot = new(0.5f);
         shot.Transform.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI - 180;
@@ -165,11 +157,9 @@ sealed partial class BehindTheLoad
         _set.Number(_show, goat.Object, $"{crowd.Length + 1}", caught, new(0, 500 * Scale), Scale);
         // Then he comes to himself, with nothing in his hands, and she chews.
         var counts = caught + 0.2f;
-        _set.Number(_show, _set.Front, $"{crowd.Length + 2}?", counts, new(_x - 350 * _full, 470 * _full), Scale);
+        _set.Number(_show, _set.Front, $"{crowd.Length + 2}?", counts, _set.Hand + new Vector2(0, 190) * Scale, Scale);
         _show.InsertCall(counts, () =>
         {
-            _set.IsArmed = false;
-            _set.Act("Idle");
             goat.Animation = "Eat";
             foreach (var one in crowd) one.Animation = "Look";
         });
@@ -193,7 +183,7 @@ sealed partial class BehindTheLoad
     /// <summary>Two blows, and one from high above. What it has become comes down later, before the feet of those who thought that they stood far enough away.</summary>
     void Strike()
     {
-        const float leaps = 2f, lands = 2.45f, falls = 3.05f, steps = 3.45f;
+        const float lands = 2.45f, falls = 3.05f, steps = 3.45f;
         var anvil = _set.Put(_set.Beside, "Place/Anvil", _at);
         anvil.Transform.LocalScale = new Vector3(AnvilHigh * 1.16f * Scale / (anvil.Sprite?.Size.Y ?? 1));
         anvil.Object.SiblingIndex = 0;
@@ -207,7 +197,7 @@ sealed partial class BehindTheLoad
         foreach (var (i, at) in new[] { 1.2f, 1.7f, lands }.Index())
         {
             var (heat, isLast) = ((i + 1) / 3f, i == 2);
-            if (!isLast) Work(at);
+            Work(at);
             Hear(at, "Clong");
             _set.Shake(_show, at, isLast ? 110 : 26 + 14 * i, isLast ? 0.5f : 0.2f);
             _show.InsertCall(at, () =>
@@ -232,13 +222,7 @@ sealed partial class BehindTheLoad
             }
         }
         _set.Blaze(_show, lands, Sun, 0.6f, 0.25f);
-        // Up, where one sees all of him for a moment, and down with everything.
-        var shadow = _set.Figure.Skeleton;
-        _show.InsertCall(leaps - 0.15f, () => _set.Act("Skill", RevealSet.Feat))
-            .InsertCall(leaps, () => shadow.ShowAttachment("Shadow", null)).InsertCall(lands, () => shadow.ShowAttachment("Shadow", "Shadow"));
-        Jump(_set.Actor, leaps, lands - leaps, new(_x, 0), new(_x, 0), 190 * _full);
         Hear(lands, "Cannon");
-        Squash(_set.Actor, lands, new(1.14f, 0.84f), _full);
 
         var (blade, to) = (_set.PutJoint(_set.Front, "Place/Blade", _at, top, 0), new Vector2(Place(0, 3) + 190 * Scale, Near + 10));
         var large = 620 * Scale / (blade.Sprite?.Size.Y ?? 1);
@@ -391,11 +375,11 @@ sealed partial class BehindTheLoad
             {
                 hill.Object.Active = false;
                 _set.Throw(Clods, y: top * 0.6f, x: _x);
-                _set.Act("Lift");
                 Sound.Play("Stomp");
             })
             .Insert(rises, _set.Actor.Transform.TweenScale(new Vector3(0.9f, 1.12f, 1) * _full, 0.16f).SetEase(Ease.OutQuad))
             .Insert(rises + 0.16f, _set.Actor.Transform.TweenScale(_full, 0.5f).SetEase(Ease.OutElastic));
+        _set.Light(_show, rises, Moss, 0.9f, 0.35f);
         _set.Shake(_show, rises, 100, 0.45f);
         _set.Blaze(_show, rises, Moss, 0.35f, 0.3f);
         Hurl(goat, rises, 0.8f, new(_x, top), new(_x - 560 * Scale, Near - 40), 900, 2);
@@ -405,7 +389,7 @@ sealed partial class BehindTheLoad
             var stands = new Vector2(_x - (350 + i * 200) * Scale, Near - 10 + i % 2 * 40);
             Hurl(one, rises + 0.03f * i, 0.6f, stands, stands - new Vector2(60, 0) * Scale, 330 + 60 * (i % 2));
         }
-        _show.InsertCall(rises + 0.8f, () => goat.Animation = "Dead").InsertCall(calms - 0.25f, () => _set.Act("Idle")).InsertCall(calms, () =>
+        _show.InsertCall(rises + 0.8f, () => goat.Animation = "Dead").InsertCall(calms, () =>
         {
             foreach (var one in crowd) one.Animation = "Nap";
             Sound.Play("Breath");

@@ -48,14 +48,14 @@ sealed partial class BehindTheLoad
         for (var i = 0; i < count; i++)
         {
             var (one, at) = (Stand("Show/Villager", (_set.IsWide ? Brink - 60 : 0) - 170 * i * Scale, "Look", null, $"{i}"), hides + 0.08f * i);
-            var behind = _x + (_set.IsWide ? 370 + 180 * i : 150 + 90 * i);
+            var behind = _x + (_set.IsWide ? 150 + 150 * i : 150 + 90 * i);
             one.Object.SiblingIndex = 0;
             _show.InsertCall(at, () => (one.Animation, one.Skeleton.FlipX) = ("Run", true))
                 .Insert(at, one.Object.Rect.TweenAnchoredX(behind, 0.6f)).InsertCall(at + 0.6f, () => (one.Animation, one.Skeleton.FlipX) = ("Dread", false))
                 .InsertCall(hits + 0.2f, () => one.Animation = "Look").InsertCall(joins, () => one.Animation = "Cheer");
         }
-        _show.InsertCall(shoots - 0.4f, () => _set.Act("Attack", RevealSet.Feat));
-        var (hand, to) = (new Vector2(_x - 190 * _full, 400 * _full), place + new Vector2(330, 60) * Scale);
+        Work(shoots);
+        var (hand, to) = (_set.Hand, place + new Vector2(330, 60) * Scale);
         var arrow = _set.Put(_set.Front, "Skill/1", hand.X, hand.Y, 0);
         var large = new Vector3(-1, 1, 1) * (330 * Scale / (arrow.Sprite?.Size.X ?? 1));
         var light = _set.PutLight(_set.Beside, to.X, to.Y + 60, 1500 * Scale, Color.Clear);

@@ -63,6 +63,10 @@ sealed partial class BehindTheLoad : RevealPlay
     internal override (string First, string Then) Tale => ($"Arrival_First/{_set.Hero}", $"Arrival_Hero/{_set.Hero}");
     internal override float? Turned => Turns;
     internal override bool IsCarved => _set.Grade == PosterGrade.Of(Rarity.Legend);
+    /// <summary>What everybody takes for a hill is he.</summary>
+    internal override bool Unveils => _set.Hero == Sleeper;
+    /// <summary>Who goes about behind what he brings, which is as large as he is: one sees his legs.</summary>
+    bool IsAfoot => _set.Hero is 10 or 26 or 33 or 36 or 37;
     /// <summary>He shows it on his poster.</summary>
     internal override float Lasts(SkillShape? trick) => -UINewHero.Proud;
 
@@ -77,12 +81,13 @@ sealed partial class BehindTheLoad : RevealPlay
         var high = set.Figure.Skeleton.Height * RevealSet.Size;
         _full = MathF.Min(1, (set.Top - 260) / high) * Scale;
         _reach = Gap - set.Figure.Skeleton.AreaIn("Idle").X * RevealSet.Size * _full;
-        _x = set.IsWide ? 520 : 250;
+        _x = !set.IsWide ? 250 : IsAfoot ? 520 : 720;
+        if (!Unveils) set.Reach(_x, IsAfoot);
         set.Actor.Transform.LocalScale = new Vector3(_full);
         // His hands and his tool are before what he brings.
-        _load = set.Put(set.Beside, $"Load/{set.Hero}");
+        _load = set.Put(IsAfoot ? set.Front : set.Beside, $"Load/{set.Hero}");
         var drawn = _load.Sprite?.Size ?? Vector2.One;
-        _size = MathF.Min((set.IsWide ? 520 : 300) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
+        _size = MathF.Min((IsAfoot ? 700 : 520) * (set.IsWide ? 1 : 0.58f) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);
         _at = _x - Ahead;
         show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.IsArmed = true);
@@ -93,7 +98,7 @@ sealed partial class BehindTheLoad : RevealPlay
             show.InsertCall(Comes, () => set.Act(RevealSet.Feat));
             Frame();
             if (set.Hero == Feller) _load.Rect.AnchoredPosition = new(_at, 0);
-            else if (set.Hero != Hunter) show.Insert(Comes, _load.Rect.TweenAnchoredY(set.Hero == Smith ? AnvilHigh * Scale : 0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
+            else if (set.Hero != Hunter && !IsAfoot) show.Insert(Comes, _load.Rect.TweenAnchoredY(set.Hero == Smith ? AnvilHigh * Scale : 0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
         }
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
         return set.Hero is Farmer or Feller or Cook or Hunter or Smith or Sleeper or Swineherd ? Leaves + Tells : Leaves;
@@ -115,19 +120,14 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>Whatever happens is his doing: a blow with what he works with, which lands at this moment.</summary>
-    void Work(float at)
-    {
-        const float swings = 0.31f;
-        _show.InsertCall(at - swings, () => _set.Act("Attack", RevealSet.Feat));
-        // A ladle leaves no such trace.
-        if (_set.Trick?.Plain == SkillArchetype.Blow && _set.Hero != Cook) _set.Swing(_show, at - 0.06f, new(_x - 150 * _full, 330 * _full), 1.5f * _full);
-    }
+    void Work(float at) => _set.Strike(_show, at);
 
     /// <summary>One first sees what matters to him: the way before his feet, what he brings, or those to whom he comes.</summary>
     void Frame()
     {
         var (spot, near) = _set.Role switch
         {
+            _ when _set.Hero == Cook => (new Vector2(Outside + 500, 300), 1.6f),
             HeroBattleRole.Tank => (new Vector2(_x, 0), 1.9f),
             HeroBattleRole.Support => (new Vector2(Brink - 200, 100), 1.7f),
             _ => (new Vector2(_at, Size.Y / 2), 1.6f),
@@ -138,7 +138,7 @@ sealed partial class BehindTheLoad : RevealPlay
     Vector2 Size => (_load.Sprite?.Size ?? Vector2.One) * _size;
 
     /// <summary>From his middle to that of what he holds before him.</summary>
-    float Ahead => _reach + Size.X / 2;
+    float Ahead => IsAfoot ? 0 : _reach + Size.X / 2;
 
     /// <summary>Its edge on the side from which others come.</summary>
     float Brink => _at - Size.X / 2;
@@ -236,7 +236,7 @@ sealed partial class BehindTheLoad : RevealPlay
         var (thing, large) = (_set.Put(_set.Front, trick.Picture, _x, 0, 0), 520 * Scale / MathF.Max(picture.Size.X, picture.Size.Y));
         Work(at);
         _show.Insert(at, thing.Transform.TweenScale(large, flies).SetEase(Ease.OutBack));
-        Jump(thing.Object, at, flies, new(_x - 260 * _full, 330 * _full), to, 320);
+        Jump(thing.Object, at, flies, _set.Hand, to, 320);
         _show.Insert(at + flies, thing.Transform.TweenScale(new Vector3(1.15f, 0.8f, 1) * large, 0.07f)).Insert(at + flies + 0.07f, thing.Transform.TweenScale(large, 0.3f).SetEase(Ease.OutBack));
         foreach (var sound in trick.Sound) Hear(at + flies, sound);
         _set.Shake(_show, at + flies, 30, 0.25f);
@@ -253,22 +253,23 @@ sealed partial class BehindTheLoad : RevealPlay
         _show.InsertCall(0.95f, () => villager.Animation = "Nap");
         Hear(0.95f, "Hit_Heavy");
         _set.Shake(_show, 0.95f, 30, 0.3f);
-        // He goes there, bends down to them and gets up with one in each hand.
-        const float goes = 1.25f, there = 1.65f, bends = 1.7f, lifts = 2.05f;
-        _show.InsertCall(goes, () => _set.Act("Run")).Insert(goes, _set.Actor.Rect.TweenAnchoredX(meet + 300 * Scale, there - goes).SetEase(Ease.OutSine))
-            .InsertCall(there, () => _set.Act("Brace"))
-            .Insert(bends, _set.Actor.Transform.TweenScale(new Vector3(1.12f, 0.72f, 1) * _full, lifts - bends).SetEase(Ease.OutQuad))
-            .InsertCall(lifts, () => _set.Act("Lift")).Insert(lifts, _set.Actor.Transform.TweenScale(_full, 0.4f).SetEase(Ease.OutBack));
-        Hear(lifts, "Breath");
-        Hold(goat, "Hand", -40, lifts);
-        Hold(villager, "HandFar", 40, lifts);
-        _show.InsertCall(2.6f, () => goat.Animation = "Idle").InsertCall(2.7f, () => villager.Animation = "Wave");
+        // Both leave for where he stands, and are with him when one sees him.
+        const float lifts = 1.9f, next = 0.5f;
+        _show.InsertCall(Comes, () => _set.Actor.Rect.AnchoredPosition = new(_set.Side + 500, 0));
+        _set.Reach(_set.Side + 500);
+        foreach (var (one, hand, aside, at) in new[] { (villager, "HandFar", 40f, lifts), (goat, "Hand", -40, lifts + next) })
+        {
+            Work(at);
+            Hear(at, "Breath");
+            Hold(one, hand, aside, at);
+        }
+        _show.InsertCall(2.9f, () => goat.Animation = "Idle").InsertCall(2.9f, () => villager.Animation = "Wave");
     }
 
     /// <summary>Somebody comes to sit on his hand, likes it there and stays.</summary>
     void Hold(FigureGraphic one, string hand, float aside, float at)
     {
-        const float flies = 0.25f;
+        const float flies = 0.4f;
         var (from, seat) = (one.Object.Rect.AnchoredPosition, new Vector2(aside, 40));
         Vector2 Place() => _set.Actor.Rect.AnchoredPosition + (_set.Figure.Skeleton.BoneMatrix(_set.Figure.Skeleton.FindBone(hand)).Translation + seat) * _full;
         _show.InsertCall(at, () =>

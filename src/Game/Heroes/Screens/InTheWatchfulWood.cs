@@ -4,8 +4,8 @@ namespace Brindlemoor.Game;
 sealed class InTheWatchfulWood : RevealPlay
 {
     const float Stares = 1.45f, Glows = 2.55f, Steps = 0.95f, Blow = 0.62f, Turns = Glows + Steps + Blow + 1.05f, Flies = Turns + 0.5f, FlySeconds = 0.4f;
-    const float Size = 10 / 3f, Foot = 55, Full = 0.86f, Small = 0.42f, Inside = 130;
-    static readonly Color Dark = Color.Hex("#1B3A4A"), Night = Color.Hex("#03101C"), Hidden = Color.Hex("#0E2230"), Bark = Color.Hex("#34586A"), Spring = Color.Hex("#FFF3B0"), Petal = Color.Hex("#FF9FC0");
+    const float Size = 10 / 3f, Foot = 55, Full = 0.86f, Inside = 130;
+    static readonly Color Dark = Color.Hex("#1B3A4A"), Night = Color.Hex("#03101C"), Hidden = Color.Hex("#0E2230"), Bark = Color.Hex("#34586A"), Spring = Color.Hex("#FFF3B0"), Petal = Color.Hex("#FF9FC0"), Hollow = Color.Hex("#FFE9A0");
 
     /// <summary>Who sits in the trees, and when one sees his eyes.</summary>
     static readonly (float X, float Y, float Size, float At)[] Owls =
@@ -36,6 +36,8 @@ sealed class InTheWatchfulWood : RevealPlay
     internal override string Land => "Place/Grove";
     internal override (string First, string Then) Tale => ("Arrival/Wood", "Arrival/WoodThen");
     internal override (string Name, float Blow)? Deed => ("Skill", Blow);
+    internal override float? Turned => Glows + Steps + Blow;
+    internal override bool Unveils => true;
     internal override float Lasts(Battle.SkillShape? trick) => Flies + FlySeconds - Glows - Steps - Blow + 0.1f;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -52,21 +54,22 @@ sealed class InTheWatchfulWood : RevealPlay
         var actor = set.Actor;
         actor.Transform.LocalScale = Vector3.Zero;
         actor.Rect.AnchoredPosition = new(0, Inside);
-        set.Act("Walk");
-        set.Hide(Night, Spring);
         var hollow = set.PutLight(set.Behind, 0, 340, 1000, Color.Clear);
         show.InsertCall(Glows, () =>
             {
-                actor.Transform.LocalScale = new Vector3(Small);
-                Sound.Play("Fire_On");
-            })
-            .Insert(Glows, hollow.TweenColor(Color.Hex("#FFE9A0").WithAlpha(0.95f), 0.3f))
-            .Insert(Glows + 0.15f, actor.Rect.TweenAnchoredY(0, Steps - 0.15f).SetEase(Ease.InOutSine)).Insert(Glows + 0.15f, actor.Transform.TweenScale(Full, Steps - 0.15f).SetEase(Ease.InQuad));
-        for (var step = 0; step < 3; step++) show.InsertCall(Glows + 0.2f + 0.25f * step, static () => Sound.Play("Footstep"));
+                actor.Transform.LocalScale = new Vector3(Full);
+                actor.Rect.AnchoredPosition = Vector2.Zero;
+            });
+        // Twice there is light in there.
+        foreach (var (i, at) in new[] { Glows + 0.1f, Glows + 0.6f }.Index())
+        {
+            show.InsertCall(at, static () => Sound.Play("Fire_On")).Insert(at, Tweens.Value(0f, MathF.PI, 0.4f, way => hollow.Color = Hollow.WithAlpha((0.6f + 0.4f * i) * MathF.Sin(way))).SetEase(Ease.Linear));
+            set.Shake(show, at, 16 + 16 * i, 0.3f);
+        }
         var blow = Glows + Steps + Blow;
         show.InsertCall(blow, Flower);
-        set.Blaze(show, blow, Spring, 0.8f, 0.4f);
-        set.Light(show, blow, Spring, 0.9f, 0.4f);
+        set.Blaze(show, blow, Spring, 0.6f, 0.25f);
+        set.Light(show, blow, Spring, 0.9f, 0.25f);
         set.Shake(show, blow, 30, 0.4f);
         Reveal(show);
         return Glows + Steps;

@@ -31,6 +31,7 @@ sealed class OutOfTheWhale : RevealPlay
     internal override float? Turned => Bursts;
     internal override bool IsToldAbove => true;
     /// <summary>She is in the air until she lands on the quay, whether one knows her or not.</summary>
+    internal override bool Unveils => true;
     internal override float Lasts(Battle.SkillShape? trick) => Rests + Leaps - Greets;
 
     internal override float Begin(RevealSet set, Sequence show)

@@ -28,8 +28,8 @@ sealed class PosterDeed
 
     const int FireArrow = 1;
 
-    /// <summary>The seldomest blows throw somebody against the glass through which one looks at all this.</summary>
-    const float Hits = 0.2f, Sticks = 0.3f, Slides = 0.45f, Near = 2;
+    /// <summary>The last of them is thrown against the glass through which one looks at all this.</summary>
+    const float Hits = 0.2f, Sticks = 0.6f, Slides = 0.4f, Near = 2;
     /// <summary>Up to here there is room for a face.</summary>
     const float BelowName = 150;
 
@@ -107,7 +107,7 @@ sealed class PosterDeed
         if (IsGuarded) Bounce(lands + 0.3f);
         if (!_helps && _does == "Weaken") BlowAway(lands + Hammers);
         var last = (isMany ? apart : 0.06f) * (_count - 1);
-        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken" ? Suffers + Hammers : last + Stays + (IsSmashing ? Hits + Sticks + Slides * 0.6f : Leaves));
+        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken" ? Suffers + Hammers : last + Struck + Hits + Sticks + Slides * 0.6f);
         Step(at + ends - Returns, Returns, 1, 0, RevealSet.Feat);
         return ends;
     }
@@ -162,7 +162,11 @@ sealed class PosterDeed
 
     float Room => _count > 2 ? Crowded : 1;
 
-    bool IsSmashing => !_helps && _set.Grade.Rank > 1 && _trick.Aim != SkillAim.Back && _does is "Hit" or "HitMany";
+    bool IsSmashing => !_helps && _trick.Aim != SkillAim.Back && _does != "Weaken";
+
+    /// <summary>She takes their weight from them.</summary>
+    bool IsLifting => _set.Hero == Alchemist;
+    const int Alchemist = 13;
 
     (string Rig, float Tall, string Threat, string Pain) Opponent(int i) => Court[(i + _set.Hero) % Court.Length];
 
@@ -195,6 +199,11 @@ sealed class PosterDeed
     void Land(float blow, float lands, float x, float large, int i)
     {
         if (Sprites.Find(_trick.Picture) is not { } picture) return;
+        if (_trick.Way == SightWay.Fan)
+        {
+            Pour(blow, lands);
+            return;
+        }
         var thing = _set.Put(_set.Fore, _trick.Picture, 0, 0, 0);
         thing.Rect.Pivot = new(0.5f);
         var size = large / MathF.Max(picture.Size.X, picture.Size.Y);
@@ -226,30 +235,50 @@ sealed class PosterDeed
         }
         if (i > 0) return;
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
-        _set.Blaze(_show, lands, _set.Grade.Light, 0.25f * _set.Grade.Rank, 0.2f);
+        _set.Dim(_show, blow, lands - blow + Covers);
     }
 
-    static readonly Color Frost = Color.Hex("#8FD8FF"), Soup = Color.Hex("#FF9A3C");
+    static readonly Color Frost = Color.Hex("#8FD8FF");
+
+    /// <summary>It leaves what he holds, and gets wider as far as one sees.</summary>
+    void Pour(float blow, float lands)
+    {
+        const float stays = 0.35f;
+        var isSoup = _set.Hero == BehindTheLoad.Cook;
+        var flood = _set.PutJoint(_set.Fore, isSoup ? "Place/Broth" : _trick.Picture);
+        (flood.Rect.Pivot, flood.Transform.LocalScale) = (new(1, 0.5f), Vector3.Zero);
+        var (drawn, full) = (flood.Sprite?.Size ?? Vector2.One, Vector2.Zero);
+        _show.InsertCall(blow, () =>
+            {
+                flood.Rect.AnchoredPosition = _set.TipOnScreen + new Vector2(60, 0);
+                full = new Vector2(_set.TipOnScreen.X + Outside - 300, 980) / drawn;
+                if (_trick.Sound.Length > 1) _set.Hear(_trick.Sound[1]);
+            })
+            .Insert(blow, Tweens.Value(0f, 1f, lands - blow, way => flood.Transform.LocalScale = new(full.X * way, full.Y * (0.3f + 0.7f * way), 1)).SetEase(Ease.OutQuad))
+            .InsertCall(lands, () => _set.ThrowFore(isSoup ? RevealSet.Steam with { Area = new(1800, 300) } : RevealSet.Chips with { Area = new(1800, 500) }, new(_x, _set.Ground + 420)))
+            .Insert(lands + stays, Tweens.Value(1f, 0f, 0.22f, left => flood.Transform.LocalScale = new(full.X, full.Y * left, 1)).SetEase(Ease.InQuad)).InsertCall(lands + stays + 0.22f, () => flood.Object.Active = false);
+        _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
+        _set.Dim(_show, blow, lands - blow + stays);
+    }
 
     /// <summary>Out of the picture, and not by his own will. Whoever is held stands there first as he was met.</summary>
     void Fly(FigureGraphic one, float x, float at, int i)
     {
         var (place, isPushed) = (one.Object, _does is "Push" or "Freeze");
         if (IsFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
-        var away = new Vector2(-Outside - 200 - x, isPushed ? 0 : 700 + 260 * i);
+        // Each goes a way of his own.
+        var away = IsLifting ? new Vector2(-100, 2400) : i % 2 == 0 || isPushed ? new(-Outside - 200 - x, isPushed ? 0 : 500) : new(-500, 2300);
         var leaves = at + Stays;
-        if (_set.Hero == BehindTheLoad.Cook && i == _count - 1) Crown(one, at);
         _show.InsertCall(at, () =>
             {
                 if (!IsFlat) one.Animation = Opponent(i).Pain;
                 if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.6f };
-                else if (_set.Hero == BehindTheLoad.Cook) one.Effect = Effect.None with { Flash = Soup, FlashAmount = 0.35f };
                 if (IsHeld || IsFlat) one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
             })
             .Insert(leaves, Tweens.Value(0f, 1f, Leaves, way =>
             {
                 place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, (isPushed ? 0 : 700) * way * (1 - way));
-                place.Transform.LocalAngle = (isPushed ? 14 : 540) * way;
+                place.Transform.LocalAngle = (isPushed ? 14 : IsLifting ? 160 : 540) * way;
             }).SetEase(Ease.Linear));
     }
 
@@ -320,14 +349,19 @@ sealed class PosterDeed
     /// <summary>Towards whoever looks on, until there is no further.</summary>
     void Smash(FigureGraphic one, float at, int i)
     {
+        if (_set.Hero == BehindTheLoad.Cook) Crown(one, at + Struck + Hits);
         var (place, flies, to) = (one.Object, at + Struck, new Vector2(_x, BelowName - Near * Room * Opponent(i).Tall));
-        _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
+        _show.InsertCall(at, () =>
+            {
+                one.Animation = Opponent(i).Pain;
+                if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.5f };
+            })
             .InsertCall(flies, () => one.Skeleton.ShowAttachment("Shadow", null))
             .Insert(flies, place.Rect.TweenAnchored(to, Hits).SetEase(Ease.InQuad)).Insert(flies, place.Transform.TweenScale(Near, Hits).SetEase(Ease.InQuad))
             .InsertCall(flies + Hits, () => _set.Hear("Clong"))
             .Insert(flies + Hits, place.Transform.TweenScale(new Vector3(1.12f, 0.92f, 1) * Near, 0.06f))
             .InsertCall(flies + Hits + Sticks, () => _set.Hear("Squeal"))
-            .Insert(flies + Hits + Sticks, place.Rect.TweenAnchoredY(to.Y - 2600, Slides).SetEase(Ease.InQuad));
+            .Insert(flies + Hits + Sticks, place.Rect.TweenAnchoredY(to.Y + (IsLifting ? 2600 : -2600), Slides).SetEase(Ease.InQuad));
         _set.Shake(_show, flies + Hits, 70, 0.3f);
     }
 

@@ -34,6 +34,9 @@ public abstract class RevealPlay
     /// <summary>His name is written with light, letter after letter.</summary>
     internal virtual bool IsCarved => false;
 
+    /// <summary>What happens ends in the light in which he is seen. Nobody asks who he is any longer.</summary>
+    internal virtual bool Unveils => false;
+
     /// <summary>From the blow until it is over.</summary>
     internal virtual float Lasts(SkillShape? trick) => 1;
 

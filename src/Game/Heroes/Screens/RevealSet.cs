@@ -15,12 +15,12 @@ public sealed partial class RevealSet
     const float Rim = 1.03f, PlaceSeconds = 0.35f;
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
-    /// <summary>How long whoever is known stands in his own place before he is named, and how long there is only somebody's shape to be seen.</summary>
-    internal const float Still = 0.45f, Breath = 1.18f;
+    /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
+    internal const float Still = 0.8f, Breath = 1.25f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
-    /// <summary>In between it gets dark, and so long nothing moves.</summary>
-    internal const float Hush = 0.35f;
+    /// <summary>So long nothing moves before the light comes.</summary>
+    const float Hush = 0.35f;
     /// <summary>Where the middle of a place's picture lies, what it reaches to the side, up and down, and how far below its foot a tall thing's picture goes on.</summary>
     const float LandUp = 1380, LandMiddle = 280, RaysUp = 430, LandSide = 1720, LandDown = 820, Foot = 60;
     /// <summary>The picture of his poster, measured from his feet, and how much further down its snow goes on.</summary>
@@ -49,7 +49,8 @@ public sealed partial class RevealSet
     internal readonly SceneObject Fore;
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
-    readonly SceneObject _camera, _ground;
+    readonly SceneObject _camera, _ground, _arm;
+    readonly Sleeve _sleeve;
     readonly FigureGraphic _rim, _cast;
     FigureGraphic[] Figures => [_cast, _rim, Figure];
     readonly ParticleGraphic _motes, _burst, _far, _landing;
@@ -61,7 +62,7 @@ public sealed partial class RevealSet
     internal float Near { get; set; } = 1;
     /// <summary>How much lower he stands then, when there is little to be told below him.</summary>
     internal float Lower { get; set; }
-    /// <summary>Until he is named there is only his shape, whatever he does.</summary>
+    /// <summary>Until the light comes nobody sees who he is, whatever he does.</summary>
     internal bool IsSecret { get; set; }
     /// <summary>The player leaps to what comes next: what lies between is neither seen nor heard.</summary>
     internal bool IsHurried { get; set; }
@@ -85,12 +86,13 @@ public sealed partial class RevealSet
                 Point("Behind").Keep(out Behind),
                 Seen("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
                 Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
-                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Held").With(new HeldShape(Figure, _rim) { TakesTaps = false }), Point("Kept").Keep(out _kept)),
+                Point("Actor").Keep(out Actor).With(Person(Size, out _cast), Person(Size * Rim, out _rim), Person(Size, out Figure).With(new Blinking()), Point("Kept").Keep(out _kept)), Point("Arm").Keep(out _arm),
                 Point("Front").Keep(out Front),
                 Cloud(out _burst)), Point("Fore").Keep(out Fore), Cloud(out _landing)),
             Seen("Place/Gloom", "Gloom").Keep(out Gloom).Fill(),
             Seen("Kit/White", "Flash").Keep(out Flash).Fill());
         Whole.Get<Image>()!.Color = Color.Black;
+        _arm.With(_sleeve = new Sleeve(this) { TakesTaps = false });
     }
 
     internal static SceneObject Point(string name) => new SceneObject(name).Size(10, 10).At(Align.MiddleCenter);
@@ -115,10 +117,33 @@ public sealed partial class RevealSet
     View Alone => IsWide ? new(new(0, -640), 1.3f) : new(new(0, -420 - _low), 1.15f + _low / 1400);
 
     /// <summary>Where the hand is that he holds out.</summary>
-    internal Vector2 Hand => Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
+    internal Vector2 Hand => IsSecret && _sleeve.IsOut ? _sleeve.Hand : Actor.Rect.AnchoredPosition + Figure.Skeleton.BoneMatrix(Figure.Skeleton.FindBone("Hand")).Translation * Actor.Transform.LocalScale.Y;
 
     /// <summary>The same on his poster, in the window's own measure.</summary>
     internal Vector2 HandOnScreen => Told.At + Hand * Told.Scale;
+
+    /// <summary>Where what he holds ends on the left.</summary>
+    internal Vector2 TipOnScreen
+    {
+        get
+        {
+            var told = Told;
+            return new(told.At.X + (Actor.Rect.AnchoredPosition.X + Figure.Skeleton.Area.X * Actor.Transform.LocalScale.X) * told.Scale, HandOnScreen.Y);
+        }
+    }
+
+    /// <summary>Only his arm is seen, as long as he is where he would stand then. Whoever is behind something has legs below it.</summary>
+    internal void Reach(float home, bool isAfoot = false)
+    {
+        _sleeve.Show(home, isAfoot);
+        Act("Walk");
+    }
+
+    /// <summary>Nothing of him is seen any longer.</summary>
+    internal void Withdraw() => _sleeve.IsOut = false;
+
+    /// <summary>His arm does it, and it lands at this moment.</summary>
+    internal void Strike(Sequence show, float at) => _sleeve.Strike(show, at);
 
     /// <summary>From where his poster shows him to a place on the screen, as tall as there is room for, in one leap. He is small before he is below his name.</summary>
     internal void StepBack(float way, Vector2 place, float tall)
@@ -232,9 +257,9 @@ public sealed partial class RevealSet
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
-        (Figure.Effect, Figure.Color, Pace) = (Effect.None, Color.White, 1);
+        (Figure.Effect, Pace) = (Effect.None, 1);
         _place.Color = _cast.Color = Color.Clear;
-        if (IsSecret) Hide(Grade.Dark, Grade.Light);
+        (Figure.Color, _sleeve.IsOut, _kept.Active) = (IsSecret ? Color.Clear : Color.White, false, true);
         Bare();
         Rays.Rect.AnchoredPosition = new(0, RaysUp);
         foreach (var cloud in new[] { _motes, _burst, _far, _landing })
@@ -279,11 +304,22 @@ public sealed partial class RevealSet
         (Land.Transform.LocalScale, Land.Rect.AnchoredPosition) = (new Vector3(most), new(0, LandMiddle * most));
     }
 
-    /// <summary>Whatever was there with him is gone, and he stands in his own place. Whoever isn't known yet gathers himself there as a shape first.</summary>
-    internal void StepAside(Sequence show, float at, float seconds, bool isRiddle = false)
+    /// <summary>The light has come, and there he is.</summary>
+    internal void Unveil()
+    {
+        IsSecret = false;
+        (Figure.Color, _kept.Active) = (Color.White, true);
+        // Nobody is met with his eyes shut.
+        Figure.Object.Get<Blinking>()!.Calm();
+        Shade(Grade.Dark, 0);
+        Draw(Grade.Light);
+    }
+
+    /// <summary>Whatever was there with him is gone, and he stands in his own place, as soon as what hides him there gives way.</summary>
+    internal void StepAside(Sequence show, float at, float seconds, bool isCovered = false)
     {
         const float stands = 0.4f, dims = 0.1f;
-        var (named, isHidden) = (at + seconds, IsSecret);
+        var named = at + seconds;
         show.InsertCall(at, () =>
             {
                 foreach (var cloud in new[] { _motes, _burst, _far })
@@ -291,30 +327,27 @@ public sealed partial class RevealSet
                     cloud.Stop();
                     cloud.Clear();
                 }
-                Behind.Active = Beside.Active = Front.Active = false;
-                (IsArmed, Pace) = (true, 1);
+                Behind.Active = Beside.Active = Front.Active = _sleeve.IsOut = false;
+                (IsArmed, Pace, _kept.Active) = (true, 1, !isCovered);
                 Figure.Object.Get<Blinking>()!.Calm();
                 Bare();
                 Aim();
                 (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
-                (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), Dusk, Effect.None);
+                (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), isCovered ? Dusk : Color.White, Effect.None);
                 _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);
-                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(isHidden ? 0.35f : 0), Grade.Spark.WithAlpha(0.55f), Grade.Spark);
-                if (!isHidden) return;
-                Hide(Grade.Dark, Grade.Light);
-                Sound.Play("Hero_Secret");
+                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(isCovered ? 0.35f : 0), isCovered ? Color.Clear : Grade.Spark.WithAlpha(0.55f), isCovered ? Color.Clear : Grade.Spark);
+                if (isCovered) Sound.Play("Hero_Secret");
             });
-        if (isRiddle) Enter(show, at, named);
-        var crouches = MathF.Min(Winds, seconds) / 2;
-        if (isHidden) show.Insert(named - Hush - dims, Tweens.Value(0f, 1f, dims, dark => Gloom.Color = Grade.Dark.WithAlpha(float.Lerp(0.35f, 0.85f, dark))));
-        show.Insert(named - (isHidden ? Hush : 0) - crouches, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), crouches).SetEase(Ease.OutQuad))
-            .InsertCall(named, () =>
+        if (isCovered)
+        {
+            Cover(show, at, named);
+            // Then nothing moves, and it gets dark.
+            show.Insert(named - Hush - dims, Tweens.Value(0f, 1f, dims, dark => (Gloom.Color, _place.Color) = (Grade.Dark.WithAlpha(float.Lerp(0.35f, 0.85f, dark)), Color.Lerp(Dusk, Unlit, dark))));
+        }
+        else if (seconds > 0) show.Insert(named - seconds / 2, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), seconds / 2).SetEase(Ease.OutQuad));
+        show.InsertCall(named, () =>
             {
-                IsSecret = false;
-                // Nobody is met with his eyes shut.
-                Figure.Object.Get<Blinking>()!.Calm();
-                Shade(Grade.Dark, 0);
-                Draw(Grade.Light);
+                Unveil();
                 // He is what one looks at.
                 (_place.Color, _place.Effect) = (Color.White, Effect.None with { Flash = Grade.Haze, FlashAmount = Far });
                 (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
@@ -329,22 +362,16 @@ public sealed partial class RevealSet
             })
             .Insert(named, Actor.Transform.TweenScale(new Vector3(0.98f, 1.03f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
             .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
-        // What he comes out of is enough to be seen.
-        if (!isRiddle) Blaze(show, named, Color.White, 0.7f, 0.16f);
+        if (seconds > 0) Blaze(show, named, Color.White, 0.7f, 0.16f);
         Shake(show, named + Stops, 70, 0.4f);
-        Punch(show, named, isRiddle ? [(20, 0.2f)] : [(20, 0.2f), (Chin, 1)]);
+        Punch(show, named, Grade.Rank > 2 ? [(20, 0.2f), (Chin, 1), (Chin, 1.6f)] : [(20, 0.2f), (Chin, 1)]);
     }
 
     /// <summary>With one blow he is there: as long as it lasts he gathers himself, and then he takes this pose.</summary>
     internal void Flourish(Sequence show, float at, string pose)
     {
-        // He is held as he has drawn back, just before he strikes.
-        const float before = 0.09f;
         if (!Figure.Skeleton.Rig.HasAnimation("Flourish")) return;
-        var held = at - Hush;
-        show.InsertCall(held - Winds, () => Act("Flourish", pose))
-            .InsertCall(held - before, () => Pace = 0).InsertCall(at - before, () => Pace = 1)
-            .InsertCall(at, () => Pace = 0).InsertCall(at + Stops, () => Pace = 1);
+        show.InsertCall(at - Winds, () => Do("Flourish", pose)).InsertCall(at, () => Pace = 0).InsertCall(at + Stops, () => Pace = 1);
     }
 
     /// <summary>One is thrown nearer to him, and what he does goes out over the snow and through the air.</summary>
@@ -365,7 +392,7 @@ public sealed partial class RevealSet
     }
 
     /// <summary>How dark his place is before he is seen, and how much of it is lost in the light behind him from then on.</summary>
-    static readonly Color Dusk = Color.Hex("#E4DCF0");
+    static readonly Color Dusk = Color.Hex("#A9A6CE");
     const float Far = 0.25f;
 
     static readonly Emitter Dust = new()
@@ -405,6 +432,10 @@ public sealed partial class RevealSet
     {
         if (!IsHurried) Sound.Play(sound);
     }
+
+    /// <summary>For a moment nothing is as bright as what he does.</summary>
+    internal void Dim(Sequence show, float at, float seconds) => show
+        .Insert(at, Tweens.Value(0f, 1f, 0.07f, dark => _place.Color = Color.Lerp(Color.White, Unlit, dark))).Insert(at + seconds, Tweens.Value(1f, 0f, 0.3f, dark => _place.Color = Color.Lerp(Color.White, Unlit, dark)));
 
     internal void Shake(Sequence show, float at, float strength, float seconds) => show.InsertCall(at, () =>
     {
@@ -564,6 +595,13 @@ public sealed partial class RevealSet
     /// <summary>Both he and his rim do it.</summary>
     internal void Act(string first, string? then = null)
     {
+        // One only sees how he holds out what he works with.
+        if (IsSecret && !_sleeve.IsAfoot) Do(Feat);
+        else Do(first, then);
+    }
+
+    void Do(string first, string? then = null)
+    {
         foreach (var figure in Figures)
         {
             figure.Skeleton.Play(0, first, then is null, 0.1f);
@@ -582,6 +620,7 @@ public sealed partial class RevealSet
     /// <summary>Only his shape is seen, with light behind it.</summary>
     internal void Hide(Color dark, Color light)
     {
+        if (IsSecret) return;
         Draw(light);
         Shade(dark, 1);
     }
@@ -589,14 +628,11 @@ public sealed partial class RevealSet
     /// <summary>Light around him. Without it his rim goes on moving with him, unseen.</summary>
     void Draw(Color light) => (_rim.Color, _rim.Effect) = (Color.White, Effect.None with { Flash = light, FlashAmount = 1 });
 
-    internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = IsSecret ? Grade.Dark : color, FlashAmount = IsSecret ? 1 : amount };
+    internal void Shade(Color color, float amount) => Figure.Effect = Effect.None with { Flash = color, FlashAmount = amount };
 
-    /// <summary>From this colour into his own, if one may see him.</summary>
-    internal void Light(Sequence show, float at, Color from, float amount, float seconds)
-    {
-        if (IsSecret) return;
-        show.InsertCall(at, () => _rim.Color = Color.Clear).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
-    }
+    /// <summary>The light comes, and he turns from this colour into his own.</summary>
+    internal void Light(Sequence show, float at, Color from, float amount, float seconds) =>
+        show.InsertCall(at, Unveil).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
 
     internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
@@ -614,39 +650,6 @@ public sealed partial class RevealSet
         cloud.Emitter = emitter;
         cloud.Rect.AnchoredPosition = new(x, y);
         cloud.Play();
-    }
-}
-
-/// <summary>As long as somebody is only a shape, a line of light runs around his arm and what he holds in it: one would lose both before his body.</summary>
-sealed class HeldShape(FigureGraphic figure, FigureGraphic rim) : Graphic
-{
-    const float Width = 9;
-    static readonly string[] Bones = ["ElbowNear", "Hand"];
-    static readonly Vector2[] Sides = [new(Width, 0), new(-Width, 0), new(0, Width), new(0, -Width), new(Width * 0.7f), new(-Width * 0.7f), new(Width * 0.7f, -Width * 0.7f), new(-Width * 0.7f, Width * 0.7f)];
-
-    /// <summary>Nobody holds anything further away.</summary>
-    protected override Rect Reach => new(-1800, -900, 3600, 3600);
-
-    protected override void Draw(Painter painter)
-    {
-        if (figure.Effect.FlashAmount < 1 || rim.Color.A <= 0) return;
-        var (at, effect) = (painter.Transform, painter.Effect);
-        painter.Effect = rim.Effect;
-        foreach (var side in Sides) DrawArm(painter, Matrix3x2.CreateTranslation(side) * at, Color.White.WithAlpha(0.6f));
-        painter.Effect = figure.Effect;
-        DrawArm(painter, at, Color.White);
-        (painter.Transform, painter.Effect) = (at, effect);
-    }
-
-    void DrawArm(Painter painter, Matrix3x2 at, Color color)
-    {
-        var skeleton = figure.Skeleton;
-        foreach (var bone in Bones)
-        {
-            if (skeleton.FindBone(bone) is not (>= 0 and var found)) continue;
-            painter.Transform = skeleton.BoneMatrix(found) * at;
-            skeleton.DrawAlone(painter, bone, color);
-        }
     }
 }
 

@@ -13,7 +13,7 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtLine = null!;
     internal CanvasGroup _line = null!;
     internal SceneObject _deed = null!;
-    /// <summary>How seldom one meets his kind, below what brought him here. His stars only tell how far he can rise.</summary>
+    /// <summary>How seldom one meets his kind, if it isn't seldom enough to stand above what brought him here. His stars only tell how far he can rise.</summary>
     internal Label _txtRarity = null!;
     internal Label _txtLevel = null!;
     internal UIHeroStars _stars = null!;
@@ -48,9 +48,7 @@ public sealed class UINewHero : UINewReveal<int>
         var built = Build(view, "New Hero", Ui.Picture("Kit/Panel", "Deed").Keep(out view._deed).Size(DeedWidth, DeedHeight).At(Align.MiddleCenter, 0, DeedY).With(
             Deed("Job/Farmer", DeedTop, out view._imgDeed, out view._txtDeed, out view._txtWhere), Deed("Job/Farmer", DeedTop + DeedLine + DeedGap, out view._imgFeat, out view._txtFeat, out view._txtTrick)));
         view._plate.Object.Size(RarityWide, RarityHigh).With(
-            Ui.Text("", 36).Keep(out view._txtRarity).Set<Label>(static rarity => rarity.Outline = 4).At(Align.MiddleCenter, 0, -40).Size(RarityWide * 0.56f, 44));
-        view._title.Object.At(Align.MiddleCenter, 0, 20).Size(RarityWide * 0.6f, 70);
-        (view._title.Size, view._title.MinSize, view._title.Outline) = (54, 30, 7);
+            Ui.Text("", 36).Keep(out view._txtRarity));
         view._ranks.With(Chip("HeroBattleRole/Tank", out view._imgRole, out view._txtRole),
             Padded(Ui.Row(12, Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize)).With(Ground("Kit/Counter"))));
         view._told.With(Ui.Picture("Kit/Counter", "Line").Size(DeedWidth, 76).Set<Image>(static ground => ground.TakesTaps = false).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
@@ -114,9 +112,14 @@ public sealed class UINewHero : UINewReveal<int>
         _set.Place = PosterGrade.PlaceOf(shown);
         Play = RevealPlay.Of(row.Rarity, shown);
         _txtName.Text = Localisation.Get($"Hero_Name/{shown}");
-        _title.Text = WhyNow(hero);
+        (_title.Text, _txtRarity.Text) = (WhyNow(hero), Localisation.Get($"{row.Rarity}"));
+        // What is usual needs no large letters.
+        var (large, small) = _set.Grade.Rank > 1 ? (_txtRarity, _title) : (_title, _txtRarity);
+        (large.Size, large.MinSize, large.Outline, small.Size, small.MinSize, small.Outline) = (54, 30, 7, 34, 24, 4);
+        large.Object.At(Align.MiddleCenter, 0, 20).Size(RarityWide * 0.6f, 70);
+        small.Object.At(Align.MiddleCenter, 0, -40).Size(RarityWide * 0.56f, 44);
         _txtLine.Text = $"\u201C{Together(Localisation.Get($"Hero_Desc/{shown}"))}\u201D";
-        (_txtRarity.Text, _txtRarity.Color) = (Localisation.Get($"{row.Rarity}"), _set.Grade.Light);
+        _txtRarity.Color = _set.Grade.Light;
         _stars.SetReached(row.StartStar);
         _txtLevel.Text = Localisation.Get("New Hero/Level", hero.HeroSave!.Level + 1, (row.StartStar + 1) * hero.HeroSave.LevelCapacityPerStar);
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;

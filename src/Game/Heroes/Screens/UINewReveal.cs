@@ -16,7 +16,7 @@ public abstract class UINewReveal<T> : UIView
     const float Step = 90;
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
-    const float Plays = 2.7f, Quickest = 1.6f;
+    const float Plays = 2.7f, Unveiling = 4, Quickest = 1.6f;
     /// <summary>So long one looks at his face alone. Then his name comes and lands so much later, and one reads it before anything else happens.</summary>
     const float Faces = 0.3f, Lands = 0.16f, Reads = 0.8f;
 
@@ -188,27 +188,30 @@ public abstract class UINewReveal<T> : UIView
         Arrange();
         Clear();
         _set.IsSecret = HasMore;
-        var isRiddle = HasMore && !IsKnown;
         var (show, play) = (Tweens.Sequence(this), Tweens.Sequence(this));
         var there = Play.Begin(_set, play);
+        // Some are seen as soon as their play has come to its height; there is no other.
+        var isCovered = HasMore && !Play.Unveils;
+        var isRiddle = isCovered && !IsKnown;
         var (first, blow, then) = Moves;
         var lasts = there + blow + Play.Lasts(_set.Trick);
-        var pace = Math.Clamp(lasts / Plays, 1, Quickest);
+        var pace = Math.Clamp(lasts / (isCovered ? Plays : Unveiling), 1, Quickest);
         var begins = lasts / pace;
-        var aside = isRiddle ? _set.Hidden : RevealSet.Still + (HasMore ? RevealSet.Hush : 0);
+        var aside = isRiddle ? _set.Hidden : HasMore && !isCovered ? 0 : RevealSet.Still;
         var named = begins + aside;
         if (isRiddle)
             show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
         (_playEnds, _riddleEnds) = (begins, named);
-        play.InsertCall(there, () => _set.Act(first, then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
+        _set.Strike(play, there + blow);
+        play.InsertCall(there, () => _set.Act(Play.Unveils && Posed is { } great ? great : first, Play.Unveils ? null : then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
         show.Insert(0, play.SetPace(pace)).InsertCall(begins, () => play.Kill());
-        _set.StepAside(show, begins, aside, isRiddle);
+        _set.StepAside(show, begins, aside, isCovered);
         // First his face, then his name, and then what a find he is.
         var called = named + Faces;
         var landed = called + Lands;
         show.InsertCall(begins, () => _set.Act(Posed ?? then));
-        if (Posed is { } pose) _set.Flourish(show, named, pose);
+        if (isCovered && Posed is { } pose) _set.Flourish(show, named, pose);
         show.InsertCall(named, () =>
         {
             _set.IsHurried = false;
@@ -219,13 +222,16 @@ public abstract class UINewReveal<T> : UIView
         else Slam(show, called, landed);
         // Whoever leaps is still up there.
         var settled = landed + 0.35f;
-        show.InsertCall(settled, () => (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White)).Insert(settled, _cry.TweenAlpha(1, 0.1f)).Insert(settled, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
+        show.InsertCall(settled, () => (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White));
         _hill.Rise(show, begins, named, _set.Grade);
         Tell(show, (Play.Turned ?? there) / pace, begins);
         var shows = landed + Reads;
         var told = shows + Demonstrate(show, shows);
         Speak(show, told, told);
         _deedEnds = told;
+        // Nobody's name is followed by how usual he is.
+        var ranked = _set.Grade.Rank > 1 ? settled : told;
+        show.Insert(ranked, _cry.TweenAlpha(1, 0.1f)).Insert(ranked, _cry.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack));
         // Until then he needs the room below his name.
         show.Insert(told, _rank.TweenAlpha(1, WordSeconds));
         show.InsertCall(told, () =>
