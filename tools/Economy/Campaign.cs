@@ -56,13 +56,16 @@ static class Campaign
     static void AddFight(Sheets sheets, int land, int fight, double needs)
     {
         var step = land * Fights + fight;
-        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight)];
+        string[] reward = [.. Joins(land, fight), .. Friends(land, fight), $"Material;YellowStar;{Bounty(fight) * Elixir(step)}", .. Gems(fight), .. Gear(land, fight), Prize(land, fight)];
         sheets.Add("BattleMap", land, fight, reward, Jar(step), Place(fight), IsBoss(fight) ? "Boss" : IsElite(fight) ? "Elite" : "Normal", needs);
     }
 
+    /// <summary>Who stands in the way pays for the levels that he asked for.</summary>
+    static int Bounty(int fight) => IsBoss(fight) ? 5 : IsElite(fight) ? 2 : 1;
+
     static string Prize(int land, int fight)
     {
-        if (IsBoss(fight)) return "Chest;Rare;1";
+        if (IsBoss(fight)) return "Chest;Epic;1";
         if (IsElite(fight)) return $"Material;RedStar;{StarElixir(land, fight)}";
         return Practised(land, fight) ?? $"HeroFragment;{((land * Fights + fight) % 3 == 2 ? "Epic" : "Common")};1";
     }
@@ -86,10 +89,10 @@ static class Campaign
     public static double Elixir(int step) => Text.Nice(20 * Math.Pow(1.03, step));
 
     /// <summary>
-    /// Elixir a minute in the jar. It grows with the prices of levels for four lands, and then slowly: players who came that far were raised so fast
-    /// by it that the other four lands fell in four days.
+    /// Elixir a minute in the jar. It grows more slowly than the prices of levels: most of what heroes need is won. While it kept up with them, players
+    /// who came back to a full jar had thousands over, raised everybody, and lost nothing.
     /// </summary>
-    static double Jar(int step) => Math.Round(0.3 * Math.Pow(1.041, Math.Min(step, Steep)) * Math.Pow(1.0125, Math.Max(0, step - Steep)), 2);
+    static double Jar(int step) => Math.Round(0.3 * Math.Pow(1.03, Math.Min(step, Steep)) * Math.Pow(1.0125, Math.Max(0, step - Steep)), 2);
 
     /// <summary>Elites and bosses bring somebody. He stands first, so that no hint cuts him off.</summary>
     static IEnumerable<string> Joins(int land, int fight)
@@ -162,11 +165,10 @@ static class Campaign
     static int TroopsAt(int land, int fight) => land == 0 && fight > 5 ? 1 : Land.All[land].Troops;
 
     /// <summary>
-    /// Levels from the one at which a player of the day just wins. Three fights of five are won surely, with half of the health left. In
-    /// the middle one a third is left, or nothing if the wrong ones stand in front. Before the last one breathes out: it is lost by whoever
-    /// sends anybody, and won by the best five or a few levels later.
+    /// Levels from the one at which a player of the day just wins. Three fights of five are won surely, with half of the health left. The
+    /// middle one is close. The last is lost more often than not by whoever has raised nobody for it: a few levels turn it, or a hero who suits it better.
     /// </summary>
-    static readonly int[] Wave = [-10, -8, -3, -8, -2];
+    static readonly int[] Wave = [-7, -6, -1, -6, 2];
 }
 
 /// <summary>Near fighters and guards fill the two places in front, all others stand behind them.</summary>
