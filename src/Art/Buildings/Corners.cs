@@ -219,6 +219,9 @@ public static partial class Land
             whole.Add(Human.Still(Chatting with { Hat = Hats.Beanie, HatTone = cloth, Cloth = cloth, Scarf = Pal.White, Hands = Pal.White }, new() { Near = 76, Far = -146, Body = 8 }, mood: "Glad"), thrower.X, thrower.Y, scale: 0.66, flip: side < 0);
             if (side < 0) whole.Add(Built(wing), 0, 0);
             whole.Add(Built(front), 0, 0);
+            // they have stood since the first snow: it has drifted against them
+            foreach (var (x, wide) in new[] { (-62.0, 30.0), (-6, 20), (58, 26) })
+                if (Iso.At(x, -deep / 2 - 3, 0) is var foot) whole.Fill(G.Blob(foot + new P(-wide, -8), foot + new P(-wide * 0.3, -11), foot + new P(wide * 0.5, -4), foot + new P(wide, 10), foot + new P(wide * 0.2, 9), foot + new P(-wide * 0.7, 2)), Pal.Snow.Light, solid: false);
             whole = Sized(whole, Large);
             whole.Points[$"Lantern{name}"] = Iso.At(0, -deep / 2, high / 2) * Large;
             return whole;

@@ -229,7 +229,7 @@ public static partial class Land
         // from the stones around it: over the water it would be a fog
         foreach (var (i, at) in new P[] { new(-156, -138), new(62, -160) }.Index()) p.Points[$"Puff{i}"] = at;
         p.Points["Room"] = new(278, 64);
-        return Steaming(p, new P(240, -140));
+        return p;
     }
 
     static readonly (Person Who, P At, bool Flip)[] Soaking =

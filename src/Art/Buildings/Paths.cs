@@ -162,7 +162,7 @@ public sealed partial class Ground
         // grass would shine through
         if (_map == 1) p.Fill(Rough(at + new P(0, 12), 216, 152, _map + 3, 0.05), Pal.Mix(_land.Path, _land.PathEdge, 0.5)).Fill(Rough(at + new P(0, 8), 214, 150, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.1));
         // what they have pushed aside lies around it
-        if (_map > 1) p.Fill(Rough(at + new P(-2, 4), wide + 32, 176, _map + 4, 0.06), Lip).Fill(Rough(at + new P(-2, 5), wide + 22, 167, _map + 4, 0.06), Pal.Mix(_land.Clear, "#5470BE", 0.3));
+        if (_map > 1) p.Fill(Rough(at + new P(-2, 6), wide + 38, 180, _map + 3, 0.05), Lip).Fill(Rough(at + new P(-3, 4), wide + 24, 168, _map + 3, 0.05), Pal.Mix(_land.Clear, "#5470BE", 0.3));
         if (_map != 1) p.Fill(Rough(at + new P(0, 8), wide + 18, 164, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.5), _map > 1 ? 1 : 0.5).Fill(Rough(at + new P(0, 8), wide, 148, _map + 3, 0.05), Pal.Mix(_land.Path, _land.Clear, 0.3), 0.8);
     }
 

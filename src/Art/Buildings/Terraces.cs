@@ -209,6 +209,7 @@ public sealed partial class Ground
                 p.Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Ink, 15).Line(G.Line(Q(-42, 188), Q(42, 188)), Pal.Wood.Light, 8);
                 p.Line(flag, Pal.Ink, 8).Fill(flag, cloth.Light).Fill(G.Poly(Q(17, 184), Q(34, 184), Q(34, 108), Q(17, 118)), cloth.Base)
                     .Line(G.Line(Q(-31, 116), Q(0, 135), Q(31, 116)), "#FFE6A8", 6);
+                if (_isByNight) p.Add(new Pic { Shines = true }.Fill(flag, Pal.Mix("#000000", cloth.Base, 0.6)), 0, 0);
                 p.Fill(side > 0 ? G.Circle(at.X, at.Y - 159, 13) : G.Poly(Q(0, 176), Q(15, 159), Q(0, 142), Q(-15, 159)), "#FFE6A8");
                 foreach (double x in new[] { -44, 44 }) p.Fill(G.Circle(at.X + x, at.Y - 188, 11), Pal.Ink).Fill(G.Circle(at.X + x, at.Y - 188, 7), Pal.Yellow.Base);
             }
@@ -382,6 +383,8 @@ public sealed partial class Ground
         {
             string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
             p.Fill(Cloth(40, square + 14, half + 5), "#FFE2A0").Fill(Cloth(40, square, half), dye.Base).Fill(Cloth(square, square + 14, half), dye.Shade);
+            // firelight would turn the one half grey
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Cloth(140, square, half), Pal.Mix("#000000", dye.Base, 0.6)), 0, 0);
             // by night it is lit with the steps on which it lies
             var stairs = new Pic { Shines = _isByNight };
             for (int n = 0; n < 7; n++) stairs.Fill(Cloth(top + n * high, top + (n + 1) * high, half + 5), "#F0CC8C").Fill(Cloth(top + n * high, top + (n + 0.62) * high, half), dye.Base).Fill(Cloth(top + (n + 0.6) * high, top + (n + 1) * high, half), dye.Shade);

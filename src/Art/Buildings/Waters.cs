@@ -277,7 +277,7 @@ public sealed partial class Ground
 
     /// <summary>The baths run over into a pool behind the orange trees, and another spring waters the vines and the willows.</summary>
     static readonly P[] Overflow = [new(-1140, -300), new(-1184, -236), new(-1150, -176), new(-1076, -136), new(-1030, -118)],
-        Vinewater = [new(1050, 338), new(1110, 374), new(1190, 420), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
+        Vinewater = [new(1036, 336), new(1084, 342), new(1134, 378), new(1196, 422), new(1330, 470), new(1480, 540), new(1580, 650), new(1700, 740), new(1860, 800), new(2040, 900), new(2260, 960)];
 
     /// <summary>The lagoon, and what else the springs fill.</summary>
     static readonly Glade[] Pools = [Lagoon, new(new(-1020, -112), 104, 44), new(new(1050, 334), 80, 36), new(new(1344, 480), 118, 48)];
@@ -290,7 +290,10 @@ public sealed partial class Ground
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];
 
-    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => (way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + more * (more > 8 ? 0.95 + 1.1 * Wave(far / 130, 5) : 1) + ragged * Wave(far / 55, more > 8 ? 6 : more), new(0, more < 0 ? 4 : 0));
+    /// <summary>As Wave, but round: snow beside water ends in lobes, not in teeth.</summary>
+    static double Roll(double at, double seed) => 0.6 * Math.Sin(at * 1.7 + seed) + 0.4 * Math.Sin(at * 3.9 + seed * 2.1);
+
+    static string Brook(P[] way, P mid, double more, double ragged) => Strip([.. way.Select(q => q + mid)], (_, far) => (way == Spill ? 24 : 33) + 7 * Wave(far / 90, 2) + (more > 8 ? more * (0.95 + 0.9 * Roll(far / 130, 5)) : more + ragged * Wave(far / 55, more)), new(0, more < 0 ? 4 : 0));
 
     /// <summary>No snow stays on the banks of warm water: it runs through a ribbon of green.</summary>
     void Banks(Pic p, P mid, bool isBare)

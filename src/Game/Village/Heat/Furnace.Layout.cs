@@ -22,8 +22,8 @@ static class FurnaceLayout
         // It lights the whole lawn, which keeps its own colour; only the square glows in that of the fire, and warm water would be mud in it.
         var light = Color.Hex(map switch { 1 => "#FFEFA8", 2 => "#FFE2CC", 3 => "#FFFAD4", _ => "#FFE6A8" });
         SceneObject Lit(float x) => new("Lit") { Transform = { LocalPosition = new(x, 0, 0) }, Components = { new Light { Color = light, OuterRadius = 10 } } };
-        // stone and water around it drink more of its light than a lawn
-        var glow = new SceneObject("Firelight") { Transform = { LocalScale = new(new Vector2(map switch { 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C78", _ => "#FFC88C98" }) } } };
+        // a little behind, so that it lies below what shines in the water; stone and water drink more of it than a lawn
+        var glow = new SceneObject("Firelight") { Transform = { LocalPosition = new(0, 0.05f, 0), LocalScale = new(new Vector2(map switch { 2 => 1.32f, 3 => 1.45f, _ => 1 }), 1) }, Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, IsBright = true }, new Lamplight { _color = Color.Hex(map switch { 0 => "#FFC07CD8", 3 => "#FFB86C98", _ => "#FFC88C98" }) } } };
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), glow];
         root.With(new Fire { objs = [.. shine] }).With(shine);
     }
