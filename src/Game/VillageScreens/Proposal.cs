@@ -7,7 +7,7 @@ namespace Brindlemoor.Game;
 public sealed partial class Proposal : MonoEntity
 {
     /// <summary>Seconds for which it waits for an answer, from one look to the next, and at night from an answer to the next question.</summary>
-    const float Patience = 40, Step = 0.5f, Breath = 40;
+    const float Patience = 40, Step = 0.5f, Breath = 15;
     /// <summary>Minutes for which the great fire should have fuel.</summary>
     const double Fuel = 3;
     /// <summary>How rested people are who need no more sleep than others.</summary>
@@ -113,13 +113,19 @@ public sealed partial class Proposal : MonoEntity
         _ => Fresh(BuildOn()) ?? Fresh(Improve()),
     };
 
-    /// <summary>Who has answered all else needn't watch people sleep. While somebody works on the night is worth its time.</summary>
-    Idea? SleepOn() => !DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) || _buildings.Ot.Any(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }) ? null
-        : new(Localisation.Get("Night/Quiet"), "Night/Dawn", "Fire/Stay", Moon, () =>
+    /// <summary>Who has answered all else needn't watch the night. Whoever was asked to work on for it goes to bed then, but nobody who always does.</summary>
+    Idea? SleepOn()
+    {
+        var overtime = DataManager.Save.OT;
+        var working = _buildings.Ot.Where(static place => place is { Save.Lock: false, Ot.Choose: true, Actors.Count: > 0 }).ToList();
+        if (!DataManager.Save.Tutorial.Has(Lesson.FirstOvertime) || working.Exists(place => !overtime.Tonight.Contains(place.Save.Id))) return null;
+        return new(Localisation.Get("Night/Pass"), "Night/Dawn", "Fire/Stay", Moon, () =>
         {
             Pass("Night/Dawn");
+            EndOvertime();
             _clock.HurryThroughNight();
-        });
+        }) { Price = working.Count > 0 ? Localisation.Get("Night/Ends") : "" };
+    }
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
     static bool HasPassed(string what) => Passed.Value.Contains((Today, what));
@@ -152,8 +158,14 @@ public sealed partial class Proposal : MonoEntity
     {
         var overtime = DataManager.Save.OT;
         if (overtime.Tonight.Count == 0 || DataManager.Save.TimeModel.Model!.State == StateType.Sleep && DateTimeManager.NowUtc - overtime.Asked < Night) return;
-        foreach (var id in overtime.Tonight.ToArray()) _buildings.Get(id)?.Ot?.Toggle();
-        overtime.Tonight.Clear();
+        EndOvertime();
+    }
+
+    void EndOvertime()
+    {
+        var tonight = DataManager.Save.OT.Tonight;
+        foreach (var id in tonight.ToArray()) _buildings.Get(id)?.Ot?.Toggle();
+        tonight.Clear();
     }
 
     Idea? Sleep()

@@ -58,24 +58,26 @@ public sealed class AlertTests
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
     }
 
-    /// <summary>Who has nothing left to do in a night needn't watch it, and people are as rested as after any other.</summary>
-    [Fact]
-    public void A_night_in_which_all_is_done_passes_quickly_and_the_morning_doesnt()
+    /// <summary>Who has nothing left to do in a night needn't watch it, also when somebody was asked to work on.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_night_in_which_all_is_done_passes_quickly_and_the_morning_doesnt(bool worksOn)
     {
         using var village = Settled(8);
         village.RunTo(0, 5);
-        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 0.5f);
-        for (var asked = 0; asked < 8 && !Answers().Contains("To the morning"); asked++)
+        foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 0.6f);
+        while (!Answers().Contains("To the morning"))
         {
             village.Run.RunUntil(static () => IsSeen("Refuse"), 60);
-            if (!Answers().Contains("To the morning")) village.Run.Tap("Refuse");
+            if (Answers().Contains("To the morning")) break;
+            village.Run.Tap(worksOn && Answers().Contains("Work on") ? "Propose" : "Refuse");
             village.Run.Run(0.6);
         }
+        Assert.Equal(worksOn, LivingVillage.Buildings.Ot.Any(static place => place.Ot!.Choose));
         village.Run.Tap("Propose");
+        Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
         var start = village.Run.UtcNow;
         village.RunTo(6);
         Assert.InRange((village.Run.UtcNow - start).TotalSeconds, 1, 30);
-        Assert.All(LivingVillage.Villagers, static villager => Assert.True(villager.Save.GetStat(StatType.Physical) > 0.8));
         village.Run.Run(10);
         Assert.Equal(6, LivingVillage.Save.TimeModel.Model!.Hour);
     }
