@@ -122,8 +122,8 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         land.Fill(G.Rect(0, 0, Width, WideFoot), Defs.Down((0, Sky[0], 1), (1, Sky[1], 1)));
         // Far away, so that all of it is seen; but not so far that its sun comes round again.
         var (wall, far) = (Made(Wall), Sun == 0 ? 0.5 : 0.75);
-        foreach (double aside in new[] { -1, 0, 1 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
         if (IsSnowy) land.Fill(G.Round(0.8, [new(-200, WideFoot - 14), new(Width + 200, WideFoot - 14), .. Enumerable.Range(-1, 12).Select(i => new P(Width + 60 - i * 240, WideFoot + 26 + 26 * Chance(i + 31)))]), Pal.Snow.Light);
+        foreach (double aside in new[] { -1, 0, 1 }) land.Add(wall, (0.5 + aside * far) * Width, WideFoot, scale: far);
         Swell(land, Width, WideHeight, WideFoot + 50, 46);
         // The road climbs on the right first, then on the left.
         Step(land, WideRows[2], 330, Width + 300, 5);
@@ -156,12 +156,12 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
         all.Fill(Band(x => Lip(x) - Drop(x) * 0.2, x => Lip(x) + Drop(x) * 0.1), light, 0.6, solid: false);
     }
 
-    /// <summary>From the foot of the wall down to the edge of the picture, wider with each step.</summary>
+    /// <summary>From a thread far away down to the edge of the picture, wider with each step.</summary>
     static void Run(Pic all, Tone water)
     {
-        (double Y, double Half)[] way = [(WideFoot - 30, 70), (WideFoot + 30, 28), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46), (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
+        (double Y, double Half)[] way = [(WideFoot + 8, 2), (WideFoot + 36, 16), (WideRows[2], 34), (WideRows[2] + 100, 38), (WideRows[1], 40), (WideRows[1] + 100, 46), (WideRows[0], 48), (WideRows[0] + 110, 56), (WideHeight + 60, 90)];
         string Bed(double rim) => G.Round(0.8, [.. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) - at.Half - rim, at.Y)), .. way.Select((at, i) => new P(BrookAt + 12 * Math.Sin(i * 2) + at.Half + rim, at.Y)).Reverse()]);
-        all.Clipped(new Pic().Fill(Bed(11), Pal.Snow.Light).Fill(Bed(0), water.Shade).Fill(Bed(-7), water.Base), 0, 0, G.Rect(0, WideFoot + 2, Width, WideHeight));
+        all.Fill(Bed(11), Pal.Snow.Light).Fill(Bed(0), water.Shade).Fill(Bed(-7), water.Base);
         foreach (var (i, (y, half)) in way.Skip(1).Index()) all.Line(G.Line(new(BrookAt - half * 0.4, y + 22), new(BrookAt + half * 0.2 * (i % 2), y + 22)), water.Light, 6);
     }
 

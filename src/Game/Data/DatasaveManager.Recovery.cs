@@ -12,6 +12,9 @@ partial class DatasaveManager
     /// <summary>Where the player is stands here too: in another village all else would be worth nothing.</summary>
     const string VillageEntry = "Village";
 
+    /// <summary>The number of the main village on the road, for screens that know no more of it.</summary>
+    public int Village => MapNormal.Id;
+
     double _copyAt = Engine.Time.RealNow + FirstCopySeconds;
 
     /// <summary>When sections were last written.</summary>

@@ -83,9 +83,9 @@ public static class Badges
 
     /// <summary>Hangs a dot on a button.</summary>
     /// <param name="about">What a question about one thing is about, if that is known already.</param>
-    public static SceneObject Badged(this SceneObject owner, Badge kind, object? about = null, bool isQuiet = false)
+    public static SceneObject Badged(this SceneObject owner, Badge kind, object? about = null)
     {
-        var dot = isQuiet || owner.Get<UIButtonItem>() is not null ? Kit.QuietBadge() : Kit.Badge();
+        var dot = Kit.Badge();
         return owner.With(new UIBadge(kind) { content = dot, _about = about }).With(dot);
     }
 }

@@ -48,7 +48,7 @@ partial class UIMainGame
                     var scale = isRow ? UIMainFix.WideScale : 1;
                     left.At(Align.UpperLeft, 6, top + 8);
                     right.At(Align.UpperRight, -6, top + 8);
-                    shelf.At(Align.UpperRight, -146 * scale, isRow ? -156 : top - 122);
+                    shelf.At(Align.UpperRight, -146 * scale, isRow ? -290 : top - 122);
                     drawer._size = scale;
                     // The middle below is the village's.
                     bottom.At(isRow ? Align.LowerLeft : Align.LowerCenter, isRow ? 6 : 0, isRow ? 16 : 30);
@@ -80,6 +80,7 @@ partial class UIMainGame
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);
         return shelf.Named("Drawer").With(new Image { Sprite = Sprites.Find("Kit/Window") }, drawer._group, drawer)
-            .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)));
+            .With(Ui.Head().With(new LayoutElement { Ignored = true }).With(Ui.Term("Menu/MORE", 46).Fill(80, 8, 80, 4)),
+                Ui.IconButton("Kit/Close", drawer.Close).With(new LayoutElement { Ignored = true }).At(Align.UpperRight, 10, 10));
     }
 }

@@ -1,6 +1,6 @@
 partial class UISetting
 {
-    const float Column = 788, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, IdHeight = 76, Spacing = 14;
+    const float Column = 788, RowHeight = 108, LoudHeight = 262, DoorHeight = 184, Spacing = 14;
     /// <summary>The window's rims and its head.</summary>
     const float Beside = 72, Around = 136;
 
@@ -61,13 +61,13 @@ partial class UISetting
             PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
             Ui.Text("", 46).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
             Ui.Text("", 30).Set<Label>(static power => (power.Align, power.MinSize) = (TextAlign.Start, 22)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),
-            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 250).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 250).Badged(Badges.Pictures, isQuiet: true)).At(Align.LowerLeft, height + 8, 20));
+            Ui.Row(14, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, 262).Named("Name"), Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, 262).Badged(Badges.Pictures)).At(Align.LowerLeft, height + 8, 20));
     }
 
     static SceneObject Account(UISetting view)
     {
         var row = new UISignIn();
-        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.QuietBadge().Keep(out row._objFirstLoginNotifi));
+        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190).With(Kit.Badge().Keep(out row._objFirstLoginNotifi));
         var made = Row(view, row, "SettingIcon/Account", "Account/Title", button);
         // The name takes the place of what the row is about.
         made.Children[1].Active = false;
@@ -91,21 +91,21 @@ partial class UISetting
     }
 
     /// <summary>For whoever asks for help, not for playing.</summary>
-    static SceneObject Last(params SceneObject[] items) => new SceneObject("Last").With(new LayoutElement { PreferredWidth = Column, PreferredHeight = IdHeight }).With(items);
+    static SceneObject Last(params SceneObject[] items) => Ground().Named("Last").With(items);
 
     static SceneObject Id(UISetting view)
     {
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
         return Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
-            Ui.Button("Pale_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row).At(Align.MiddleLeft, 12);
+            Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row).At(Align.MiddleLeft, 24);
     }
 
     static SceneObject Version(UISetting view)
     {
         var row = new UISettingVersion();
         view._settingItems.Add(row);
-        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -12).Size(220, 40);
+        return Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).With(row).Keep(out row._txtVersion).At(Align.MiddleRight, -24).Size(220, 40);
     }
 
     /// <summary>Three tiles side by side.</summary>

@@ -16,7 +16,7 @@ partial class UIClock
     {
         var line = new TimeLine();
         return Ui.Picture("Kit/Well", "Line").Keep(out line._ground).With(line).With(
-            Disc(76).Keep(out line._disc).At(Align.MiddleLeft, 16, 2).With(PanelParts.Icon("StateIcon/Work", 58).Keep(out line._icon).At(Align.MiddleCenter)),
+            Sign(StateType.Work).Keep(out line._disc).Set<SceneObject>(sign => line._icon = sign.Children[0].Get<Image>()!),
             Ui.Text("", 38, ink: true).Keep(out line._name).At(Align.MiddleLeft, 112, 2).Size(240, 52), Ui.Text("", 36, ink: true).Keep(out line._hours).At(Align.MiddleRight, -28, 2).Size(300, 52));
     });
 
@@ -39,9 +39,9 @@ partial class UIClock
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 24).Keep(out view._now).At(Align.MiddleCenter, 0, 56).Size(200, 44), Ui.Text("", 68, ink: true).Keep(out view.digitalClock).At(Align.MiddleCenter, 0, 0).Size(226, 80),
                 Ui.Text("", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out view._until).At(Align.MiddleCenter, 0, -54).Size(200, 40)),
             Ui.Picture("Kit/Well").Size(680, 112).Keep(out SceneObject tonight).With(
-                Ui.Picture("Sign/Moon").Set<Image>(static moon => moon.Color = Color.Hex("#6339AE")).Size(58, 58).At(Align.MiddleLeft, 24, 2),
-                Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 100, -12).Size(300, 46), Ui.Text("", 50, ink: true).Keep(out view._tonight).Set<Label>(static text => text.Align = TextAlign.End).At(Align.UpperRight, -30, -6).Size(260, 60),
-                Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 100, 14)))
+                Sign(StateType.Sleep),
+                Ui.Term("UIClock/Night", 36, ink: true).At(Align.UpperLeft, 112, -12).Size(300, 46), Ui.Text("", 50, ink: true).Keep(out view._tonight).Set<Label>(static text => text.Align = TextAlign.End).At(Align.UpperRight, -30, -6).Size(260, 60),
+                Ui.Row(8, Ui.Text("", 27, ink: true).Set<Label>(static less => less.Color = PanelParts.Soft).Keep(out view.txtNightTimeTempMod), PanelParts.Caption("UIClock/Than", 27)).At(Align.LowerLeft, 112, 14)))
             .SizedWhenWide(1480, 830).With(new WhenWide(isWide =>
             {
                 view._plan.Active = isWide;
@@ -49,6 +49,9 @@ partial class UIClock
                 tonight.At(isWide ? Align.LowerRight : Align.LowerCenter, 0, 4);
             }));
     }
+
+    /// <summary>What is done, on a plate in the colour of its part of the day.</summary>
+    static SceneObject Sign(StateType state) => Plate(76, TimeStage.ColorOf(state)).At(Align.MiddleLeft, 16, 2).With(PanelParts.Icon($"StateIcon/{state}", 58).At(Align.MiddleCenter));
 
     static SceneObject Star(float x, float y, float size) => Ui.Picture("Sign/Star").Set<Image>(static star => star.Color = Color.Hex("#FFF6C2")).Size(size, size).At(Align.MiddleCenter, x, y);
 

@@ -24,7 +24,8 @@ public sealed partial class UIClock : UIView
         var (colder, unit) = (config.Temperature_Night * config.Temperature_Rate, UtilityHelper.GetShownTemperatureUnit());
         txtNightTimeTempMod.Text = $"{UtilityHelper.GetShownTemperatureMod(colder):0.#} {unit}";
         var tonight = temperature.GetStat(StatType.Temperature) + (SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes) ? 0 : colder);
-        _tonight.Text = $"{UtilityHelper.GetShownClimate(tonight):0.#} {unit}";
+        // Rounded as the counter of the day is, so that both go together.
+        _tonight.Text = $"{Math.Floor(UtilityHelper.GetShownClimate(tonight)):0} {unit}";
         Hear(evtTimeChange, UpdateUI);
     }
 

@@ -52,7 +52,8 @@ public sealed class RecoveryTests : IDisposable
 
         var copied = Preferences.Shared.Copies.All()[0].Moment;
         _village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIRecovery>());
-        var said = _village.Run.Find<UIRecovery>()!._text.Text;
+        var told = _village.Run.Find<UIRecovery>()!;
+        var said = $"{told._text.Text} {told._kept.Text}";
         Assert.Contains(copied.ToLocalTime().ToString("HH:mm"), said);
         Assert.Contains("the 5m", said);
         Assert.True(File.Exists(Recovery.Untold!.File));

@@ -1,16 +1,19 @@
 using System.Globalization;
 
-/// <summary>Tells after damage what is lost, from when the village is, and where the damaged save lies.</summary>
+/// <summary>Tells after damage from when the village is, what is lost, and where the damaged save lies.</summary>
 public sealed partial class UIRecovery : UIView
 {
-    internal Label _text = null!, _file = null!;
+    internal Image _village = null!;
+    internal Label _text = null!, _kept = null!, _more = null!;
 
     public override void Show(object? data)
     {
         base.Show(data);
         if (data is not Recovery recovery) return;
-        _text.Text = string.Join("\n\n", Lines(recovery));
-        _file.Text = recovery.File.Length == 0 ? "" : $"{Localisation.Get("Recovery/File")}\n{recovery.File}";
+        _village.Sprite = Sprites.Find("MapVisual", $"{DataManager.Save.Village}");
+        (_text.Text, _kept.Text) = Words(recovery);
+        var file = recovery.File.Length == 0 ? "" : $"\n{Localisation.Get("Recovery/File")}\n{recovery.File}";
+        _more.Text = Localisation.Get("Recovery/Do") + file;
     }
 
     /// <summary>Until here the game might have ended without a word having been read.</summary>
@@ -20,15 +23,12 @@ public sealed partial class UIRecovery : UIView
         base.Hide();
     }
 
-    static IEnumerable<string> Lines(Recovery recovery)
+    static (string What, string Kept) Words(Recovery recovery)
     {
-        if (recovery.BackTo == default) yield return Localisation.Get(recovery.IsSettings ? "Recovery/Settings" : "Recovery/Anew");
-        else
-        {
-            yield return Localisation.Get("Recovery/Back", recovery.BackTo.ToLocalTime().ToString("d MMMM, HH:mm", CultureInfo.CurrentCulture));
-            var lost = recovery.LastSaved - recovery.BackTo;
-            yield return lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", lost.Show()) : Localisation.Get("Recovery/Later");
-        }
-        yield return Localisation.Get("Recovery/Do");
+        if (recovery.IsSettings) return (Localisation.Get("Recovery/Settings"), Localisation.Get("Recovery/KeptVillage"));
+        if (recovery.BackTo == default) return (Localisation.Get("Recovery/Anew"), Localisation.Get("Recovery/Kept"));
+        var lost = recovery.LastSaved - recovery.BackTo;
+        return (Localisation.Get("Recovery/Back", recovery.BackTo.ToLocalTime().ToString("d MMMM, HH:mm", CultureInfo.CurrentCulture)),
+            lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", lost.Show()) : Localisation.Get("Recovery/Later"));
     }
 }

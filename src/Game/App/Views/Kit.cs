@@ -181,12 +181,11 @@ public static partial class Kit
     /// <summary>Lets a list on paper go out softly at its lower edge, where it goes on.</summary>
     public static SceneObject Fade() => Ui.Picture("Kit/Fade_Panel").With(new GoesOn()).Set<Image>(static paper => paper.TakesTaps = false).Stretch(Align.LowerCenter, 70, 8).Set<SceneObject>(static fade => fade.Rect.AnchoredPosition = new(0, 12));
 
-    /// <summary>Says that something waits, at the upper right corner of what it belongs to.</summary>
-    public static SceneObject Badge(string text = "!") =>
-        Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
+    /// <summary>Says that something waits, at the upper right corner of what it belongs to: a mere dot, as several would shout the screen down.</summary>
+    public static SceneObject Badge() => Ui.Picture("Kit/Badge").Size(32, 32).At(Align.UpperRight, 4, 6);
 
-    /// <summary>The same beside the village, where several would shout the land down: a mere dot.</summary>
-    public static SceneObject QuietBadge() => Ui.Picture("Kit/Badge").Size(30, 30).At(Align.UpperRight, 2, 5);
+    /// <summary>The same with a text, for what is wrong or how many there are.</summary>
+    public static SceneObject Badge(string text) => Ui.Picture("Kit/Badge").Size(44, 44).With(Ui.Text(text, 26).Fill(4, 3, 4, 2)).At(Align.UpperRight, 12, 12);
 
     static SceneObject Words(SceneObject text, TextVertical at) => text.Set<Label>(label =>
         (label.Align, label.Vertical, label.Wrap, label.MinSize) = (TextAlign.Start, at, at == TextVertical.Top, 18));

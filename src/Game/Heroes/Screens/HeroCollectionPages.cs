@@ -108,18 +108,27 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
     void ShowLock() => _lockContent.Active = IsLocked;
 }
 
-/// <summary>The bar below the pages. Who picks heroes for a fight takes it away, and the pages take its room.</summary>
+/// <summary>The buttons above the pages. In a wide window they stand in the same line as what the pages begin with.</summary>
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
-    const float _marginBottom = 92;
+    const float Line = 88, Width = 488, WideWidth = 344;
 
     internal SceneObject _rectCollection = null!;
+    bool _isWide;
 
-    /// <summary>A single page needs no bar.</summary>
+    /// <summary>Who picks heroes for a fight takes them away.</summary>
     public void SetActive(bool isActive)
     {
-        isActive &= Object.GetAllInChildren<UIHeroCollectMainDirection>().Count > 1;
         Object.Active = isActive;
-        _rectCollection.Fill(0, isActive ? _marginBottom : 0);
+        MakeRoom();
     }
+
+    internal void Arrange(bool isWide)
+    {
+        _isWide = isWide;
+        foreach (var head in Object.Children) head.Get<LayoutElement>()!.PreferredWidth = isWide ? WideWidth : Width;
+        MakeRoom();
+    }
+
+    void MakeRoom() => _rectCollection.Fill(top: Object.Active && !_isWide ? Line : 0);
 }

@@ -93,7 +93,7 @@ public sealed class UIHeroSigns : MonoEntity
     /// <summary>How many there are of each group; beside them in a wide window, else above.</summary>
     internal SceneObject _heads = null!;
     internal bool _isGarden;
-    const float Line = 88;
+    const float Line = 88, Head = 200;
     bool _isWide;
     float _top;
     SOHero _heroes = null!;
@@ -135,6 +135,7 @@ public sealed class UIHeroSigns : MonoEntity
     internal void Arrange(bool isWide)
     {
         _isWide = isWide;
+        foreach (var head in _heads.Children) head.Get<LayoutElement>()!.PreferredWidth = isWide ? Head : UIHeroCard.Width;
         _heads.At(isWide ? Align.UpperLeft : Align.UpperCenter, isWide ? 20 : 0);
         Object.At(isWide ? Align.UpperRight : Align.UpperCenter, isWide ? -20 : 0, isWide ? -3 : -Line);
         MakeRoom();

@@ -9,8 +9,8 @@ partial class UIHeroCard
     internal static readonly Template<UIHeroCard> Prefab = new("UI/Heroes/Card", Build);
 
     /// <summary>
-    /// Who he is, what he is good for and how far he has come. The foot says his level, with a green sign while he can rise, or
-    /// that a star can be had, or where he is to be found. A star shows at the top, too, where half a card is seen.
+    /// Who he is, what he is good for and how far he has come. The foot says his level and how many he could
+    /// rise now, or that a star can be had, or where he is to be found.
     /// </summary>
     static SceneObject Build()
     {
@@ -22,13 +22,12 @@ partial class UIHeroCard
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => name.MinSize = 28).Fill(14, Height - 264, 14, 215),
             Ui.Text("", 34, ink: true).Keep(out card._trade).Set<Label>(static trade => trade.MinSize = 23).Fill(18, Height - 304, 18, 264),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, 10, Margin, Height - FootHeight - 10).With(
-                Ground("Kit/Button_Green_Small", "Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).Keep(out card._riseGround).At(Align.MiddleRight, 4, -1)
+                new SceneObject("Rise").Size(RiseWidth, FootHeight + 6).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 4, -1)
                     .With(Sign("Sign/Up", 34).At(Align.MiddleLeft, 12, 4), Ui.Text("", 32).Set<Label>(static levels => levels.MinSize = 22).Keep(out card._levels).Fill(46, 8, 20, 2)),
                 Ground("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
-                    .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4), StarSign(64).At(Align.UpperRight, 16, Height - FootHeight - 8)),
+                    .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
                 Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next))).Badged(Badges.Caller).Keep(out card._dot);
-        // The star has the other corner.
         card._dot.content!.At(Align.UpperLeft, 4, -4);
         return whole;
     }
@@ -38,8 +37,4 @@ partial class UIHeroCard
 
     static SceneObject Sign(string sprite, float size = 38) =>
         Ui.Picture(sprite).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps) = (true, false)).Size(size, size);
-
-    /// <summary>The player could give him a star.</summary>
-    static SceneObject StarSign(float size) =>
-        Ground("Kit/Badge_Green", "StarSign").Size(size, size).With(Sign("HeroStar/Tier0").Fill(size * 0.2f, size * 0.21f, size * 0.2f, size * 0.19f));
 }

@@ -15,8 +15,6 @@ public sealed partial class UIHeroCard : MonoEntity
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
 
-    /// <summary>The ground of the sign that he can rise.</summary>
-    internal Image _riseGround = null!;
     /// <summary>So many levels the player could give him at once.</summary>
     internal Label _levels = null!;
     bool _isFirst;
@@ -116,11 +114,7 @@ public sealed partial class UIHeroCard : MonoEntity
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 
-    void ShowCall()
-    {
-        _dot.Set(_isFirst ? Hero : null);
-        _riseGround.Color = _isFirst ? Color.White : Color.Clear;
-    }
+    void ShowCall() => _dot.Set(_isFirst ? Hero : null);
 
     string UnlockCondition()
     {

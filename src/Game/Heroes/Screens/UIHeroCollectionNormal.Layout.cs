@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroCollectionNormal
 {
     const int Columns = 3, WideColumns = 5;
-    const float Gap = 20, TabWidth = 488, TabHeight = 92, WayHeight = 78, Margin = 44;
+    const float Gap = 20, TabHeight = 92, WayHeight = 78, Margin = 44;
 
     [Template("Views/UIHeroCollectionNormal")]
     static SceneObject Build()
@@ -12,7 +12,7 @@ partial class UIHeroCollectionNormal
         var pages = Ui.Box("Pages").With(Page(HeroCollectMainStatus.HeroNormal), Page(HeroCollectMainStatus.HeroSuperManager));
         view._direction._rectCollection = pages;
         var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
-                Ui.Box("Direction", view._direction).With(Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).At(Align.MiddleCenter)).Stretch(Align.LowerCenter, TabHeight))));
+                Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).Named("Direction").With(view._direction).At(Align.UpperCenter, 0, 14))));
         window.With(Ui.IconButton("Kit/Info", static () => GameScene.Instance?.Show<UIHeroHelp>()).Named("How").Size(64, 64).At(Align.UpperCenter, 150, -10));
         var shape = default(Vector2);
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
@@ -24,6 +24,7 @@ partial class UIHeroCollectionNormal
                 var side = isWide ? (shape.X - RowOf(columns, card) - 2 * Margin) / 2 : 16;
                 window.Fill(side, isWide ? 8 : 40, side, isWide ? 118 : 190);
                 foreach (var group in pages.GetAllInChildren<UIClassifiedHeroCollection>(inactive: true)) group.Arrange(columns, card, RowOf(columns, card));
+                view._direction.Arrange(isWide);
                 foreach (var page in pages.GetAllInChildren<UIHeroCollectMainNormal>(inactive: true)) page._signs.Arrange(isWide);
             }, window)))
             .With(new ViewCounters { _types = [FixType.Gem, FixType.RedStar, FixType.YellowStar] });
@@ -35,9 +36,9 @@ partial class UIHeroCollectionNormal
     {
         var page = new UIHeroCollectMainNormal { _status = status };
         var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
-        var heads = Ui.Row(Gap, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
+        var heads = Ui.Row(12, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
         var signs = Signs(page, heads);
-        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Ui.Picture("Kit/Fade").Set<Image>(static fade => fade.TakesTaps = false).Stretch(Align.LowerCenter, 28));
+        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Kit.Fade());
         page._collected._isCollected = true;
         // The way to it says the same.
         page._collected.title.Object.Active = false;
@@ -48,13 +49,9 @@ partial class UIHeroCollectionNormal
     /// <summary>Says how many heroes a group has, and leads to it.</summary>
     static SceneObject Way(string term, UIClassifiedHeroCollection group, UIHeroCollectMainNormal page)
     {
-        var words = Ui.Row(14, Ui.Text("", 50, ink: true).Keep(out group._count), Ui.Term(term, 34, ink: true));
-        // The first group lies right below, and its way is no more than a title.
-        var isTitle = group == page._collected;
-        if (!isTitle) words.With(Ui.Picture("Sign/Down").Size(30, 30).With(new LayoutElement { PreferredWidth = 30, PreferredHeight = 30 }).Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Ui.Ink)));
-        return Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, WayHeight).Set<Image>(ground => ground.Color = isTitle ? Color.Clear : Color.White).Keep(out group._way)
+        return Ui.Picture("Kit/Well", "Way").Size(UIHeroCard.Width, WayHeight).Keep(out group._way)
             .With(new LayoutElement { PreferredWidth = UIHeroCard.Width, PreferredHeight = WayHeight }, new Button { Clicked = () => page.heroCollectionScroll.ScrollTo(group.Object.Rect, 0.3f) })
-            .With(words.At(Align.MiddleCenter));
+            .With(Ui.Row(10, Ui.Text("", 44, ink: true).Keep(out group._count), Ui.Term(term, 32, ink: true)).At(Align.MiddleCenter));
     }
 
     /// <summary>For whom something can be done first, in the colours that the cards have; a tap opens his page.</summary>
@@ -82,16 +79,16 @@ partial class UIHeroCollectionNormal
                 new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }, made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 
-    /// <summary>It hangs from the page, and the open one is of the same paper.</summary>
+    /// <summary>It hangs from the window's head.</summary>
     static SceneObject Head(HeroCollectMainStatus status)
     {
         var (head, isHeroes) = (new UIHeroCollectMainDirection { _status = status }, status == HeroCollectMainStatus.HeroNormal);
         var on = Hanging("Kit/Tab_On");
         on.Active = false;
         head._objActives = [on];
-        var button = new SceneObject($"{status}").Size(TabWidth, TabHeight).With(head, new LayoutElement { PreferredWidth = TabWidth, PreferredHeight = TabHeight }, new Image { Color = Color.Clear }, new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
-            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 40).Fill(20, 38, 20, 4),
-            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 26).Fill(20, 8, 20, 50),
+        var button = new SceneObject($"{status}").Size(100, TabHeight).With(head, new LayoutElement { PreferredHeight = TabHeight }, new Image { Color = Color.Clear }, new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
+            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 40).Fill(20, 40, 20, 6),
+            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 10, 16, 52),
             Ui.Picture("Sign/Lock").Size(52, 52).Keep(out head._lockContent).At(Align.MiddleLeft, 20, 4));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
     }

@@ -61,7 +61,7 @@ static class ChainLayout
         flow.Rect.AnchoredPosition = (item.startPoint + item.endPoint) / 2;
         var amount = Figure(26).Set<Label>(label => from.texts[to.type] = label);
         // Of what is short it says how long it lasts.
-        var few = Ui.Text("", 26, ink: true).Set<Label>(text => (text.Color, text.MinSize, from._fews) = (Color.Hex("#C2303B"), 20, [.. from._fews, text])).With(Kit.Badge().At(Align.UpperRight, -2, 92));
+        var few = Ui.Text("", 26, ink: true).Set<Label>(text => (text.Color, text.MinSize, from._fews) = (Color.Hex("#C2303B"), 20, [.. from._fews, text])).With(Kit.Badge("!").At(Align.UpperRight, -2, 92));
         // It is what the whole recipe waits for.
         var wait = Ui.Picture("Kit/Well_Short", "Wait").Set<Image>(static ground => ground.TakesTaps = false);
         var line = new UIProductionChainLine { startItem = from, endItem = to, lines = [item], _amount = amount, _few = few, _wait = wait };

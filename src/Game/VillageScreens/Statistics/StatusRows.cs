@@ -12,6 +12,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     internal Image _statusIcon = null!;
     internal Label _statusText = null!;
     PrimaryGoodsStatus _currentStatus = PrimaryGoodsStatus.None;
+    int _lasts = -1;
 
     public override void Show()
     {
@@ -21,13 +22,19 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
 
     public abstract PrimaryGoodsStatus GetGoodsStatus();
 
+    /// <summary>For how many meals or minutes there is enough.</summary>
+    protected abstract int Lasts { get; }
+
+    /// <summary>The same in words.</summary>
+    protected abstract string Say(int lasts);
+
     protected void ShowStatus()
     {
-        var status = GetGoodsStatus();
-        if (status == _currentStatus) return;
-        _currentStatus = status;
+        var (status, lasts) = (GetGoodsStatus(), Lasts);
+        if (status == _currentStatus && lasts == _lasts) return;
+        (_currentStatus, _lasts) = (status, lasts);
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, status.ToString());
-        _statusText.Text = Localisation.Get(status.ToString());
+        _statusText.Text = status == PrimaryGoodsStatus.None ? Localisation.Get(status.ToString()) : Say(lasts);
         Get<Image>()!.Sprite = Sprites.Find(status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor ? "Kit/Well_Short" : "Kit/Recipe");
     }
 
@@ -62,6 +69,9 @@ public abstract class UIFoodStatisticItem : UIPrimaryGoodsStatisticItem_Status
     /// <summary>The counters say at the same time that food runs low.</summary>
     protected bool IsShort => Canteen?.Data.GetBaseProduct() is { } meal && UIMaterialFood.IsTooLittle(meal.Type, Stock(meal.Type));
 
+    /// <summary>How many can eat of it.</summary>
+    protected override string Say(int fed) => fed >= Villagers ? Localisation.Get("Statistic/FedAll", Villagers) : Localisation.Get("Statistic/Fed", fed, Villagers);
+
     public override void Show()
     {
         base.Show();
@@ -85,7 +95,11 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
 
     /// <summary>Nobody speaks of plenty while the store is empty.</summary>
     public override PrimaryGoodsStatus GetGoodsStatus() => RawFoodConstruction is not { } source ? PrimaryGoodsStatus.None
-        : AtMost(IsShort ? PrimaryGoodsStatus.Normal : PrimaryGoodsStatus.Good, Rate((source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source), (Ingredient?.Value ?? 0) * Villagers));
+        : AtMost(IsShort ? PrimaryGoodsStatus.Normal : PrimaryGoodsStatus.Good, Rate(ForAMeal(source), (Ingredient?.Value ?? 0) * Villagers));
+
+    protected override int Lasts => RawFoodConstruction is { } source && Ingredient is { Value: > 0 } raw ? (int)(ForAMeal(source) / raw.Value) : 0;
+
+    static double ForAMeal(BaseConstruction source) => (source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source);
 
     /// <summary>Hunters come home once between two meals; a field is harvested many times.</summary>
     static double RoundsForAMeal(BaseConstruction source) =>
@@ -115,6 +129,10 @@ public sealed class UICookedFoodStatisticItem : UIFoodStatisticItem
     }
 
     public override PrimaryGoodsStatus GetGoodsStatus() => AtMost(IsShort ? PrimaryGoodsStatus.Poor : PrimaryGoodsStatus.Good, Rate(Stock(Goods) + Cookable, Villagers));
+
+    protected override int Lasts => (int)(Stock(Goods) + Cookable);
+
+    protected override string Say(int fed) => Villagers > 0 && fed >= 2 * Villagers ? Localisation.Get("Statistic/Meals", fed / Villagers) : base.Say(fed);
 
     /// <summary>Meat is no meal as long as there is no kitchen.</summary>
     double Cookable => Canteen is { Save.Lock: false } && Ingredient is { } raw ? Stock(raw.Type) / raw.Value : 0;
@@ -149,6 +167,10 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     public override PrimaryGoodsStatus GetGoodsStatus() => Furnace is not { } furnace ? PrimaryGoodsStatus.None
         : Rate(((FurnaceConstruction)furnace).Minutes(((FurnaceConstruction)furnace).Lit));
+
+    protected override int Lasts => Furnace is FurnaceConstruction furnace ? (int)Math.Min(furnace.Minutes(furnace.Lit), int.MaxValue) : 0;
+
+    protected override string Say(int minutes) => Furnace is FurnaceConstruction furnace ? Localisation.Get("Statistic/Lasts", furnace.TimeLeftWith(furnace.Lit)) : "";
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

@@ -13,7 +13,7 @@ public sealed class UIInfoProductionChain : UIView
         var card = ChainLayout.Example();
         card.Transform.LocalScale = new(Scale, Scale, 1);
         return Kit.Popup(view, "Statistic/ChainRead", 860, 800, card.At(Align.UpperCenter, 0, -20), Below("Statistic/ChainUsed", -175, -136), Below("Statistic/ChainMade", 175, 204),
-            Ui.Row(56, Sign(Kit.Badge(), "Statistic/ChainShort"), Sign(PanelParts.Icon("Furnace/Normal", 54), "Statistic/ChainFuel")).At(Align.LowerCenter, 0, 128),
+            Ui.Row(56, Sign(Kit.Badge("!"), "Statistic/ChainShort"), Sign(PanelParts.Icon("Furnace/Normal", 54), "Statistic/ChainFuel")).At(Align.LowerCenter, 0, 128),
             Ui.Button("Green", "Statistic/ChainKnown", view.HideAnimated, 320).At(Align.LowerCenter, 0, 6));
     }
 

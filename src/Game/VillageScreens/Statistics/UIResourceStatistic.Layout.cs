@@ -35,9 +35,9 @@ static class GoodsRows
     public static SceneObject Overview()
     {
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
-        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", Empty) };
+        var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", static () => Ui.Box("Empty").Size(CardWidth, CardHeight).With(Board())) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft, SpreadsLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var goods = Ui.Box("Goods", primary, secondary).With(scroll, Dusk());
@@ -56,9 +56,9 @@ static class GoodsRows
     /// <summary>How so many goods share the pantry: few stand farther apart, and there are shelves down to the floor.</summary>
     public static (int Columns, int Rows, Vector2 Cell) Shelves(int goods)
     {
-        var (width, rows, fewest, most) = WidePage.IsWide ? (1500, 2, 3, 5) : (3 * CardWidth, 3, 2, 3);
+        var (width, height, rows, fewest, most) = WidePage.IsWide ? (1500, 378, 2, 3, 5) : (3 * CardWidth, CardHeight, 3, 2, 3);
         var columns = Math.Clamp((goods + rows - 1) / rows, fewest, most);
-        return (columns, Math.Max(rows, (goods + columns - 1) / columns), new(width / columns, CardHeight));
+        return (columns, Math.Max(rows, (goods + columns - 1) / columns), new(width / columns, height));
     }
 
     /// <summary>It gets dark in the pantry where the list goes on.</summary>
@@ -73,7 +73,7 @@ static class GoodsRows
 
     static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
     {
-        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(10, Icon(42).Keep(out status._statusIcon), Ui.Text("", 32, ink: true).Keep(out status._statusText)),
+        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(10, Icon(42).Keep(out status._statusIcon), Ui.Text("", 30, ink: true).Keep(out status._statusText)),
         UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
         _ => Ui.Box(),
     };
@@ -90,10 +90,6 @@ static class GoodsRows
             Icon(148).Keep(out card._icon).Keep(out card.posHint).At(Align.LowerCenter, 0, Below + Thick - 14),
             Ui.Text("", 44).Set<Label>(static text => text.MinSize = 30).Keep(out card.txtInstock).At(Align.LowerCenter, 0, Below + 13).Size(CardWidth - 20, 52));
     }
-
-    /// <summary>The shadow of a crate waits where a good is still to come.</summary>
-    static SceneObject Empty() => Ui.Box("Empty").Size(CardWidth, CardHeight).With(
-        Board(), PanelParts.Icon("CommonIcon/Goods", 120).Set<Image>(static crate => crate.Color = Color.Hex("#40231F60")).At(Align.LowerCenter, 0, Below + Thick - 14));
 
     static SceneObject Board()
     {

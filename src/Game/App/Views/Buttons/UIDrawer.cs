@@ -49,7 +49,7 @@ public sealed class UIDrawer : MonoEntity
         drawer._dots = [.. drawer._items.SelectMany(static item => item.Object.GetAllInChildren<UIBadge>()).Where(static dot => !dot.Kind.IsSmall)];
         var button = new UIButtonMore { _drawer = drawer };
         var news = new Badge(_ => drawer.HasNews, [.. drawer._dots.SelectMany(static dot => dot.Kind.Changes)]);
-        var shown = Kit.QuietBadge();
+        var shown = Kit.Badge();
         Kit.Side(button, "Sign/List", "Menu/MORE").Object.With(new UIBadge(news) { content = shown }).With(shown);
         return drawer._button = button;
     }

@@ -5,6 +5,8 @@ partial class UISelectMap
     /// <summary>How high each picture of the strip is, and the room below it for the way into the fight.</summary>
     internal const float LandHeight = 1600;
     internal const float LeaderSize = 0.95f;
+    /// <summary>The ground of the tickets and of the way into the fight in a wide window, where what one wins stands left of them.</summary>
+    internal const float ShelfWidth = 764;
     const float Foot = 150, Goal = 62;
 
     [Template("Views/UISelectMap")]
@@ -24,8 +26,9 @@ partial class UISelectMap
         // The name of a land doesn't say what one does there.
         var goal = Ui.Picture("Kit/Counter", "Goal").Set<Image>(static ground => ground.TakesTaps = false).With(Ui.Text("", 34).Set<Label>(static text => text.MinSize = 26).Keep(out title._goal).Fill(24, 4, 24, 6));
         // Where the land goes on below them, what is won and the way to it stand on one ground.
-        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(1470, 198).At(Align.LowerRight, -6, 6);
-        var tickets = TicketCounter.Build(BattleType.Campaign, ink: false);
+        var shelf = Ui.Picture("Kit/Panel_Dark", "Shelf").Size(ShelfWidth, 198).At(Align.LowerRight, -6, 6).Keep(out collect._shelf)
+            .With(TicketCounter.Build(BattleType.Campaign, ink: false, isAbove: true).At(Align.MiddleRight, -528));
+        var tickets = TicketCounter.Build(BattleType.Campaign, ink: false).At(Align.UpperRight, 0, 4);
         var fight = new UISelectMapFight();
         var foot = Ui.Box("Foot").Stretch(Align.LowerCenter, Foot - 20).With(
             new SceneObject("Prize").Keep(out collect._prize),
@@ -33,16 +36,14 @@ partial class UISelectMap
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
                 // The road goes to and fro across the whole land, and the strip of narrow lands isn't needed.
-                (field.Active, strip.Active, shelf.Active) = (isWide, !isWide, isWide);
+                (field.Active, strip.Active, shelf.Active, tickets.Active) = (isWide, !isWide, isWide, !isWide);
                 // It is no wider than the land's picture.
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 36 : 16;
                 window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
                 foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
                 land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
                 goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 670, Goal - 10);
-                // What one wins is told left of them.
-                tickets.At(isWide ? Align.LowerRight : Align.UpperRight, isWide ? -540 : 0, isWide ? 54 : 4);
-                collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -8 : -16);
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -17 : -16);
                 collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
                 collect.Lay();
             },
@@ -73,6 +74,13 @@ partial class UISelectMap
         new SceneObject("Stop").Size(size, size).With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1), duration = 0.5f }, new Button { Clicked = item.Click })
             .With(Ui.Picture("Kit/Shine", "Here").Size(2.6f * size, 2.6f * size).Set<Image>(static light => (light.Color, light.TakesTaps) = (Color.Hex("#FFD24A"), false)).With(new Turning { DegreesPerSecond = 25 }).Keep(out item._here).At(Align.MiddleCenter), ground,
                 Ui.Text("", size > 100 ? 34 : 38).Keep(out item._textName).Size(size, 48).At(size > 100 ? Align.LowerCenter : Align.MiddleCenter, 0, size > 100 ? -18 : 8),
-                Ui.Picture("Sign/Lock").Size(28, 28).Keep(out item._objLock).At(size > 100 ? Align.UpperRight : Align.LowerCenter, size > 100 ? -8 : 0, size > 100 ? -10 : 4),
-                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 8, 8)).At(Align.MiddleCenter);
+                Lock(size > 100).Keep(out item._objLock),
+                Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7)).At(Align.UpperRight, 16, 14)).At(Align.MiddleCenter);
+
+    /// <summary>Before a face it has a ground of its own.</summary>
+    static SceneObject Lock(bool isFaced)
+    {
+        var sign = Ui.Picture("Sign/Lock").Size(28, 28).At(Align.LowerCenter, 0, 4);
+        return isFaced ? Ui.Picture("Kit/Disc").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#343A6B"), false)).Size(46, 46).At(Align.UpperRight, 12, 12).With(sign.At(Align.MiddleCenter)) : sign;
+    }
 }

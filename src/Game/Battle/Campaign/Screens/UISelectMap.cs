@@ -97,7 +97,7 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
     internal Image _field = null!;
     internal SceneObject _container = null!, _fight = null!;
     /// <summary>Where it is told what the next fight pays: beside the way into it.</summary>
-    internal SceneObject _prize = null!;
+    internal SceneObject _prize = null!, _shelf = null!;
     internal LampRoad _road = null!;
     internal IReadOnlyList<Template<UISelectMapItem>> _templates = [];
     readonly List<UISelectMapItem> _items = [];
@@ -143,7 +143,18 @@ public sealed class UISelectMapCollect : MonoEngine<UISelectMap>
             _leader.Skeleton.Scale = new(-UISelectMap.LeaderSize * side, UISelectMap.LeaderSize);
         }
         // Its place is known only now.
-        Current?.Hint(_prize);
+        MakeRoom(Current?.Hint(_prize));
+    }
+
+    /// <summary>The shelf of a wide window is as long as what lies on it.</summary>
+    void MakeRoom(UIHintItem? prize)
+    {
+        const float between = 24;
+        var width = prize is null ? 0 : prize.Box.Size.X * prize.Transform.LocalScale.X / WidePage.Scale + 2 * between;
+        _shelf.Rect.Size = _shelf.Rect.Size with { X = UISelectMap.ShelfWidth + width };
+        if (prize is null || !WidePage.IsWide) return;
+        _prize.Rect.AnchoredPosition = _prize.Rect.AnchoredPosition with { X = -UISelectMap.ShelfWidth - width / 2 };
+        prize.Transform.Position = prize.Transform.Position with { X = _prize.Transform.Position.X };
     }
 
     /// <summary>To and fro, from below upwards.</summary>

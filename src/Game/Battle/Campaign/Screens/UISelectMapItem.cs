@@ -67,11 +67,12 @@ public class UISelectMapItem : MonoEntity
 
     /// <summary>Tells what the next fight pays, for as long as the map is open.</summary>
     /// <param name="place">Where it is told: at the fight itself it would hide the road.</param>
-    public void Hint(SceneObject place)
+    public UIHintItem? Hint(SceneObject place)
     {
-        if (Status != SelectMapItemStatus.Doing) return;
+        if (Status != SelectMapItemStatus.Doing) return null;
         var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        if (GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, WhoJoins(rewards), "", columns: InRow) is { } hint)
+        var hint = GameScene.Instance?.View<UIHint>()?.ShowReward3(place.Transform.Position, rewards, WhoJoins(rewards), "", columns: InRow);
+        if (hint != null)
         {
             // There is room for so many beside the tickets, or upright beside the way into the fight.
             var size = HintSize * WidePage.Scale * Math.Min(1, (WidePage.IsWide ? 5f : 4f) / rewards.Count);
@@ -79,6 +80,7 @@ public class UISelectMapItem : MonoEntity
             hint._pointer.Active = false;
         }
         _isHint = true;
+        return hint;
     }
 
     public void Click()
