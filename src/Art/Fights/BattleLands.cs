@@ -327,7 +327,7 @@ public sealed record BattleLand(string[] Sky, string Trodden, Action<Pic> Floor,
             foreach (var (x, k) in new[] { (-560.0, 0.9), (-470, 0.7), (370, 0.85), (910, 0.9) }) p.Add(Piece("Rick"), x, 6, scale: k);
             for (double x = Left; x < -Left; x += 140) p.Add(Inked(new Pic().Rod(new(0, 0), new(0, -58), 11, Pal.Wood).Rod(new(-70, -40), new(72, -38), 8, Pal.Wood).Rod(new(-70, -18), new(72, -16), 8, Pal.Wood)), x + 70, 16);
             Drift(p, "#FBF6E6", 14);
-            p.Add(Milestone(), -170, 44).Add(Milestone(), 480, 40);
+            p.Add(Milestone(), -270, 44).Add(Milestone(), 480, 40);
         }, p =>
         {
             foreach (var (x, name) in new[] { (-900.0, "Grass"), (-470, "Grass"), (-60, "Grass"), (440, "Grass"), (760, "Haycart") }) p.Add(Piece(name), x, 20);

@@ -33,7 +33,7 @@ public static class Effects
     public static Pic Depth() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#22337C", 0), (0.56, "#22337C", 0), (0.8, "#22337C", 0.07), (1, "#22337C", 0.2)), solid: false);
 
     /// <summary>Snow in the air, which leaves the middle of what is seen half free.</summary>
-    public static Pic Veil() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#93A9DB", 0.35), (0.4, "#93A9DB", 0.42), (0.75, "#93A9DB", 0.8), (1, "#93A9DB", 1)), solid: false);
+    public static Pic Veil() => new Pic(320, 320).Fill(G.Rect(0, 0, 320, 320), Defs.Radial((0, "#93A9DB", 0.12), (0.25, "#93A9DB", 0.2), (0.45, "#93A9DB", 0.42), (0.75, "#93A9DB", 0.8), (1, "#93A9DB", 1)), solid: false);
 
     /// <summary>Cold air before what is far away, which is higher up in the picture.</summary>
     public static Pic Air() => new Pic(8, 400).Fill(G.Rect(0, 0, 8, 400), Defs.Down((0, "#9DBBF4", 0.12), (0.1, "#9DBBF4", 0.05), (0.22, "#9DBBF4", 0)), solid: false);

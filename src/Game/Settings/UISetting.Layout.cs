@@ -57,7 +57,7 @@ partial class UISetting
         const float height = 2 * RowHeight;
         var row = new UISettingInfoUser();
         view._settingItems.Add(row);
-        return Vignette.Build(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
+        return Vignette.Heading(Column, height).Named("Profile").With(row, new LayoutElement { PreferredWidth = Column, PreferredHeight = height }).With(
             PlayerPicture.Build(height - 36, out row._picture).At(Align.MiddleLeft, 22),
             Ui.Text("", 46).Set<Label>(static name => (name.Align, name.MinSize, name.Marks) = (TextAlign.Start, 22, false)).Keep(out row.txtName).At(Align.UpperLeft, height + 10, -24).Size(500, 56),
             Ui.Text("", 30).Set<Label>(static power => (power.Align, power.MinSize) = (TextAlign.Start, 22)).Keep(out row._powerText).At(Align.UpperLeft, height + 10, -80).Size(500, 40),

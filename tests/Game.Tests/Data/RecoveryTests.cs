@@ -62,7 +62,7 @@ public sealed class RecoveryTests : IDisposable
         _village.Restart();
         _village.Run.RunUntil(() => GameScene.Instance!.IsShow<UIRecovery>());
         _village.Run.Run(1);
-        _village.Run.Tap("Play On");
+        _village.Run.Tap("Play on");
         _village.Run.Run(1);
         _village.Restart();
         _village.Run.Run(10);

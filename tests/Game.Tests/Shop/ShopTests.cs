@@ -133,7 +133,7 @@ public sealed class ShopTests
         village.Run.Run(1);
         var shown = shelf._reward.ListItems.Select(static icon => icon.Shown).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Gem);
         var (gems, boxes) = (Owned(MaterialType.Gem), Save.GearBoxes.Box[GearBoxRarity.Common]);
-        village.Run.Tap("Take All");
+        village.Run.Tap("Take all");
         Assert.Equal(shown.Value, Owned(MaterialType.Gem) - gems);
         Assert.Equal(boxes - 1, Save.GearBoxes.Box[GearBoxRarity.Common]);
         Assert.Empty(ShopGifts.Ready());

@@ -102,9 +102,24 @@ sealed class Cloud(Emitter emitter)
                 along = new(cos, sin);
             }
             var (right, up) = (along * half.X, new Vector2(-along.Y, along.X) * half.Y);
-            if (isNight) painter.Shade = Light.InTheAir(Vector2.Transform(at, painter.Transform));
-            painter.Quad(sprite.Texture, at - right - up, at + right - up, at + right + up, at - right + up, sprite.Uv, emitter.Colors.At(way));
+            var color = emitter.Colors.At(way);
+            if (isNight || emitter.Clearing > 0)
+            {
+                var seen = Vector2.Transform(at, painter.Transform);
+                if (isNight) painter.Shade = Light.InTheAir(seen);
+                // Always the same half, so that none of them blinks.
+                if (p.Phase < MathF.PI) color = color.WithAlpha(color.A * ShareAt(seen));
+            }
+            painter.Quad(sprite.Texture, at - right - up, at + right - up, at + right + up, at - right + up, sprite.Uv, color);
         }
+    }
+
+    /// <summary>How much of those is seen that thin out towards the middle of the picture.</summary>
+    float ShareAt(Vector2 seen)
+    {
+        if (emitter.Clearing <= 0) return 1;
+        var share = Math.Min(1, Vector2.DistanceSquared(seen, new(Painter.Width / 2, Painter.Height / 2)) / (emitter.Clearing * emitter.Clearing));
+        return share * share;
     }
 
     void ThrowMore(float seconds)

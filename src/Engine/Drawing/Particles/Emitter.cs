@@ -43,6 +43,8 @@ public sealed record Emitter
     public bool StaysBehind { get; init; }
     /// <summary>Fills the whole view wherever the camera looks: who leaves on one side comes back on the other.</summary>
     public bool FillsView { get; init; }
+    /// <summary>So near to the middle of the picture, where the player looks, only half of them are to be seen; 0: all are.</summary>
+    public float Clearing { get; init; }
     /// <summary>Each is lit where it is, and from all sides alike, as those that fill the view always are.</summary>
     public bool IsAiry { get; init; }
     /// <summary>No more than this live at a time.</summary>
@@ -65,7 +67,7 @@ public static class Emitters
 
     public static readonly Emitter SnowStorm = Snow with
     {
-        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(194, 212), Speed = new(600, 1200), Size = new(7, 24), Sway = 60, Streak = 0.03f, Most = 250,
+        Burst = 200, Rate = 48, Life = new(3, 5), Direction = new(194, 212), Speed = new(600, 1200), Size = new(7, 24), Sway = 60, Streak = 0.03f, Most = 250, Clearing = 950,
     };
 
     /// <summary>Loose snow that the wind drives over the land in long, soft veils.</summary>

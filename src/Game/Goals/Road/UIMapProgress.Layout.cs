@@ -94,7 +94,7 @@ static class RoadParts
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
-            here.At(Align.MiddleCenter, 0, map == WithMill ? 440 : 358);
+            here.At(Align.MiddleCenter, map == WithMill ? -110 : 0, map == WithMill ? 440 : 358);
             bend.At(Align.MiddleCenter, 0, side * Swing);
             prints.Transform.LocalScale = new(1, side, 1);
         };

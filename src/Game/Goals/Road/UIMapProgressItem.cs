@@ -129,7 +129,7 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         : MapIndex < Current ? Localisation.Get("Road/Left")
         : IsSaved ? Localisation.Get("Road/Lit")
         : MapIndex > reached ? Localisation.Get("Road/Ahead")
-        : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}"), DataManager.Save.MissionNormal.List.Count - DataManager.Save.MissionNormal.Process) : Localisation.Get("Road/OpensLast")
+        : MapIndex == Current ? MapIndex + 1 < Maps ? Localisation.Get("Road/Opens", Localisation.Get($"Name_Village/{MapIndex + 1}")) : Localisation.Get("Road/OpensLast")
         : Localisation.Get($"Feature_Village/{MapIndex}");
 
     /// <summary>The road goes on when all tasks of the village are done. In the last one nothing is left to do then.</summary>

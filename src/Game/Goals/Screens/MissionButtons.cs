@@ -35,8 +35,8 @@ static class MissionButtons
     /// <summary>A line at the lower edge: a picture, what to do and how far it is, what it brings, and one button.</summary>
     public static UIButtonItem Next()
     {
-        const float width = 1032, height = 134, picture = 100, right = 196, rewards = 230;
-        var row = new UIMissionItemNext { _gains = 2 };
+        const float width = 1032, height = 134, picture = 100, way = 200, right = way + 28, rewards = 285;
+        var row = new UIMissionItemNext { _gains = 3 };
         var button = new UIButtonNextMission { _row = row, _size = new(width, height) };
         new SceneObject("NextMission").Size(width, height).With(button).With(Ui.Picture("Kit/Panel", "Task").Fill().With(row, new NightPaper(), new Button { Clicked = button.OnClick }).With(
             Kit.Framed(Ui.Picture("Material/Wood", "Goal").Keep(out row.imgMission), picture).At(Align.MiddleLeft, 14).Keep(out row._posHint)
@@ -44,9 +44,9 @@ static class MissionButtons
             Ui.Text("", 33, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align, text.Vertical) = (true, 26, TextAlign.Start, TextVertical.Middle)).Keep(out row.txtMission).Fill(picture + 34, 58, right + rewards, 6),
             Ui.Bar("Green", width - picture - 34 - right - rewards).Keep(out row._progress).With(Ui.Text("", 27).Set<Label>(static text => text.MinSize = 20).Keep(out row.txtProcess).Fill(12, 4, 12, 2)).At(Align.LowerLeft, picture + 34, 12),
             Ui.Text("", 29, ink: true).Set<Label>(text => (row._txtWhy, text.Align, text.MinSize, text.Color) = (text, TextAlign.Start, 22, PanelParts.Soft)).Fill(picture + 34, 14, right + rewards, 74),
-            MissionRows.Prize(out row.uiReward, rewards, 100, 0.74f).At(Align.MiddleRight, -right),
-            Ui.Button("Blue_Small", Ui.Term("Go", 30).Set<LocalisedLabel>(go => (row._txtGo, go.MinSize) = (go, 20)).Fill(12, 14, 12, 6), button.OnClick, 164).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
-            Ui.Button("Green_Small", "Reward/Claim", button.OnClick, 164).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
+            MissionRows.Prize(out row.uiReward, rewards, 100, 0.68f).At(Align.MiddleRight, -right),
+            Ui.Button("Blue", Ui.Term("Go", 38).Set<LocalisedLabel>(go => (row._txtGo, go.MinSize) = (go, 24)).Fill(12, 14, 12, 6), button.OnClick, way).Named("Go").Keep(out row.btnGo).At(Align.MiddleRight, -16),
+            Ui.Button("Green", "Reward/Claim", button.OnClick, way).Named("Claim").Keep(out row.btnClaim).At(Align.MiddleRight, -16)),
             Newcomer(button, width, picture),
             Ahead(button).At(Align.UpperLeft, 20, AheadHeight - 8),
             Call(button),
@@ -90,10 +90,10 @@ static class MissionButtons
     /// <summary>What the tasks lead to, with a bar that fills with every one of them. It leads to the map, where one sees what waits in the next village.</summary>
     static SceneObject Ahead(UIButtonNextMission button) => new SceneObject("Ahead").Size(720, AheadHeight).With(new Image { Color = Color.Clear }).Keep(out button._ahead)
         .With(new CoversSigns(), new Button { Clicked = UIButtonMapProgress.Open, Feedback = Feedback.None }).With(
-            Ui.Bar("Blue", 640).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 60, 2)).At(Align.MiddleLeft, 0, 2),
+            Ui.Bar("Green", 640).Keep(out button._way).With(Ui.Text("", 31).Set<Label>(static text => text.MinSize = 22).Keep(out button._txtWay).Fill(12, 2, 60, 2)).At(Align.MiddleLeft, 0, 2),
             // What the bar leads to hangs at its end.
-            Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleRight, 0, 10)
-                .With(Ui.Text("", 36).Keep(out button._txtGift).Size(90, 44).At(Align.LowerCenter, 0, -8)));
+            Ui.Picture("MapVisual/Hidden", "Village").Size(150, 96).Keep(out button._village).Set<Image>(static image => (image.TakesTaps, image.KeepsAspect) = (false, true)).At(Align.MiddleRight, 0, 10),
+            LootRow.Build(out button._gift, 0.62f, 6).With(new CanvasGroup { BlocksTaps = false }).At(Align.MiddleRight, -30, 8));
 }
 
 /// <summary>Shows the whole road.</summary>

@@ -24,8 +24,9 @@ public sealed class UIButtonNextMission : UIButtonItem
     internal SceneObject _fight = null!;
     /// <summary>Above the task: the gift at the end of the chapter, or after the last one the next village, and how far it is.</summary>
     internal SceneObject _ahead = null!;
-    internal Label _txtGift = null!;
+    internal UIReward _gift = null!;
     internal Image _village = null!;
+    int _chapter = -1;
     internal ProgressBar _way = null!;
     internal Label _txtWay = null!;
     /// <summary>In place of a task that has to wait: a hero who is a few fights away.</summary>
@@ -153,10 +154,13 @@ public sealed class UIButtonNextMission : UIButtonItem
         if (!_ahead.Active) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
-        var gifts = isLast ? [] : chapters[chapter].Reward;
-        var gift = gifts.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault();
-        _village.Sprite = isLast ? Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}") : gift is null ? Sprites.Find(gifts.Exists(static loot => loot.Type == LootType.TimeTicket) ? "TimeTicket/0" : "Sign/Gift") : Sprites.Find("Material", gift.Type.ToIcon());
-        _txtGift.Text = gift?.Value.Show() ?? "";
+        if (chapter != _chapter)
+        {
+            _chapter = chapter;
+            _village.Object.Active = isLast;
+            _village.Sprite = Sprites.Find("MapVisual", $"{(hasNext ? here + 1 : here)}");
+            _gift.Set(isLast ? [] : chapters[chapter].Reward);
+        }
         // A bar that is nearly full would stand still for a day.
         if (claimed == all - 1 && Missions.Top.Count > 0)
         {

@@ -9,7 +9,7 @@ partial class UISideQuest
     {
         var view = new UISideQuest { missionPrb = UISideQuestMissionItem.Prefab };
         return Kit.Popup(view, "Menu/SIDEQUEST", Width, Height,
-            Vignette.Build(Width - 72, HeadHeight).Widens(MissionRows.Wider).At(Align.UpperCenter).With(
+            Vignette.Heading(Width - 72, HeadHeight).Widens(MissionRows.Wider).At(Align.UpperCenter).With(
                 Ui.Picture("MapVisual/0", "Village").Set<Image>(static image => image.KeepsAspect = true).Keep(out view._village).Size(200, HeadHeight - 28).At(Align.MiddleLeft, 16),
                 Ui.Text("", 50).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out view._txtMap).At(Align.MiddleLeft, 240, 22).Size(420, 62),
                 Ui.Term("Drawer/UIButtonSideQuest", 32).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).At(Align.MiddleLeft, 240, -30).Size(420, 44),

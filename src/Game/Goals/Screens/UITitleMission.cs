@@ -58,7 +58,7 @@ public sealed class UITitleMission : MonoEntity
         if (done != _shown)
         {
             _shown = done;
-            txtProcess.Text = $"{done}/{need}";
+            txtProcess.Text = Localisation.Get("Mission/ToGift", done, need);
             blockInteraction.Active = done == need;
             _tween?.Kill();
             _tween = rectProcess.TweenFill((float)done / need, done == need ? FullSeconds : FillSeconds).SetOwner(this);

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>What the player has for a hero, on his page where no strip of counters tells it: before and after a fight.</summary>
 sealed class HeroCounters : UIHeroPart
 {
-    const float Width = 290, Height = 88;
+    const float Width = 290, Short = 214, Height = 88;
 
     Image _face = null!;
     Label _pieces = null!;
@@ -30,11 +30,11 @@ sealed class HeroCounters : UIHeroPart
     internal static SceneObject Good(MaterialType type)
     {
         var good = new UIMaterial { type = type };
-        return Counter($"Material/{type}", $"Name_Material/{type}", out good.imgValue, out good.txtValue).Named($"{type}").With(good);
+        return Counter($"Material/{type}", $"Name_Material/{type}", out good.imgValue, out good.txtValue, type == MaterialType.Gem ? Short : Width).Named($"{type}").With(good);
     }
 
-    static SceneObject Counter(string picture, string term, out Image icon, out Label amount) =>
-        Ui.Picture("Kit/Counter").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }).With(
+    static SceneObject Counter(string picture, string term, out Image icon, out Label amount, float width = Width) =>
+        Ui.Picture("Kit/Counter").Size(width, Height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = Height }).With(
             Ui.Picture(picture, "Icon").Size(66, 66).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out icon).At(Align.MiddleLeft, 16),
             Ui.Text("", 38).Set<Label>(static text => text.Align = TextAlign.Start).Keep(out amount).Fill(94, 38, 16, 4),
             Ui.Term(term, 27).Set<Label>(static text => (text.MinSize, text.Align) = (20, TextAlign.Start)).Fill(94, 8, 16, 48));

@@ -113,9 +113,12 @@ public sealed class LootIcons
     static SceneObject[] Piece(UILootItem item, float size = 50)
     {
         if (item is not UIHeroFragmentItem pieces) return [];
-        pieces._piece = Ui.Picture("Kit/Badge_Orange", "Piece").Size(size, size).Set<Image>(static badge => badge.TakesTaps = false).With(Ui.Picture("Sign/Puzzle").Set<Image>(static sign => sign.TakesTaps = false).Fill(9, 9, 9, 9)).At(Align.UpperRight, 10, 10);
-        return [pieces._piece];
+        return [pieces._piece = PieceSign(size).At(Align.UpperRight, 10, 10)];
     }
+
+    /// <summary>The mark of all that is a piece of a hero.</summary>
+    internal static SceneObject PieceSign(float size) =>
+        Ui.Picture("Kit/Badge_Orange", "Piece").Size(size, size).Set<Image>(static badge => badge.TakesTaps = false).With(Ui.Picture("Sign/Puzzle").Set<Image>(static sign => sign.TakesTaps = false).Fill(size * 0.18f, size * 0.18f, size * 0.18f, size * 0.18f));
 
     static SceneObject NamedTile(UILootItem item, Kind kind, bool isInk)
     {

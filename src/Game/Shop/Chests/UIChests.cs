@@ -39,7 +39,10 @@ public sealed class UIChests : UIShopItem
     {
         var shelf = new UIChests { _items = [.. Enum.GetValues<ChestType>().Where(static type => type >= 0 && DataManager.Base.Chest.DictionaryNormal.ContainsKey(type)).Select(static type => new UIChestCard { _type = type })] };
         var cards = shelf._items.ToLookup(static card => card.IsFree, UIChestCard.Build);
-        return ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. cards[true], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[false]])]);
+        var made = ShopLayout.Shelf(shelf, ShopStatus.Chest, "Shop/Chests", [.. cards[true], ShopLayout.Cards(2, UIChestCard.Size, [.. cards[false]])]);
+        // The board says what the mark on the things below it means.
+        made.Children[0].With(LootIcons.PieceSign(58).At(Align.MiddleRight, -26, 2)).Children[0].Fill(40, 14, 88, 8);
+        return made;
     }
 }
 

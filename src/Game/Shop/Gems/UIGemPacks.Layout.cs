@@ -2,13 +2,11 @@ namespace Brindlemoor.Game;
 
 partial class UIGemPacks
 {
-    static readonly Vector2 Pack = new(309, 228);
-
     public static SceneObject Build()
     {
         var shelf = new UIGemPacks { _bonus = new UIBonusGem() };
         shelf._items = [new UIGemPackOnlyAdsItem(), .. DataManager.Base.GemPack.Dictionary.Keys.Select(static _ => new UIGemPackPurchaseItem())];
-        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), Strip(shelf._items[0]), ShopLayout.Cards(3, Pack, [.. shelf._items.Skip(1).Select(Card)]), Next(shelf), .. UIShopBaskets.Quiet()]);
+        return ShopLayout.Shelf(shelf, ShopStatus.GemPack, "Market/GemPack", [Banner(shelf._bonus), .. shelf._items.Select(Strip), Next(shelf), .. UIShopBaskets.Quiet()]);
     }
 
     static SceneObject Banner(UIBonusGem bonus) => Ui.Picture("Kit/Ribbon_Yellow", "BonusWeekend").Size(860, 100).With(new LayoutElement { PreferredWidth = 860, PreferredHeight = 100 }).With(bonus).With(
@@ -19,18 +17,10 @@ partial class UIGemPacks
         Ui.Picture("Sign/Clock").Set<Image>(static clock => clock.Color = PanelParts.Soft).Size(48, 48).At(Align.MiddleLeft, 36),
         Ui.Text("", 32, ink: true).Keep(out shelf._txtNext).Set<Label>(static text => (text.Color, text.MinSize, text.Align) = (PanelParts.Soft, 24, TextAlign.Start)).Fill(104, 8, 30, 8));
 
-    /// <summary>The scene's gems stand by themselves.</summary>
-    static SceneObject Strip(UIGemPackItem item) => ShopLayout.Paper(150, "GemsForScene").Set<Image>(image => item._ground = image).With(item).With(
+    static SceneObject Strip(UIGemPackItem item) => ShopLayout.Paper(150, item is UIGemPackOnlyAdsItem ? "GemsForScene" : "Gems").Set<Image>(image => item._ground = image).With(item).With(
         Ui.Picture("GemPack/Gem", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.MiddleLeft, 24).Size(120, 110),
         Ui.Text("", 52).Keep(out item._txtTotal).At(Align.MiddleLeft, 150).Size(90, 66),
-        Ui.Term("Shop/SceneText", 32, ink: true).With(new AdWords("Shop/SceneText", "Shop/SceneSkipped")).Set<Label>(text => (text.MinSize, text.Align) = (22, TextAlign.Start)).At(Align.MiddleLeft, 256, 22).Size(390, 46),
+        (item is UIGemPackOnlyAdsItem ? Ui.Term("Shop/SceneText", 32, ink: true).With(new AdWords("Shop/SceneText", "Shop/SceneSkipped")) : Ui.Term("Shop/GemPurse", 32, ink: true)).Set<Label>(text => (text.MinSize, text.Align) = (22, TextAlign.Start)).At(Align.MiddleLeft, 256, 22).Size(390, 46),
         Ui.Text("", 28, ink: true).Keep(out item._txtNote).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Soft, TextAlign.Start)).At(Align.MiddleLeft, 256, -24).Size(390, 40),
         Kit.Obtain(out item._obtain, 256, isQuiet: true).At(Align.MiddleRight, -28));
-
-    static SceneObject Card(UIGemPackItem item) =>
-        Ui.Picture("Kit/Panel", "Gems").Size(Pack.X, Pack.Y).Set<Image>(image => item._ground = image).With(item).With(
-            Ui.Picture("GemPack/Gem", "Icon").Keep(out item._icon).Set<Image>(image => image.KeepsAspect = true).At(Align.UpperLeft, 16, -14).Size(130, 116),
-            Ui.Text("", 50).Keep(out item._txtTotal).Set<Label>(static text => text.Align = TextAlign.Center).At(Align.UpperRight, -24, -26).Size(146, 60),
-            Ui.Text("", 26, ink: true).Keep(out item._txtNote).Set<Label>(text => text.MinSize = 18).At(Align.UpperRight, -24, -88).Size(146, 36),
-            Kit.Obtain(out item._obtain, 268, "Green_Small", isQuiet: true).At(Align.LowerCenter, 0, 16));
 }

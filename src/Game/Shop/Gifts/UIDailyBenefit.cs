@@ -91,7 +91,7 @@ public sealed class UIDailyBenefit : UIShopItem
             Ui.Term("Shop/Joins", 44, ink: true).Keep(out shelf._joins).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30)).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 56 }),
             goods, Ui.Text("", 34, ink: true).Keep(out shelf._txtNext).With(new LayoutElement { PreferredWidth = 880, PreferredHeight = 60 })
                 .With(Ui.Picture("Sign/Check").Set<Image>(static sign => sign.Color = PanelParts.Better).Size(64, 64).At(Align.MiddleLeft, 10)),
-            Kit.Obtain(out shelf._obtain, 480, "Green_Large"));
+            Kit.Obtain(out shelf._obtain, 880, "Green_Large"));
         return ShopLayout.Shelf(shelf, ShopStatus.DailyBenefit, "Shop/Today", paper, Vip().Keep(out shelf._vip));
     }
 

@@ -5,7 +5,7 @@ partial class UIMainFix
     static readonly IReadOnlyList<(float X, float Width)> Columns = [(24, 330), (374, 256), (650, 212), (882, 176)];
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
-    const float RowWidth = 294, RowHeight = 100, RowTop = -12, BesideRow = 200;
+    const float RowWidth = 294, GemWidth = 220, RowHeight = 100, RowTop = -12, BesideRow = 200;
     /// <summary>In that row the fire, its fuel and the hour come first, and are larger than what follows.</summary>
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
@@ -264,7 +264,7 @@ partial class UIMainFix
         var item = entry.Get<UIFixItem>();
         entry.With(new ShapedByWindow(isRow =>
         {
-            entry.Size(isRow ? RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
+            entry.Size(isRow ? type == FixType.Gem ? GemWidth : RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
             if (counter is UIFixFurnace or UIFixGoods) Stand((UIMaterial)counter);
             else Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight);
         }));

@@ -32,6 +32,8 @@ public sealed class UIButtonBoost : UIButtonItem
     protected override void OnStarted()
     {
         base.OnStarted();
+        foreach (var about in GetAllInChildren<LocalisedLabel>())
+            if (about.Key == "Drawer/UIButtonBoost") about.Arguments = [SOBoostDuration.Rules.RewardDuration];
         Show(false);
         if (DataManager.Live.Local.Event != RemoteEventType.None || DataManager.Save.Map.Id < DataManager.Live.Config.Boost_MapId) return;
         _tick.Action = Count;
