@@ -34,7 +34,7 @@ public static class Goods
         .Two(G.Rect(-26, -27, 13, 56, 4), Pal.Yellow, 3).Two(G.Rect(2, -27, 13, 56, 4), Pal.Yellow, 3).Turned(-24, 1.02).Done();
 
     static Pic Helve(Tone t) => new Pic().Two(Shapes.Band(12, 15, new(0, -46), new(2, 0), new(-2, 52)), t, 4);
-    public static Pic StoneAxe() => new Pic().Add(Helve(Pal.Wood), 0, 0).Two(G.Round(0.6, new(-42, -38), new(-10, -46), new(24, -42), new(30, -26), new(22, -14), new(-12, -10), new(-44, -4), new(-52, -20)), Pal.Stone, 6).Line(G.Line(new(-34, -28), new(-22, -22)), Pal.Stone.Light, 4)
+    public static Pic StoneAxe() => new Pic().Add(Helve(Pal.Wood), 0, 0).Two(G.Round(0.45, new(28, -42), new(32, -20), new(8, -17), new(-16, -6), new(-36, 16), new(-54, -16), new(-52, -48), new(-36, -60), new(-14, -47), new(8, -44)), Pal.Stone, 6).Line(G.Curve(new(-42, -46), new(-44, -20), new(-34, 2)), Pal.Stone.Light, 5)
         .Line(G.Line(new(-10, -44), new(12, -12)), Pal.Hide.Light, 7).Line(G.Line(new(12, -44), new(-10, -12)), Pal.Hide.Light, 7).Turned(34, 1, 2, 4).Done();
     public static Pic IronAxe() => new Pic().Add(Helve(Pal.Red), 0, 0).Two(G.Round(0.55, new(-8, -42), new(-28, -50), new(-48, -52), new(-54, -22), new(-42, 6), new(-26, -6), new(-8, -12)), Pal.Iron, 6).Two(G.Round(0.55, new(8, -42), new(28, -50), new(48, -52), new(54, -22), new(42, 6), new(26, -6), new(8, -12)), Pal.Iron, 6)
         .Line(G.Curve(new(-47, -46), new(-48, -22), new(-41, -2)), Pal.White.Base, 7).Line(G.Curve(new(47, -46), new(48, -22), new(41, -2)), Pal.White.Base, 7).Two(G.Rect(-12, -44, 24, 34, 5), Pal.Iron, 4).Turned(-8, 0.94, 0, 4).Done();

@@ -11,7 +11,7 @@ partial class UIHeroCollectionNormal
         var view = new UIHeroCollectionNormal { Mask = MaskType.Black, _navigation = new UIHeroCollectMainNavigation(), _direction = new UIHeroCollectionDirection() };
         var pages = Ui.Box("Pages").With(Page(HeroCollectMainStatus.HeroNormal), Page(HeroCollectMainStatus.HeroSuperManager));
         view._direction._rectCollection = pages;
-        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
+        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 14, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
                 Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).Named("Direction").With(view._direction).At(Align.UpperCenter, 0, 14))));
         window.With(Ui.IconButton("Kit/Info", static () => GameScene.Instance?.Show<UIHeroHelp>()).Named("How").Size(64, 64).At(Align.UpperCenter, 150, -10));
         var shape = default(Vector2);
@@ -38,7 +38,7 @@ partial class UIHeroCollectionNormal
         var groups = Ui.Column(10, Group(out page._collected), Group(out page._toBeCollected), Group(out page._notUnlocked));
         var heads = Ui.Row(12, Way("Hero/Group_Collected", page._collected, page), Way("Hero/Group_ToBeCollected", page._toBeCollected, page), Way("Hero/Group_NotUnlocked", page._notUnlocked, page));
         var signs = Signs(page, heads);
-        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll), Kit.Fade());
+        var holder = Ui.Box($"{status}", page).With(heads, signs, Ui.Scroll(groups).Keep(out page.heroCollectionScroll));
         page._collected._isCollected = true;
         // The way to it says the same.
         page._collected.title.Object.Active = false;

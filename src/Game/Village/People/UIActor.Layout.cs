@@ -13,7 +13,7 @@ partial class UIActor
 /// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
 sealed class HeadSign : MonoEntity
 {
-    const float Scale = 0.8f, Slim = 0.5f, Picture = 50, Face = 132, Height = 150;
+    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Picture = 50, Face = 132, Height = 150;
 
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
@@ -37,7 +37,7 @@ sealed class HeadSign : MonoEntity
     {
         var isNews = kind == SignKind.News;
         // In a narrow window one is nearer, and they have to fit between its buttons.
-        var size = Get<SignClearOfBars>()!._size = isNews && !WidePage.IsWide ? Slim : Scale;
+        var size = Get<SignClearOfBars>()!._size = isNews ? WidePage.IsWide ? Scale : Slim : WidePage.IsWide ? Large : Scale;
         Object.Find("Small")!.Transform.LocalScale = new(size, size, 1);
         _icon.Object.Size(isNews ? Face : Picture, isNews ? Face : Picture);
         _plate.Object.Rect.Size = new(_plate.Object.Rect.Size.X, isNews ? Height : _plate.Sprite!.Size.Y);
@@ -136,15 +136,22 @@ sealed class WorkToast : MonoEntity
         return (point.X < window.X + Buttons || point.X > window.Right - Buttons) && point.Y > window.Top - ButtonsDown;
     }
 
-    /// <summary>It stops below a button that hangs over it: half a number looks out from behind it.</summary>
+    /// <summary>It stops below a button or a bar that hangs over it: half a number looks out from behind it.</summary>
     float FreeWay(Vector2 at)
     {
         if (Camera.Main is not { } camera) return Way;
         var (low, high) = (camera.WorldToScreen(at - new Vector2(HalfWidth, HalfHeight)), camera.WorldToScreen(at + new Vector2(HalfWidth, HalfHeight + Way)));
         var free = high.Y;
         foreach (var sign in _signs.Signs)
-            if (sign is { IsButton: true, Room: var room } && room.X < high.X && room.Right > low.X && room.Top > low.Y) free = MathF.Min(free, room.Y);
+            if (sign is { IsButton: true }) StopBelow(sign.Room);
+        foreach (var bar in _signs.Bars)
+            if (bar.Area is { } area) StopBelow(area);
         return Way - (high.Y - free) * (Way + 2 * HalfHeight) / (high.Y - low.Y);
+
+        void StopBelow(Rect room)
+        {
+            if (room.X < high.X && room.Right > low.X && room.Top > low.Y) free = MathF.Min(free, room.Y);
+        }
     }
 
     void Leave() => Pool.Shared.Despawn(Object);

@@ -9,6 +9,8 @@ public sealed class CoversSigns : MonoEntity
     internal float Ahead { get; init; }
     /// <summary>It stands in the village itself, and moves with it.</summary>
     internal bool InWorld { get; init; }
+    /// <summary>Signs have room beside it, but no number may rise into it.</summary>
+    internal bool OnlyStopsGains { get; init; }
 
     /// <summary>What it covers, or none while it has no size.</summary>
     internal Rect? Area
@@ -204,7 +206,7 @@ public sealed class SOSignsClearOfBars : SOEntity, ITick
         if (Camera.Main is not { } camera) return;
         _seen.Clear();
         foreach (var bar in Bars)
-            if (bar.Area is { } area) _seen.Add(area);
+            if (!bar.OnlyStopsGains && bar.Area is { } area) _seen.Add(area);
         foreach (var sign in Signs) sign.Look(camera, _seen);
         foreach (var site in Sites) site.Look(camera, _seen);
     }

@@ -14,7 +14,7 @@ partial class UICanteenConstruction
     }
 
     static SceneObject Menu(UICanteenConstruction ui) => Ui.Picture("Kit/Badge_Blue", "Menu")
-        .With(new RowLayout { Padding = new Edges(18, 4, 20, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = ui.OpenMenu }).With(Ui.Term("Canteen/Menu", 28));
+        .With(new RowLayout { Padding = new Edges(18, 4, 20, 4), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred }, new Button { Clicked = ui.OpenMenu }, new CoversSigns { InWorld = true, OnlyStopsGains = true }).With(Ui.Term("Canteen/Menu", 36));
 
     static SceneObject Count(out UIMaterial count)
     {
