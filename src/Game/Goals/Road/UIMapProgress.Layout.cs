@@ -112,7 +112,7 @@ static class RoadParts
         Ui.Picture("Kit/Badge_Green", "Here").Size(PictureWidth - 130, 52).Keep(out row._objHere).With(Ui.Term("Road/Here", 28).Set<Label>(static here => here.MinSize = 18).Fill(18, 4, 18, 4));
 
     static SceneObject Description(UIMapProgressItem row) =>
-        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 14, 22, 14) }, new SizeFitter { Height = Fit.Preferred })
+        Ui.Picture("Kit/Panel", "Description").Size(CardWidth, 0).With(new ColumnLayout { Spacing = 8, Align = Align.MiddleCenter, Padding = new(22, 10, 22, 10) }, new SizeFitter { Height = Fit.Preferred })
             .Keep(out row._objDescription).With(
                 Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = 88 }).Keep(out row._txtHead),
                 Ui.Term("Road/Heroes", 28, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out row._heroes), Items(row), Way(row));
@@ -134,7 +134,7 @@ static class RoadParts
     {
         // A low bend of the wide land leaves no room for two lines.
         const float button = 200, between = 12;
-        var (isLine, height) = (row._isAcross, row._isAcross ? 92 : 162);
+        var (isLine, height) = (row._isAcross, row._isAcross ? 92 : 146);
         return new SceneObject("Way").With(new LayoutElement { PreferredWidth = CardRoom, PreferredHeight = height }).Keep(out row._objWay).With(
             Ui.Bar("Green", isLine ? CardRoom - button - between : CardRoom).Keep(out row._way).At(isLine ? Align.MiddleLeft : Align.UpperCenter)
                 .With(Ui.Text("", 28).Set<Label>(static done => done.MinSize = 20).Keep(out row._txtProcess).Fill(8, 2, 8, 2)),

@@ -11,7 +11,7 @@ partial class UIHeroCollectionNormal
         var view = new UIHeroCollectionNormal { Mask = MaskType.Black, _navigation = new UIHeroCollectMainNavigation(), _direction = new UIHeroCollectionDirection() };
         var pages = Ui.Box("Pages").With(Page(HeroCollectMainStatus.HeroNormal), Page(HeroCollectMainStatus.HeroSuperManager));
         view._direction._rectCollection = pages;
-        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 14, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
+        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
                 Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).Named("Direction").With(view._direction).At(Align.UpperCenter, 0, 14))));
         window.With(Ui.IconButton("Kit/Info", static () => GameScene.Instance?.Show<UIHeroHelp>()).Named("How").Size(64, 64).At(Align.UpperCenter, 150, -10));
         var shape = default(Vector2);
