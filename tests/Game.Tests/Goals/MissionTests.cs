@@ -207,10 +207,10 @@ public sealed class MissionTests : IDisposable
         }
         var row = Row(RequireType.Worker);
         Assert.Equal(MissionState.Complete, row.MissionSave.State);
-        Assert.Equal(($"0/{need}", true, $"0 of {Save.Mission.List.Count} tasks"), Counts());
+        Assert.Equal(($"0 of {need} tasks", true, $"0 of {Save.Mission.List.Count} tasks"), Counts());
         row.Claim();
         _run.Run(2);
-        Assert.Equal(($"1/{need}", true, $"1 of {Save.Mission.List.Count} tasks"), Counts());
+        Assert.Equal(($"1 of {need} tasks", true, $"1 of {Save.Mission.List.Count} tasks"), Counts());
         _run.Run(1);
         Assert.Equal($"1 of {need} tasks", _run.Find<UIButtonNextMission>()!._txtWay.Text);
     }
