@@ -51,7 +51,8 @@ sealed class GroupSearch
 
     static Part Order(int[] folk, int count, float[] most)
     {
-        int[] places = [.. folk.OrderByDescending(place => most[place])];
+        int[] places = [.. folk];
+        Array.Sort(places, (one, other) => most[other].CompareTo(most[one]) is not 0 and var order ? order : one.CompareTo(other));
         var sums = new float[places.Length + 1];
         for (var i = 0; i < places.Length; i++) sums[i + 1] = sums[i] + most[places[i]];
         return new(places, sums, count);

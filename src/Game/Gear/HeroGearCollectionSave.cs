@@ -16,10 +16,14 @@ public sealed class HeroGearCollectionSave : BaseDataSave
     /// <summary>Numbers of all pieces that somebody wears.</summary>
     public List<int> AllGearEquipped => [.. HeroGear.Values.SelectMany(slots => slots.Values).Select(slot => slot.GetGear()).OfType<GearData>().Select(gear => gear.Index)];
 
-    /// <summary>One entry a slot; an empty slot has a piece with id -1.</summary>
-    public List<GearData> GetHeroGear(int heroId) => HeroGear.TryGetValue(heroId, out var slots)
-        ? [.. slots.Values.Select(slot => slot.GetGear() ?? Nothing())]
-        : [.. Enum.GetValues<GearSlot>().Select(_ => Nothing())];
+    /// <summary>One entry a slot; an empty slot has a piece with id -1. To find the best team it is asked hundreds of times, so it is no query.</summary>
+    public List<GearData> GetHeroGear(int heroId)
+    {
+        if (!HeroGear.TryGetValue(heroId, out var slots)) return [.. Enum.GetValues<GearSlot>().Select(static _ => Nothing())];
+        var worn = new List<GearData>(slots.Count);
+        foreach (var slot in slots.Values) worn.Add(slot.GetGear() ?? Nothing());
+        return worn;
+    }
 
     static GearData Nothing() => new() { Id = -1 };
 }

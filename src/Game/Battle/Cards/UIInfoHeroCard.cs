@@ -125,7 +125,9 @@ public class UIMainPreSelectHero : MonoEntity
     void OnDeployed()
     {
         _isDeploying = false;
-        SetupCard();
+        // The figures arrive in this frame, too: only who came or went is read anew.
+        foreach (var card in _uiInfoHeroCardItems)
+            if (card.IsSelectedHero() != card._boxDone.Active) card.Enter();
         Sort();
     }
 
