@@ -76,6 +76,8 @@ static class Fonts
     /// <summary>The font for a character; marks and spaces stay with what stands before them.</summary>
     public static FontFace? For(int character, FontFace? before)
     {
+        // No font has it: to ask them all would read them all, for which the first picture in a text held the game up.
+        if (character == Markup.PictureMark) return Main;
         if (before is not null && StaysWithNeighbour(character) && before.Has(character)) return before;
         var known = Known.Value;
         if (known.TryGetValue((Script.Value, character), out var face)) return face;
