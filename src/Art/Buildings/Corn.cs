@@ -33,7 +33,7 @@ public sealed partial class Ground
             }
             string dim = Pal.Mix(ripe.Base, ripe.Shade, 0.7);
             field.Fill(Stalks(26), dim).Fill(Stalks(50), Pal.Mix(ripe.Shade, ripe.Deep, 0.2));
-            field.Line(ears, dim, 4).Fill(ears, ripe.Base).Line(husks, ripe.Shade, 3).Line(lit, ripe.Light, 6);
+            field.Line(ears, dim, 4).Fill(ears, ripe.Base).Line(husks, ripe.Shade, 3).Line(lit, Pal.Mix(ripe.Light, ripe.Base, 0.35), 6);
         }
         return field.Outline(4, ripe.Deep);
     }

@@ -294,7 +294,7 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
-            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 640)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
+            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 545)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
             // the way into the eastern woods is lit, and the moon lies on the drifts beside it
             ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)),
             ("Crest0", new(1120, 300)), ("Crest1", new(1330, 260)), ("Crest1", new(1050, 60)), ("Crest0", new(1480, -150)), ("Crest0", new(1240, -330)),
@@ -306,7 +306,7 @@ public sealed partial class Ground
             ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             // those who bring the sheaves in work until it is dark
-            .. new[] { -330.0, -120, 90, 300 }.Select(x => ("Lamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
+            .. new[] { -330.0, -120, 90, 300 }.Select(x => ("FieldLamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
             .. new[] { (1, -150.0, -0.5), (1, 20, 0.1), (2, -96, 0.96), (2, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
         2 => [("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],

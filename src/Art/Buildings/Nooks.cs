@@ -118,6 +118,9 @@ public static partial class Land
         P from = Iso.At(-76, -36, Eaves - 14);
         P Hung(double t) => P.Mix(from, kind.Next, t) + new P(0, 80 * t * (1 - t));
         Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))], 25, 9);
+        // and along the cloth
+        P to = Iso.At(76, -36, Eaves - 14);
+        Buildings.Bulbs(whole, [.. Enumerable.Range(0, 7).Select(i => i / 6.0).Select(t => P.Mix(from, to, t) + new P(0, 30 * t * (1 - t)))], 25, 7);
         return whole;
     }
 

@@ -57,7 +57,8 @@ public sealed partial class Ground
         p.Inside(beside(high * 2.6, 70), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.7, half * 0.94, high * 2), Defs.Radial((0, Lee, far), (0.45, Lee, 0.85 * far), (1, Lee, 0)));
         // right below the crest it is deepest
         p.Inside(beside(high * 0.8, 40), G.Ellipse(at.X, at.Y - high * 0.9, half * 0.7, high * 1.1), Defs.Radial((0, Pal.Mix(Lee, "#3C68CC", 0.2), 0.6 * far), (1, Lee, 0)));
-        p.Line(G.Curve(crest), "#FFFFFF", 7, far);
+        // thin where it begins and ends: a line would lie on the snow like a thread
+        p.Fill(G.Blob([.. crest, .. crest.Reverse().Select((q, i) => q + new P(0, 9 * Math.Sin(Math.PI * i / (crest.Length - 1))))]), "#FFFFFF", far);
     }
 
     /// <summary>The same on a map, where it is small: a bright back, a sharp crest and a side in the shade.</summary>

@@ -49,7 +49,7 @@ static class Visitors
     static RigKey2[] Bob(double seconds, double height, double wide = 0) => [new(0, 0, 0), new((float)seconds / 2, (float)wide, (float)-height), new((float)seconds, 0, 0)];
     static RigKey[] Sway(double seconds, double angle) => [new(0, (float)-angle), new((float)seconds / 2, (float)angle), new((float)seconds, (float)-angle)];
 
-    static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers = [(1, Pal.Hide, Pal.Purple), (2, Ground.Azure, Ground.Scarlet), (3, Pal.Teal, Pal.White)];
+    static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers = [(1, new("#FFFDF2", "#FBEFD2", "#E4CFA4", "#8A6E58"), Pal.Purple), (2, Ground.Azure, Ground.Scarlet), (3, Pal.Teal, Pal.White)];
 
     /// <summary>A patched balloon with a basket; the gifts are a slot of their own, so that it can leave empty.</summary>
     /// <param name="high">How high the basket hangs; the shadow is the smaller for it.</param>

@@ -234,8 +234,8 @@ static class MapLayout
             // Kindle's woods come closer towards the front
             if (map.MapId == 0 && (name.StartsWith("Firs", StringComparison.Ordinal) || name.StartsWith("Wood", StringComparison.Ordinal))) piece.Transform.LocalScale = new(new Vector2(Math.Clamp(0.9f - 0.3f * at.Y / ground.Size.Y * 2, 0.76f, 1)), 1);
             land.Children.Add(piece);
-            // Nobody goes fishing while all others freeze.
-            if (piece.Name == "Anglers") land.Components.Add(Household.Of(piece));
+            // Nobody goes fishing or hangs a fir while all others freeze.
+            if (piece.Name is "Anglers" or "YoungFir") land.Components.Add(Household.Of(piece));
         }
         return land;
     }
