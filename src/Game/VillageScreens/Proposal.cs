@@ -124,7 +124,7 @@ public sealed partial class Proposal : MonoEntity
             Pass("Night/Dawn");
             EndOvertime();
             _clock.HurryThroughNight();
-        }) { Price = working.Count > 0 ? Localisation.Get("Night/Ends") : "" };
+        }) { Price = working.Count > 0 ? Localisation.Get("Night/Ends") : "", NoPrice = working.Count > 0 ? Localisation.Get("Night/GoesOn") : "" };
     }
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;

@@ -65,10 +65,10 @@ public sealed class AlertTests
         using var village = Settled(8);
         village.RunTo(0, 5);
         foreach (var villager in LivingVillage.Villagers) villager.Stat.SetStat(StatType.Physical, 0.6f);
-        while (!Answers().Contains("To the morning"))
+        while (!Answers().Contains("Yes"))
         {
             village.Run.RunUntil(static () => IsSeen("Refuse"), 60);
-            if (Answers().Contains("To the morning")) break;
+            if (Answers().Contains("Yes")) break;
             village.Run.Tap(worksOn && Answers().Contains("Work on") ? "Propose" : "Refuse");
             village.Run.Run(0.6);
         }
