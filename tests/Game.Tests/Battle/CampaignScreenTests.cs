@@ -320,6 +320,22 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_taken_out_of_the_team_leaves_the_enemies_as_strong_as_they_were()
+    {
+        OpenLineup(level: 5);
+        LocationManager.Instance!.QuickDeploy();
+        var (ours, theirs) = (Odds.Ours, Odds.Theirs);
+        foreach (var sent in LocationManager.Instance.Players.Where(static place => !place.IsEmpty).ToList())
+        {
+            sent.UnselectHero();
+            Assert.Equal(theirs, Odds.Theirs);
+            Assert.True(Odds.Ours < ours);
+            ours = Odds.Ours;
+        }
+        Assert.Equal(0, ours);
+    }
+
+    [Fact]
     public void The_word_about_the_others_names_somebody_who_is_there()
     {
         OpenLineup(level: 5);

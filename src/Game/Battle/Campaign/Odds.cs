@@ -35,8 +35,8 @@ static class Odds
     /// <summary>Of those who are sent, followers and all. It is the same in every fight: who waits there changes only what it takes.</summary>
     public static float Ours => StrengthOf(Sent);
 
-    /// <summary>What it takes to win every second fight against those who wait in the next one. Whoever has the better of them needs less.</summary>
-    public static float Theirs => Sent is { Count: > 0 } heroes ? Needed * StrengthOf(heroes) / StrengthOf(heroes, isHere: true) : Needed;
+    /// <summary>What it takes the player's strongest heroes to win every second fight against those who wait in the next one: less where they have the better of them. Another team doesn't change it.</summary>
+    public static float Theirs => Needed / Assets.Get<SOBattleQuickDeploy>().GetListHeroBattleSortByPower(false).Select(EdgeOf).DefaultIfEmpty(1).Average();
 
     static float Needed => StrengthOf(Next.ListCompetitor) * Next.Needs;
 

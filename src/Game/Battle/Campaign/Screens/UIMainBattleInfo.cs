@@ -31,7 +31,7 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
     {
         AnimPower(CalculatePower());
         _factionBuff.OnChangeInfo();
-        // Who is sent decides what it takes, too.
+        // Who has outgrown the others changes by what both are measured.
         if (Rival._powerHero > 0) Rival.AnimPower(Rival.CalculatePower());
         var odds = Odds.Now;
         Grow(odds);
