@@ -11,7 +11,7 @@ static class CanteenLayout
     [
         [new(1.7f, -0.5f), new(2.9f, -0.7f), new(4.05f, -0.8f), new(5.6f, -0.8f), new(6.8f, -0.75f), new(8, -0.65f)],
         [new(1.75f, -0.5f), new(3, -0.65f), new(4.35f, -0.7f), new(5.7f, -0.7f), new(7.05f, -0.7f), new(8.4f, -0.75f)],
-        [new(0, 0), new(-1.2f, 0), new(-2.6f, 0.05f), new(-4.2f, 0.05f), new(-5.6f, 0), new(-7, -0.1f)],
+        [new(0, 0), new(-1.3f, 0.5f), new(-2.6f, 0.66f), new(-4.2f, 0.66f), new(-5.6f, 0.6f), new(-7, 0.5f)],
         [new(2.1f, 0.45f), new(3.3f, 0.38f), new(4.8f, 0.3f), new(6.3f, 0.3f), new(7.7f, 0.32f), new(9.1f, 0.3f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
