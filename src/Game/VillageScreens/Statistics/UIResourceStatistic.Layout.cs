@@ -73,7 +73,7 @@ static class GoodsRows
 
     static SceneObject Figure(UIPrimaryGoodsStatisticItem tile) => tile switch
     {
-        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(10, Icon(42).Keep(out status._statusIcon), Ui.Text("", 30, ink: true).Keep(out status._statusText)),
+        UIPrimaryGoodsStatisticItem_Status status => Ui.Row(8, Icon(38).Keep(out status._statusIcon), Ui.Text("", 28, ink: true).Keep(out status._statusText)),
         UIPrimaryGoodsStatisticItem_Speed speed => Ui.Text("", 32, ink: true).Keep(out speed._speedText),
         _ => Ui.Box(),
     };
