@@ -5,7 +5,7 @@ namespace Brindlemoor.Game;
 /// <summary>The Landlord's toll keeper puts out the lamps of the road. Somebody in its way has just sat down to tea, and there is no need to spill any.</summary>
 sealed class AlongTheLamps : RevealPlay
 {
-    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -800, Shines = 0.7f;
+    const float Waits = 2.4f, Blow = 1.19f, Small = 0.7f, Aside = 480, Caught = 0.9f, Lands = -800, Shines = 1.3f;
     static readonly float[] Steps = [0.3f, 0.75f, 1.2f];
     /// <summary>Where the lamps stand to both sides, and how large they are; the farthest first.</summary>
     static readonly (float X, float Y, float Size)[] Lamps = [(395, 250, 0.86f), (760, 150, 1.35f), (1620, -60, 2.2f)];
@@ -70,7 +70,7 @@ sealed class AlongTheLamps : RevealPlay
         var (low, large) = set.IsWide ? (0, 1) : (-220, Small);
         var (stands, lands) = (MathF.Min(Aside, set.Side - 230), new Vector2(MathF.Max(Lands, 420 * large - set.Side), low));
         (set.Actor.Rect.AnchoredPosition, set.Actor.Transform.LocalScale) = (new(stands, 20), new Vector3(Small));
-        show.Insert(Waits, set.PutLight(set.Behind, stands - 40, 260, 900, Fire.WithAlpha(0.8f)).TweenAlpha(0, 0.4f));
+        show.Insert(Waits, set.PutLight(set.Behind, stands - 150, 300, 620, Fire.WithAlpha(0.8f)).TweenAlpha(0, 0.4f));
         set.IsArmed = false;
         set.Act("Sip");
         var sword = set.Plant(stands + 190, Small);
@@ -85,13 +85,12 @@ sealed class AlongTheLamps : RevealPlay
         })
             .Insert(up, set.Actor.Rect.TweenAnchored(new(stands * 0.6f, 350), 0.4f).SetEase(Ease.OutQuad))
             .Insert(down - 0.16f, set.Actor.Rect.TweenAnchored(lands, 0.16f).SetEase(Ease.InQuad)).Insert(down - 0.16f, set.Actor.Transform.TweenScale(large, 0.16f));
-        Toss(set, show, cup, new(stands - 130, 330), lands, large, Waits, over - Caught);
+        Toss(set, show, cup, new(stands - 130, 330), lands, large, Waits, over);
         _foe.Strike(show, up + 0.14f);
         show.InsertCall(down + 0.04f, () => set.Pace = 0.05f).InsertCall(over - 0.5f, _foe.Crack);
         set.Swing(show, down - 0.06f, new(60, 480));
         set.Shake(show, down, 60, 0.5f);
         set.Blaze(show, down, Gold, 0.3f, 0.12f);
-        set.Light(show, down, Gold, 0.5f, 0.15f);
         return Waits;
     }
 
@@ -131,6 +130,12 @@ sealed class AlongTheLamps : RevealPlay
     internal override void Strike(RevealSet set)
     {
         _foe.Fall();
+        // There she is, and has spilled nothing.
+        var light = Tweens.Sequence(set.Actor);
+        set.Light(light, 0, Gold, 0.9f, 0.3f);
+        light.SetRealTime();
+        set.Unveil();
+        set.Act("Toast");
         foreach (var fire in _fires) fire.Active = true;
         (set.Gloom.Color, set.Rays.Color) = (Dawn.WithAlpha(0.2f), Gold.WithAlpha(0.9f));
         set.Throw(Sparks, isLasting: true, -100);

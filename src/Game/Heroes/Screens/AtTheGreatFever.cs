@@ -98,9 +98,9 @@ sealed class AtTheGreatFever : RevealPlay
     {
         const float large = 5.5f, high = 420;
         var (bottle, from, to) = (_set.PutJoint(_set.Front, "Place/Remedy", scale: 0), Vector2.Zero, new Vector2(150 - Aside, Mouth) * new Vector2(1, Scale));
-        // She throws it, and knows what comes then.
+        // She throws it, and knows what comes then: one sees her hand no longer.
         _set.Strike(show, Throws);
-        show.Insert(Itches, _set.Actor.Rect.TweenAnchoredX(Beside + 900, 0.4f).SetEase(Ease.InQuad))
+        show.Insert(Throws + 0.1f, _set.Actor.Rect.TweenAnchoredX(Beside + 1100, 0.3f).SetEase(Ease.InQuad))
             .InsertCall(Throws, () =>
             {
                 (_set.IsArmed, from) = (false, _set.Hand);

@@ -288,7 +288,8 @@ sealed partial class BehindTheLoad
     {
         const float blows = 1.9f;
         var crowd = Crowd(4, "Nap");
-        _show.InsertCall(blows - 0.5f, () => _set.Act("Lift")).InsertCall(blows, () =>
+        Work(blows);
+        _show.InsertCall(blows, () =>
         {
             foreach (var one in crowd) one.Animation = "Ears";
         });
@@ -359,7 +360,8 @@ sealed partial class BehindTheLoad
     void Frighten()
     {
         var bird = Enter("Show/Galewing", Outside, Brink - 160, 0.5f, 0.8f);
-        _show.InsertCall(2f, () => _set.Act("Cheer")).InsertCall(2.2f, () => (bird.Animation, bird.Skeleton.FlipX) = ("Run", false))
+        Work(2.1f);
+        _show.InsertCall(2.2f, () => (bird.Animation, bird.Skeleton.FlipX) = ("Run", false))
             .Insert(2.2f, bird.Object.Rect.TweenAnchored(new(Outside, 700), 0.8f).SetEase(Ease.InQuad));
         Hear(2.2f, "Squeal");
     }

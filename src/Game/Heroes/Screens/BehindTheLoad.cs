@@ -56,6 +56,7 @@ sealed partial class BehindTheLoad : RevealPlay
     float _x, _full, _at, _reach;
     /// <summary>How large what he brings is.</summary>
     float _size;
+    bool _works;
 
     public static bool Knows(int hero) => Mishaps.ContainsKey(hero) || Wonders.ContainsKey(hero);
 
@@ -80,7 +81,6 @@ sealed partial class BehindTheLoad : RevealPlay
         set.IsArmed = set.Hero == Feller;
         var high = set.Figure.Skeleton.Height * RevealSet.Size;
         _full = MathF.Min(1, (set.Top - 260) / high) * Scale;
-        _reach = Gap - set.Figure.Skeleton.AreaIn("Idle").X * RevealSet.Size * _full;
         _x = !set.IsWide ? 250 : IsAfoot ? 520 : 720;
         if (!Unveils) set.Reach(_x, IsAfoot);
         set.Actor.Transform.LocalScale = new Vector3(_full);
@@ -89,6 +89,8 @@ sealed partial class BehindTheLoad : RevealPlay
         var drawn = _load.Sprite?.Size ?? Vector2.One;
         _size = MathF.Min((IsAfoot ? 700 : 520) * (set.IsWide ? 1 : 0.58f) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);
+        // It is where his blows land.
+        _reach = Size.X / 2 + (set.IsWide && !Unveils ? _x - Math.Clamp(set.End + 70, 260, 660) : Gap - set.Figure.Skeleton.AreaIn("Idle").X * RevealSet.Size * _full);
         _at = _x - Ahead;
         show.InsertCall(0, static () => Sound.Play("Hero_New")).InsertCall(Comes, () => set.IsArmed = true);
         if (Entrances.TryGetValue(set.Hero, out var enters)) enters(this);
@@ -101,6 +103,9 @@ sealed partial class BehindTheLoad : RevealPlay
             else if (set.Hero != Hunter && !IsAfoot) show.Insert(Comes, _load.Rect.TweenAnchoredY(set.Hero == Smith ? AnvilHigh * Scale : 0, lands).SetEase(Ease.InQuad)).InsertCall(Comes + lands, static () => Sound.Play("Stone"));
         }
         if (Mishaps.TryGetValue(set.Hero, out var happens) || Wonders.TryGetValue(set.Hero, out happens)) happens(this);
+        // Nobody only looks on.
+        if (!_works)
+            foreach (var at in new[] { Starts, Starts + 1.2f }) Work(at);
         return set.Hero is Farmer or Feller or Cook or Hunter or Smith or Sleeper or Swineherd ? Leaves + Tells : Leaves;
     }
 
@@ -120,7 +125,12 @@ sealed partial class BehindTheLoad : RevealPlay
     }
 
     /// <summary>Whatever happens is his doing: a blow with what he works with, which lands at this moment.</summary>
-    void Work(float at) => _set.Strike(_show, at);
+    void Work(float at)
+    {
+        _works = true;
+        _set.Strike(_show, at);
+    }
+
 
     /// <summary>One first sees what matters to him: the way before his feet, what he brings, or those to whom he comes.</summary>
     void Frame()
@@ -138,7 +148,7 @@ sealed partial class BehindTheLoad : RevealPlay
     Vector2 Size => (_load.Sprite?.Size ?? Vector2.One) * _size;
 
     /// <summary>From his middle to that of what he holds before him.</summary>
-    float Ahead => IsAfoot ? 0 : _reach + Size.X / 2;
+    float Ahead => IsAfoot ? 0 : _reach;
 
     /// <summary>Its edge on the side from which others come.</summary>
     float Brink => _at - Size.X / 2;

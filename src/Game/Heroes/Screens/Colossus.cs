@@ -84,6 +84,8 @@ sealed class Colossus
         Sound.Play("Ice");
         Tweens.Sequence(_whole).InsertCall(Lands, () =>
         {
+            // Whoever broke it may have gone on.
+            if (!_set.Behind.Active) return;
             _set.ThrowFar(Snow, 0);
             Sound.Play("Stone");
         }).SetRealTime();

@@ -246,7 +246,7 @@ sealed class PosterDeed
         const float stays = 0.35f;
         var isSoup = _set.Hero == BehindTheLoad.Cook;
         var flood = _set.PutJoint(_set.Fore, isSoup ? "Place/Broth" : _trick.Picture);
-        (flood.Rect.Pivot, flood.Transform.LocalScale) = (new(1, 0.5f), Vector3.Zero);
+        (flood.Rect.Pivot, flood.Transform.LocalScale) = (new(1, isSoup ? 0.26f : 0.5f), Vector3.Zero);
         var (drawn, full) = (flood.Sprite?.Size ?? Vector2.One, Vector2.Zero);
         _show.InsertCall(blow, () =>
             {
@@ -356,7 +356,11 @@ sealed class PosterDeed
                 one.Animation = Opponent(i).Pain;
                 if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.5f };
             })
-            .InsertCall(flies, () => one.Skeleton.ShowAttachment("Shadow", null))
+            .InsertCall(flies, () =>
+            {
+                place.SiblingIndex = _set.Fore.Children.Count - 1;
+                one.Skeleton.ShowAttachment("Shadow", null);
+            })
             .Insert(flies, place.Rect.TweenAnchored(to, Hits).SetEase(Ease.InQuad)).Insert(flies, place.Transform.TweenScale(Near, Hits).SetEase(Ease.InQuad))
             .InsertCall(flies + Hits, () => _set.Hear("Clong"))
             .Insert(flies + Hits, place.Transform.TweenScale(new Vector3(1.12f, 0.92f, 1) * Near, 0.06f))
@@ -394,8 +398,9 @@ sealed class PosterDeed
         (one.Skeleton.Scale, one.Skeleton.FlipX) = (new Vector2(tall / one.Skeleton.Height), true);
         var (x, place) = (_x - Between * (_count - 1) / 2f - 330, RevealSet.Point("Other").With(one).At(Align.MiddleCenter, -Outside, _set.Ground));
         _set.Fore.Children.Add(place);
+        place.Active = false;
         var away = new Vector2(-Outside - 300 - x, 900);
-        _show.Insert(meets - 0.3f, place.Rect.TweenAnchoredX(x, 0.3f).SetEase(Ease.InQuad))
+        _show.InsertCall(meets - 0.3f, () => place.Active = true).Insert(meets - 0.3f, place.Rect.TweenAnchoredX(x, 0.3f).SetEase(Ease.InQuad))
             .InsertCall(meets, () =>
             {
                 one.Animation = pain;

@@ -110,11 +110,11 @@ partial class RevealSet
             });
             Shake(show, begins, 22 + 20 * i, ShakeSeconds);
         }
-        show.InsertCall(named, () =>
+        show.Insert(named - Hush, Tweens.Value(0f, 1f, 0.1f, dark => _place.Color = Color.Lerp(Dusk, Unlit, dark))).InsertCall(named, () =>
         {
             light.Object.Active = false;
             // Nothing hides him for long.
-            ThrowFore(scraps with { Burst = 40, Speed = new(1300, 3200), Life = new(0.3f, 0.6f) }, place + new Vector2(0, room.Y * 0.1f));
+            ThrowFore(scraps with { Burst = 26, Speed = new(1300, 3200), Life = new(0.3f, 0.6f) }, place + new Vector2(0, room.Y * 0.1f));
             Hear(opens);
         });
     }

@@ -45,7 +45,7 @@ partial class RevealSet
     /// <summary>Those who have no legs: what they are put together from, and how far up.</summary>
     static readonly FrozenDictionary<int, (string Part, float Up)[]> Legless = new Dictionary<int, (string, float)[]>
     {
-        [AtTheHungryFurnace.Stoker] = [("Furnace", 0), ("Furnace_Blaze", 19), ("Furnace_Lips", 0), ("Furnace_Glad", 0)], [OutOfTheWhale.Sailor] = [("Whale", 0), ("Whale_Glad", 0)],
+        [AtTheHungryFurnace.Stoker] = [("Furnace", 0), ("Furnace_Blaze", 19), ("Furnace_Lips", 0), ("Furnace_Glad", 0)], [OutOfTheWhale.Sailor] = [("Whale", 100), ("Whale_Glad", 100)],
         [InTheWatchfulWood.Forester] = [("Owl", 0)], [16] = [("Mole", 0)], [41] = [("Mole", 0)],
     }.ToFrozenDictionary();
 

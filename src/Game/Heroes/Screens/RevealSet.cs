@@ -139,6 +139,9 @@ public sealed partial class RevealSet
         Act("Walk");
     }
 
+    /// <summary>How far his arm reaches in.</summary>
+    internal float End => _sleeve.End;
+
     /// <summary>Nothing of him is seen any longer.</summary>
     internal void Withdraw() => _sleeve.IsOut = false;
 
@@ -342,7 +345,7 @@ public sealed partial class RevealSet
         {
             Cover(show, at, named);
             // Then nothing moves, and it gets dark.
-            show.Insert(named - Hush - dims, Tweens.Value(0f, 1f, dims, dark => (Gloom.Color, _place.Color) = (Grade.Dark.WithAlpha(float.Lerp(0.35f, 0.85f, dark)), Color.Lerp(Dusk, Unlit, dark))));
+            show.Insert(named - Hush - dims, Tweens.Value(0f, 1f, dims, dark => Gloom.Color = Grade.Dark.WithAlpha(float.Lerp(0.35f, 0.85f, dark))));
         }
         else if (seconds > 0) show.Insert(named - seconds / 2, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), seconds / 2).SetEase(Ease.OutQuad));
         show.InsertCall(named, () =>

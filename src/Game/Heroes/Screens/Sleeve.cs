@@ -28,6 +28,9 @@ sealed class Sleeve(RevealSet set) : Graphic
 
     public Vector2 Hand => Shoulder + Vector2.Transform(new(-(Place("Hand") - Place(Arm)).Length() * Size, 0), Turned(_turn + Level));
 
+    /// <summary>How far what he holds reaches in.</summary>
+    public float End => Hand.X - MathF.Max(0, Place("Hand").X - set.Figure.Skeleton.Area.X) * Size;
+
     /// <summary>One blow, which lands at this moment.</summary>
     public void Strike(Sequence show, float at) => show
         .Insert(at - Falls - Winds, Tweens.Value(0f, Back, Winds, Turn).SetEase(Ease.OutQuad)).Insert(at - Falls, Tweens.Value(Back, Down, Falls, Turn).SetEase(Ease.InQuad))

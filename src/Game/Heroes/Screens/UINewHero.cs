@@ -56,7 +56,7 @@ public sealed class UINewHero : UINewReveal<int>
         return built;
     }
 
-    const float ChipHeight = 80, DeedLine = 104, DeedTop = 12, DeedGap = 8;
+    const float DeedLine = 104, DeedTop = 12, DeedGap = 8;
 
     static SceneObject PlaceDeed(SceneObject line, float down) => line.Fill(28, DeedHeight - down - DeedLine, 24, down);
 
