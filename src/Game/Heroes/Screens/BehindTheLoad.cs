@@ -85,7 +85,8 @@ sealed partial class BehindTheLoad : RevealPlay
         if (!Unveils) set.Reach(_x, IsAfoot);
         set.Actor.Transform.LocalScale = new Vector3(_full);
         // His hands and his tool are before what he brings.
-        _load = set.Put(IsAfoot ? set.Front : set.Beside, $"Load/{set.Hero}");
+        // Whoever has something long in his hand holds it behind it.
+        _load = set.Put(IsAfoot || set.End < 190 ? set.Front : set.Beside, $"Load/{set.Hero}");
         var drawn = _load.Sprite?.Size ?? Vector2.One;
         _size = MathF.Min((IsAfoot ? 700 : 520) * (set.IsWide ? 1 : 0.58f) / drawn.X, (set.Hero == Feller ? Tree : Tall) * high * _full / drawn.Y);
         _load.Transform.LocalScale = new Vector3(_size);

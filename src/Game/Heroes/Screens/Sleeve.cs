@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>All that one sees of somebody until the light comes: his arm, which reaches in from the right edge with what he works with, or his legs below what he carries.</summary>
 sealed class Sleeve(RevealSet set) : Graphic
 {
-    const float Large = 2.1f, Narrow = 1.25f, High = 400, Outside = 30, Level = 6;
+    const float Large = 2.1f, Narrow = 1.05f, High = 400, Outside = 30, Level = 6;
     /// <summary>How far he draws back, how far he goes down, and how long either takes.</summary>
     const float Back = -62, Down = 20, Winds = 0.2f, Falls = 0.09f, Rests = 0.35f;
     const string Arm = "ArmNear";
