@@ -294,7 +294,7 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
-            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(672, 545)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
+            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
             // the way into the eastern woods is lit, and the moon lies on the drifts beside it
             ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)),
             ("Crest0", new(1120, 300)), ("Crest1", new(1330, 260)), ("Crest1", new(1050, 60)), ("Crest0", new(1480, -150)), ("Crest0", new(1240, -330)),
