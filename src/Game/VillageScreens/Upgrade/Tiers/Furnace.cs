@@ -407,7 +407,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
 static class Warmth
 {
     /// <summary>What the cold takes from all work, or the warmth adds to it: everywhere the same figure.</summary>
-    public static string Work(double profit) => profit == 0 ? Localisation.Get("Warmth/All") : $"{Localisation.Get("Warmth/Work")} {Share(profit)}";
+    public static string Work(double profit) => profit == 0 ? Localisation.Get("Warmth/Full") : $"{Localisation.Get("Warmth/Work")} {Share(profit)}";
 
     public static string Share(double profit) => $"{(profit > 0 ? "+" : "")}{profit * 100:0.#}%";
 
