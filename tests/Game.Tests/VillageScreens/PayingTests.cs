@@ -268,6 +268,7 @@ public sealed class PayingTests : IDisposable
     {
         foreach (var building in SOConstruction.Instance!.All)
             if (building.Save.Lock) building.Build!.BuildSuccess();
+        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Tier = 1;
         At(Sawmill).Save.Machines[0] = At(Sawmill).Entity.Tier[0].Level;
         foreach (var price in At(Sawmill).Entity.Tier[0].Material) price.Save.Value = price.Value * 2;
         Open(Sawmill);

@@ -49,8 +49,6 @@ static class TierLayout
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = PanelParts.Worse;
         var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(8, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 660 }).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
-        // A third button stands beside them while goods are missing.
-        tier._imgUpgrade.Object.Size(290, tier._imgUpgrade.Rect.Size.Y);
         var back = Ui.IconButton("Kit/Back", tier.Hide).Size(76, 76).Named("Fires");
         tier._imgUpgrade.Object.Parent!.With(back);
         back.SiblingIndex = 0;
@@ -94,7 +92,7 @@ static class TierLayout
         var (active, inactive) = (Sprites.Find("Kit/Button_Green"), Sprites.Find("Kit/Button_Disabled"));
         (tier._spUpgradeActive, tier._spUpgradeInActive, tier._buttonGetMore, tier.progress) = (active, inactive, new UIButtonGetMore(), new UIProgressUpgradeTier());
         var upgrade = Ui.Button("Green", "Tier/Up", tier.Upgrade, 380).Set<Button>(static tap => tap.Feedback = Feedback.Scale).Keep(out tier._imgUpgrade).Named("UpgradeTier");
-        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Yellow", 280);
+        var more = UIButtonGetMore.Build(tier._buttonGetMore, "Blue", 380);
         more.Active = false;
         var require = Ui.Row(16, Ui.Text("", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier.txtRequire), Ui.Button("Blue_Small", "Go", tier.Require, 150)).Keep(out tier.objRequire);
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);

@@ -125,7 +125,6 @@ public class UIUpgradeTier : MonoEntity
     void ShowNeed()
     {
         objRequire.Active = !UtilityHelper.IsBuild(Need);
-        _imgUpgrade.Object.Active = !objRequire.Active;
         if (objRequire.Active) txtRequire.Text = BuildText.Need(Need!);
         ShowFuel();
     }
@@ -143,6 +142,8 @@ public class UIUpgradeTier : MonoEntity
             if (!_buttonGetMore.Object.Active) _buttonGetMore.Show(Tier.MaterialRequire);
         }
         else if (DataManager.Save.Tutorial.CurTut != Lesson.GetMore) _buttonGetMore.Hide();
+        // Of two buttons one would be dead.
+        _imgUpgrade.Object.Active = !objRequire.Active && (RequireMaterial || !_buttonGetMore.Object.Active);
     }
 
     void Check() => (RequireMaterial, RequireBuild) = (_price.Check(), UtilityHelper.IsBuild(Need));
