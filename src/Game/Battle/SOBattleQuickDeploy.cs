@@ -151,8 +151,10 @@ public sealed class SOBattleQuickDeploy : SOEntity
             var joined = sent.Count < Slots ? GetPower([.. sent, id]) : sent.Max(other => GetPower([.. sent.Where(one => one != other), id]));
             return joined + more - (1 + least) * now;
         }
-        return GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)
-            .Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault();
+        List<Hero> rising = [.. GetListHeroBattleSortByPower(true).Select(static row => Assets.Get<SOHero>().Get(row.HeroId)!).Where(HeroQuestions.Any)];
+        if (rising.Select(hero => (Hero: hero, Gain: Gain(hero))).Where(static one => one.Gain > 0).OrderByDescending(static one => one.Gain).Select(static one => one.Hero).FirstOrDefault() is { } best) return best;
+        // One alone doesn't make up for the folk that he breaks up. Several do, so the next team begins with whoever can outgrow one of these.
+        return DataManager.Save.BattleMap.IsStuck && sent.Count > 0 && rising.MaxBy(hero => GetPowerWithinReach(hero).Power) is { } next && GetPowerWithinReach(next).Power > sent.Min(id => Power(id, 0, 0)) ? next : null;
     }
 
     public double GetPowerStrongestFiveHero()
