@@ -106,6 +106,8 @@ public sealed partial class Ground
             P q = at(turn, 0.84 - 0.08 * Chance(i + 1430));
             // the founders stand there, and nothing else
             if (_map == 2 && turn is < 0.5 or > 5.5) continue;
+            // and people walk up to the potatoes
+            if (_map == 3 && turn is > 4.8 and < 5.3) continue;
             if (i % 8 == 3) Puddle(p, q, 0.8 * size + 12);
             else if (i % 8 is 0 or 2 or 5)
             {

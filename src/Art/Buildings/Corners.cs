@@ -10,6 +10,7 @@ public static partial class Land
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
+        ("Baths2", () => Corner((Group([(-196, 0, 190), (-236, 18, 128), (-158, 20, 112), (150, -14, 168), (198, 4, 206), (238, 22, 126)], false, (high, shade, i) => Spire(high, high * 0.22 + 13, Pal.Mix(Spruce, Gloom, shade * 0.5))), 0, -58), (Bath(1.5, Bather(0.56, true)), 0, 0), (PaperLamp(), -150, 40), (PaperLamp(), 172, 26))),
         ("Orchard", () => Corner((Orange(1.04), -116, -44), (Orange(0.94), 4, -50), (Orange(1), 118, -40), (Orange(0.92), -62, 26), (Basket(), 8, 34), (Orange(0.98), 82, 30), (PaperLamp(), 170, 34))),
     ];
 
@@ -179,7 +180,7 @@ public static partial class Land
     {
         const double Large = 1.16;
         P west = new(-188, -2), east = new(184, -6);
-        var whole = Corner((Battlefield(), 0, -100), (Fort(-1, "Red", Ground.Scarlet), west.X, west.Y), (Fort(1, "Blue", Ground.Azure), east.X, east.Y), (Sized(Snowman(), 0.7), -40, -44), (Sized(Mirrored(), 0.8), 46, -40), (Snowballs(), -66, 34), (Snowballs(), 78, 40), (SnowLight(0.72), 4, 26));
+        var whole = Corner((Battlefield(), 0, -100), (Fort(-1, "Red", Ground.Scarlet), west.X, west.Y), (Fort(1, "Blue", Ground.Azure), east.X, east.Y), (Proud(Sized(Snowed(), 0.78)), -42, -42), (Proud(Sized(Mirrored(), 0.86)), 46, -40), (Snowballs(), -66, 34), (Snowballs(), 78, 40), (SnowLight(0.72), 4, 26));
         (whole.Points["ThrowRed"], whole.Points["ThrowBlue"]) = (west + Hand(-1), east + Hand(1));
         return whole;
 
@@ -241,7 +242,7 @@ public static partial class Land
             Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
             var p = new Pic().Two(G.Circle(0, -22, 27), white, 8).Two(G.Circle(0, -60, 20), white, 6).Rod(new(20, -36), new(46, -54), 5, Pal.DarkWood).Rod(new(-20, -36), new(-44, -50), 5, Pal.DarkWood);
             p.Two(G.Rect(-18, -49, 36, 10, 5), Pal.Blue, 3).Two(G.Rect(-15, -46, 10, 25, 4), Pal.Blue, 3).Two(G.Round(0.7, new(-19, -70), new(-15, -86), new(0, -94), new(15, -86), new(19, -70)), Pal.Blue, 4).Two(G.Circle(0, -95, 7), Pal.White, 3);
-            return Proud(p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base));
+            return p.Fill(G.Circle(10, -64, 3.2), Pal.Ink).Fill(G.Circle(-3, -64, 3.2), Pal.Ink).Fill(G.Poly(new(6, -60), new(28, -55), new(5, -53)), Pal.Orange.Base);
         }
     }
 
@@ -288,6 +289,9 @@ public static partial class Land
 
 public sealed partial class Ground
 {
+    /// <summary>Where the moon lies on the backs of drifts, and whether they are small.</summary>
+    static IEnumerable<(string Kind, P At)> Crests(params (double X, double Y, int Size)[] backs) => backs.Select(static back => ($"Crest{back.Size}", new P(back.X, back.Y)));
+
     /// <summary>In everybody's first view, where no way leads and no house will stand: what is made by hand, with trees at its back.</summary>
     (string Kind, P At)[] Corners => _map switch
     {
@@ -309,8 +313,8 @@ public sealed partial class Ground
             .. new[] { -330.0, -120, 90, 300 }.Select(x => ("FieldLamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
             .. new[] { (1, -150.0, -0.5), (1, 20, 0.1), (2, -96, 0.96), (2, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
-        2 => [("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
-        3 => [("Baths1", new(-1110, -330)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
+        2 => [.. Crests((1330, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],
+        3 => [("Baths1", new(-1110, -330)), ("Baths2", new(1110, -632)), .. Crests((-640, 420, 0), (-1280, 420, 0), (980, -330, 0), (860, -75, 0), (1006, -563, 0), (1440, -818, 0), (-975, -702, 0), (-532, -946, 1), (353, -689, 0), (-242, -502, 1), (-1275, 27, 0)), ("Orchard", new(-1190, 140)), ("PaperLight", new(1110, 800)), ("PaperLight", new(1440, 800)), ("PaperLight", new(1250, 960)), ("Vapour", new(-820, -308)), ("Vapour", new(590, 830)), ("Vapour", new(-922, -66)), ("PaperLight", new(-1176, -66)), ("Vapour", new(1016, 280)), ("PaperLight", new(1356, 392)), ("Willows2a", new(1560, 470)), ("Vapour", new(1500, 612))],
         _ => [],
     };
 }

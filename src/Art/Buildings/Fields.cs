@@ -204,16 +204,17 @@ public static partial class Buildings
         var ground = new Pic().Fill(Edge(12), soil.Light, 0.5).Fill(Edge(4), soil.Base);
         foreach (var (x, y) in new[] { (-w / 2 - 4, -d * 0.3), (-w * 0.24, -d / 2 - 8), (w * 0.12, -d / 2 - 10), (w / 2 + 4, -d * 0.1) }) ground.Stand(new Pic().Line(G.Curve(new(-2, 0), new(-4, -8), new(-9, -13)), Pal.Green.Shade, 4).Line(G.Curve(new(0, 0), new(0, -10), new(1, -18)), Pal.Green.Base, 4).Line(G.Curve(new(2, 0), new(5, -8), new(10, -12)), Pal.Green.Shade, 4), x, y);
         var b = new Pic();
-        int rows = 4;
+        const int rows = 3;
         for (int row = rows - 1; row >= 0; row--)
         {
-            double y = -d / 2 + 14 + row * (d - 20) / rows;
-            ground.Fill(Part.Plot(-w / 2 + 14, y, w - 28, 26, 13), Pal.Mix(soil.Base, soil.Shade, 0.5)).Fill(Part.Plot(-w / 2 + 16, y + 8, w - 32, 18, 9), soil.Light);
+            double y = -d / 2 + 12 + row * (d - 14) / rows;
+            ground.Fill(Part.Plot(-w / 2 + 14, y, w - 28, 34, 15), Pal.Mix(soil.Base, soil.Shade, 0.5)).Fill(Part.Plot(-w / 2 + 16, y + 8, w - 32, 24, 11), soil.Light);
             for (int i = 0; i < 5; i++)
             {
-                if (row < 2 && i > 2) continue;
-                b.Stand(Leaves(), -w / 2 + 34 + i * 42, y + 16, 0.74 + 0.08 * tier);
-                if (tier > 1 && (i + row) % 3 == 0) b.Stand(Spud(), -w / 2 + 52 + i * 42, y + 6);
+                if (row == 0 && i > 2) continue;
+                // where somebody digs, only earth and what he has found lies around him
+                if (row == 1 && i is 0 or 1) ground.Stand(Spud().Outline(2.4, soil.Deep), -w / 2 + 30 + i * 52, y + 4 + 14 * i);
+                else ground.Stand(Leaves().Outline(2.6, Pal.Green.Deep), -w / 2 + 32 + i * 42, y + 18, 0.7 + 0.06 * tier);
             }
         }
         // the day's harvest
@@ -223,10 +224,11 @@ public static partial class Buildings
         return Open(ground, b, w, d);
     }
 
-    static Pic Leaves()
+    internal static Pic Leaves()
     {
         var p = new Pic();
-        foreach (var (x, y, t) in new[] { (-14.0, -10.0, Pal.Green), (14, -10, Pal.Green), (0, -20, Pal.Green) }) p.Two(G.Blob(new(x - 12, y + 4), new(x, y - 12), new(x + 12, y + 4), new(x, y + 10)), t, 3);
+        Tone young = Pal.Mix(Pal.Green, Pal.Yellow, 0.3);
+        foreach (var (x, y) in new[] { (-14.0, -10.0), (14, -10), (0, -20) }) p.Two(G.Blob(new(x - 12, y + 4), new(x, y - 12), new(x + 12, y + 4), new(x, y + 10)), young, 3);
         return p;
     }
 

@@ -184,14 +184,15 @@ public static partial class Land
         return Still(p.Fill(G.Blob(new(-24, 2), new(-8, -9), new(12, -8), new(26, 2), new(0, 8)), Pal.Snow.Light));
     }
 
-    internal static Pic Snowman()
+    internal static Pic Snowman() => Still(Snowed());
+
+    static Pic Snowed()
     {
         Tone white = new("#FFFFFF", "#F1F6FF", "#C3D6F2", "#86AEDB");
         var p = new Pic().Two(G.Circle(0, -24, 30), white, 8).Two(G.Circle(0, -66, 22), white, 6);
         p.Rod(new(20, -40), new(50, -62), 5, Pal.DarkWood).Rod(new(-20, -40), new(-48, -58), 5, Pal.DarkWood).Two(G.Rect(-20, -54, 40, 11, 5), Pal.Red, 3).Two(G.Rect(6, -50, 11, 28, 4), Pal.Red, 3);
         p.Two(G.Round(0.3, new(-19, -84), new(18, -86), new(16, -108), new(-16, -106)), Pal.Iron, 4).Rod(new(-26, -84), new(25, -86), 7, Pal.Iron);
-        p.Fill(G.Circle(-11, -71, 3.4), Pal.Ink).Fill(G.Circle(4, -71, 3.4), Pal.Ink).Fill(G.Poly(new(-6, -66), new(-30, -61), new(-5, -59)), Pal.Orange.Base);
-        return Still(p);
+        return p.Fill(G.Circle(-11, -71, 3.4), Pal.Ink).Fill(G.Circle(4, -71, 3.4), Pal.Ink).Fill(G.Poly(new(-6, -66), new(-30, -61), new(-5, -59)), Pal.Orange.Base);
     }
 
     /// <summary>Laden for the next village, with a lantern for the way.</summary>

@@ -294,7 +294,7 @@ public static partial class Land
     /// <summary>Warmwater's clock: it is right every quarter of an hour. What it throws up runs down a slope of rock from basin to basin, and on to the spring around the fire. It stays lower than the furnace, which leads the eye.</summary>
     static Pic Geyser()
     {
-        var rocks = Group([(-186, -26, 150), (-226, 16, 112), (206, -62, 142), (248, -6, 108)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
+        var rocks = Group([(-186, -26, 150), (-226, 16, 112), (196, -66, 142), (222, -28, 96)], false, (high, shade, i) => Spire(high, high * 0.2 + 14, Pal.Mix(Spruce, Gloom, 0.3 + shade * 0.4)));
         rocks.Add(Slope().Outline(3, SoftInk), 0, 0);
         var p = new Pic();
         (double X, double Y, double Rx, double Ry, double High)[] basins = [(46, -172, 64, 22, 30), (-18, -122, 78, 27, 32), (62, -74, 90, 30, 34), (-34, -22, 98, 33, 36), (-104, 40, 92, 31, 28)];
@@ -314,7 +314,7 @@ public static partial class Land
     /// <summary>The rock in which the basins lie: light where it looks to the sun, with snow on its ledges and moss at its wet foot.</summary>
     static Pic Slope()
     {
-        Tone rock = new("#C2BCD4", "#9A93B6", "#716A94", "#4C4674");
+        Tone rock = new("#EFEAF2", "#CFC8DC", "#A69EBF", "#7C749C");
         string body = G.Round(0.3, new(-214, 66), new(-200, 12), new(-152, -10), new(-146, -74), new(-108, -104), new(-94, -152), new(-42, -168), new(-26, -204), new(46, -222), new(116, -206), new(140, -156), new(178, -130), new(194, -72), new(226, -40), new(232, 22), new(186, 54), new(96, 72), new(10, 84), new(-110, 86));
         var p = new Pic().Fill(body, rock.Base);
         foreach (var (tone, corners) in new (string, P[])[]
@@ -382,29 +382,49 @@ public static partial class Land
         string Heap(double down) => G.Blob(new(-318, 52 + down), new(-270, 24 + down), new(-212, 16 + down), new(-164, 32 + down), new(-130, 54 + down), new(-190, 64 + down), new(-270, 65 + down));
         drift.Fill(Heap(9), Pal.Snow.Shade).Fill(Heap(0), "#FFFFFF");
         var trees = Group([(-196, 46, 170), (-230, 54, 112), (-158, 58, 116), (-208, 74, 74)], false, (high, shade, i) => Spire(high, high * 0.23 + 12, Pal.Mix(Spruce, Gloom, shade * 0.4)));
+        // where it meets the pool it foams, and rings run out from there
+        foreach (var (y, half) in new[] { (26.0, 128.0), (38, 96) }) ice.Line(G.Curve(new(18 - half, y - 12), new(18 - half * 0.6, y), new(18, y + 5), new(18 + half * 0.6, y), new(18 + half, y - 12)), "#BDE6FF", 5, 0.8);
+        foreach (var (down, colour) in new[] { (6.0, "#9AD2F6"), (0, "#FFFFFF") })
+            foreach (var (x, y, r) in new[] { (-76.0, -2.0, 12.0), (-58, 5, 17), (-30, 6, 21), (-2, 12, 19), (26, 8, 23), (56, 12, 18), (82, 5, 19), (108, 0, 13) }) ice.Fill(G.Ellipse(x, y + down, r, r * 0.72), colour);
         var whole = Bluff().Add(ice, 0, 0).Add(drift, 0, 0).Add(trees, 0, 0);
-        foreach (var (x, y, r) in new[] { (-36.0, 8.0, 52.0), (16, 4, 80), (66, 8, 56) }) whole.Fill(G.Ellipse(x, y, r, r * 0.5), Defs.Radial((0, "#FFFFFF", 0.85), (0.5, "#FFFFFF", 0.4), (1, "#FFFFFF", 0)), solid: false);
         whole.Points["Room"] = new(220, 70);
         return whole;
     }
 
-    /// <summary>Higher than the wall on both sides, so that everybody sees what the water falls from.</summary>
+    /// <summary>Where the faces of the rock part, on its edge and at its foot: it climbs to the east as the wall does, and ends in it on both sides.</summary>
+    static readonly (P Edge, P Foot)[] Seams =
+    [
+        (new(-212, -104), new(-216, 30)), (new(-158, -138), new(-170, 16)), (new(-122, -196), new(-116, -2)), (new(-62, -222), new(-76, -18)), (new(-18, -288), new(6, -30)),
+        (new(62, -296), new(86, -14)), (new(108, -338), new(132, -40)), (new(166, -326), new(176, -136)), (new(214, -338), new(212, -236)),
+    ];
+
+    /// <summary>A shoulder of the wall, higher than the rest, so that everybody sees what the water falls from.</summary>
     static Pic Bluff()
     {
-        Tone rock = Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.7);
-        var p = new Pic();
-        // from the outer pillars to those beside the water
-        foreach (var (left, right, top, tilt, foot) in new[] { (-176.0, -112.0, -128.0, -14.0, -8.0), (128, 196, -206, 10, -6), (-124, -66, -196, -16, -20), (86, 142, -252, 12, -16), (-78, 2, -268, -12, -30), (-6, 96, -292, 14, -34) })
+        Tone rock = Pal.Mix(Ground.RockOf(1), Ground.Sandstone, 0.86);
+        string body = G.Poly([.. Seams.Select(static seam => seam.Edge), .. Seams.Reverse().Select(static seam => seam.Foot)]);
+        var p = new Pic().Line(body, rock.Deep, 6).Fill(body, rock.Deep);
+        double[] light = [0, 0.3, -0.35, 0.5, 0.1, -0.6, 0.2, -0.7], crack = [0.6, 0.3, 0.72, 0.46, 1, 0.58, 0.34, 0.62];
+        for (int i = 0; i + 1 < Seams.Length; i++)
         {
-            double wide = right - left;
-            string pillar = G.Round(0.16, new(left, top - tilt), new(left + wide * 0.3, top - 9), new(right - wide * 0.16, top + tilt), new(right, top + tilt + 16), new(right + 5, foot), new(left - 5, foot));
-            p.Line(pillar, rock.Deep, 6).Fill(pillar, rock.Base).Inside(pillar, G.Rect(left - 8, top - 40, wide * 0.3 + 8, 400), rock.Light, 0.7).Inside(pillar, G.Rect(right - wide * 0.24, top - 40, wide, 400), rock.Shade);
-            foreach (double down in new[] { 0.34, 0.7 }) p.Inside(pillar, G.Poly(new(left - 8, top + (foot - top) * down), new(right + 8, top + (foot - top) * down + tilt), new(right + 8, top + (foot - top) * down + tilt + 5), new(left - 8, top + (foot - top) * down + 5)), rock.Deep, 0.6);
-            string cap = G.Blob(new(left - 7, top - tilt + 12), new(left + 2, top - tilt - 12), new(left + wide * 0.4, top - 24), new(right - 4, top + tilt - 12), new(right + 8, top + tilt + 18), new(right - wide * 0.3, top + tilt + 10), new(left + wide * 0.4, top + 16));
-            p.Line(cap, Pal.Snow.Shade, 6).Fill(cap, "#FFFFFF");
+            var ((from, low), (to, foot)) = (Seams[i], Seams[i + 1]);
+            P On(double across, double down) => P.Mix(P.Mix(from, to, across), P.Mix(low, foot, across), down);
+            double tilt = 0.07 * (i % 3 - 1) + 0.04;
+            foreach (var (top, end, more) in new[] { (0.0, crack[i], 0.0), (crack[i], 1.0, -0.25) })
+            {
+                if (end <= top) continue;
+                double bright = light[i] + more;
+                string tone = bright > 0 ? Pal.Mix(rock.Base, rock.Light, bright * 0.6) : Pal.Mix(rock.Base, rock.Shade, -bright);
+                P[] stone = [On(0.02, top == 0 ? 0 : top - tilt + 0.01), On(0.97, top == 0 ? 0 : top + tilt + 0.01), On(0.97, end == 1 ? 1 : end + tilt), On(0.02, end == 1 ? 1 : end - tilt)];
+                p.Fill(G.Round(0.14, stone), Pal.Mix(tone, rock.Shade, 0.6)).Fill(G.Round(0.14, stone[0], P.Mix(stone[0], stone[1], 0.84), P.Mix(stone[3], stone[2], 0.78), stone[3]), tone);
+            }
         }
+        // the same snow as on the wall
+        P[] edge = [.. Seams.Select(static seam => seam.Edge)];
+        string Snow(double down) => G.Blob([.. edge.Select(q => q - new P(0, 20 - down)), .. edge.Reverse().SelectMany((q, i) => i == 0 ? new[] { q } : [P.Mix(edge[^i], q, 0.5) + new P(0, 25), q + new P(0, 11)]).Select(q => q + new P(0, down))]);
+        p.Inside(body, Snow(13), rock.Deep, 0.6).Fill(Snow(2), Pal.Snow.Shade).Fill(Snow(-5), "#FFFFFF");
         // it comes out of the dark
-        return p.Fill(G.Round(0.6, Lip + new P(-52, 14), Lip + new P(-46, -30), Lip + new P(-8, -58), Lip + new P(36, -42), Lip + new P(54, 14)), Pal.Mix(rock.Deep, Pal.Ink, 0.5));
+        return p.Fill(G.Round(0.4, Lip + new P(-54, 16), Lip + new P(-58, -18), Lip + new P(-24, -46), Lip + new P(14, -62), Lip + new P(48, -30), Lip + new P(52, 14)), Pal.Mix(rock.Deep, Pal.Ink, 0.5));
     }
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>

@@ -42,7 +42,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Where fires stand around the square, as shares of a turn from the right by way of the front.</summary>
-    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.57], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.92],
+    double[] Torches => _map switch { 0 => [0.2, 0.3, 0.44, 0.57], 1 => [0.12, 0.21, 0.29, 0.38], 2 => [0.135, 0.365], 3 => [0.58, 0.965],
         _ => [0.16, 0.36, 0.64, 0.84] };
 
     string Streetlight => _map switch { 2 => "StoneLight", 3 => "PaperLight", _ => "Lamp" };
@@ -51,7 +51,7 @@ public sealed partial class Ground
     /// into their places.</summary>
     IEnumerable<(string Name, P At)> Chosen()
     {
-        P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Drop + 44))];
+        P[] steps = [.. Climbs().Select(static climb => climb.Top + new P(0, Rise + 18))];
         return Scatter().Where(piece => !piece.Name.StartsWith(Streetlight, StringComparison.Ordinal) || !AtTables(piece.At)).Where((piece, i) => _map != 2
             || piece.Name.Split(' ')[0] switch { "StoneLight" => steps.Any(step => (step - piece.At).Length < 120), "Heather" =>
             i % 2 == 0, _ => true });
@@ -118,7 +118,7 @@ public sealed partial class Ground
     void BesideSteps(Stock stock)
     {
         foreach (var (top, wide) in Climbs())
-            foreach (int side in new[] { -1, 1 }) stock.Add("StoneLight", top + new P(side * (wide + 26), Drop + 44));
+            foreach (int side in new[] { -1, 1 }) stock.Add("StoneLight", top + new P(side * (wide + 26), Rise + 18));
     }
 
     void BesideWays(Stock stock)
@@ -229,8 +229,8 @@ public sealed partial class Ground
 
     bool Blooms(P q, List<P> taken)
     {
-        if (!Clear(q, 52) || OnStream(q, 72) || OnCliff(q, 20) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32))) return false;
-        if (BehindLandmark(q) || BesideHouse(q) || HasHouse(q, 150, 150, 110)) return false;
+        if (Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 50) || OnStream(q, 72) || OnCliff(q, 20) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32))) return false;
+        if (BehindLandmark(q) || BesideHouse(q) || HasHouse(q, 150, 150, 110) || HasHouse(q, 150, 560, 0) && q.Length < 560) return false;
         // on the terrace with the furnace alone
         if (Cliffs.Length > 0 && (q.Y > Edge(Cliffs[0], q.X) || q.Y < Edge(Cliffs[1], q.X) + Drop)) return false;
         // in patches

@@ -3,12 +3,31 @@ namespace Brindlemoor.Art;
 /// <summary>Quarrel lies on a hillside: edges of rock run through the whole village, and houses stand above and below them.</summary>
 public sealed partial class Ground
 {
-    /// <summary>From the edge to the foot of the rock.</summary>
-    const double Drop = 140;
+    /// <summary>From the edge to the foot of the rock; from there to the uppermost step, and from that to the lowest.</summary>
+    const double Drop = 140, Sill = 6, Rise = Drop + 6;
     const int Column = 48;
 
     P[][]? _cliffs;
-    P[][] Cliffs => _cliffs ??= _map == 2 ? [.. FindCliffs()] : [];
+    P[][] Cliffs
+    {
+        get
+        {
+            if (_cliffs != null) return _cliffs;
+            _cliffs = _map == 2 ? [.. FindCliffs()] : [];
+            // the edge is level where steps begin, and the ways find them there
+            foreach (var climb in _cliffs.Length > 0 ? Climbs() : [])
+                if (_cliffs.First(cliff => Meets(cliff, climb)) is var cliff && Edge(cliff, climb.Top.X) is var level)
+                    for (int i = 0; i < cliff.Length; i++) cliff[i] = cliff[i] with { Y = level + (cliff[i].Y - level) * Beside(climb, cliff[i].X) };
+            _trails = null;
+            return _cliffs;
+        }
+    }
+
+    /// <summary>Whether steps lead down there.</summary>
+    static bool Meets(P[] cliff, (P Top, double Wide) climb) => Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60;
+
+    /// <summary>From 0 where the rock makes room for steps to 1 where it goes its own way.</summary>
+    static double Beside((P Top, double Wide) climb, double x) => Ease((Math.Abs(x - climb.Top.X) - climb.Wide - (climb.Top.Length < 500 ? 160 : 50)) / 140);
 
     P[][]? _hills;
     /// <summary>Elsewhere the land climbs in soft waves that nobody has to walk around.</summary>
@@ -76,7 +95,7 @@ public sealed partial class Ground
     static readonly Tone Rock = new("#B79BAA", "#8E748E", "#6C567C", "#48386A"), Haze = new("#E0E6F6", "#C6CFE9", "#A9B6DC", "#8795C4");
 
     /// <summary>The west is red and the east is blue, down to the rock.</summary>
-    internal static readonly Tone Sandstone = new("#E29A80", "#A84E44", "#76343E", "#421C36"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
+    internal static readonly Tone Sandstone = new("#E08C78", "#9E4040", "#6C2B39", "#3E1834"), Slate = new("#A4BEEC", "#6488CA", "#4662A4", "#2B3870");
 
     /// <summary>From the first edge on, which lies below the square.</summary>
     internal static Tone RockOf(int cliff) => Pal.Mix(Rock, Haze, cliff switch { 1 => 0.12, 3 => 0.4, _ => 0 });
@@ -114,6 +133,7 @@ public sealed partial class Ground
         for (double x = cliff[0].X; x < cliff[^1].X; x = pieces[^1].To)
             if (pieces.Count is var n)
                 pieces.Add(new(x, x + 120 + 170 * Chance(seed + n + 1300), (n % 2 == 0 ? 0 : 30) + 16 * Chance(seed + n * 3 + 1340)));
+        var steps = Climbs().FindAll(climb => Meets(cliff, climb));
         double Before(double x)
         {
             int i = Math.Max(0, pieces.FindIndex(one => x < one.To));
@@ -121,7 +141,7 @@ public sealed partial class Ground
             double before = on.Before;
             if (x - on.From < corner) before += (last.Before - on.Before) * 0.5 * (1 - Ease((x - on.From) / corner));
             if (on.To - x < corner) before += (next.Before - on.Before) * 0.5 * (1 - Ease((on.To - x) / corner));
-            return before;
+            return steps.Aggregate(before, (one, climb) => one * Beside(climb, x));
         }
         P Top(double x) => mid + new P(x, Edge(cliff, x) + 0.7 * Before(x) - 6);
         P Foot(double x) => mid + new P(x, Edge(cliff, x) + Drop + Before(x) + 5 * Wave(x / 60, seed + 4));
@@ -140,7 +160,7 @@ public sealed partial class Ground
                 // houses are louder than what they stand on
                 Tone stone = Pal.Mix(rock, Pal.Mix(Sandstone, Slate, Ease((x + 120) / 240)), 0.86);
                 // and the farther from the fire, the quieter it is
-                stone = Pal.Mix(stone, Haze, 0.28 * Aloof(On(x, 0.5) - mid));
+                stone = Pal.Mix(stone, Haze, (x < 0 ? 0.14 : 0.28) * Aloof(On(x, 0.5) - mid));
                 if (piece.To - to < 36) to = piece.To;
                 // most have cracked somewhere across, each at its own height
                 double crack = Chance(lot + 1) < 0.24 ? 1.1 : 0.3 + 0.46 * Chance(lot + 2), tilt = 0.36 * (Chance(lot + 3) - 0.5),
@@ -194,9 +214,9 @@ public sealed partial class Ground
     void Banners(Pic p, P[] cliff, P mid)
     {
         foreach (var (top, wide) in Climbs()
-            .Where(climb => climb.Top.Length < 500 && Math.Abs(climb.Top.Y - Edge(cliff, climb.Top.X)) < 60))
+            .Where(climb => climb.Top.Length < 500 && Meets(cliff, climb)))
         {
-            double aside = wide + 112, foot = Math.Max(Edge(cliff, top.X - aside), Edge(cliff, top.X + aside)) + Drop + 42;
+            double aside = wide + 112, foot = Edge(cliff, top.X) + 222;
             foreach (int side in new[] { -1, 1 })
             {
                 P at = mid + new P(top.X + side * aside, foot);
@@ -234,8 +254,12 @@ public sealed partial class Ground
             P Hung(double t) => P.Mix(from, to, t) + new P(0, sag * 4 * t * (1 - t));
             p.Line(G.Curve([.. Enumerable.Range(0, 9).Select(i => Hung(i / 8.0))]), Rock.Shade, 3);
             Tone side = middle.X < 0 ? Scarlet : Azure;
+            // the eye takes red for darker than a blue as strong
+            string lamp = middle.X < 0 ? "#FF5A44" : side.Base;
             // they lead to the fire, and are brightest there
             double glow = 1 - 0.45 * Ease((Math.Abs(middle.X) - 300) / 1000);
+            // and each wall throws its own light on the snow at its foot
+            if (_isByNight) glass.Fill(G.Ellipse(middle.X + mid.X, middle.Y + mid.Y + Drop, 150, 66), Defs.Radial((0, lamp, 0.34 * glow), (0.5, lamp, 0.18 * glow), (1, lamp, 0)), solid: false);
             foreach (P peg in new[] { from, to }) p.Fill(G.Circle(peg.X, peg.Y, 8), Rock.Deep).Fill(G.Circle(peg.X - 1, peg.Y - 2, 5), Pal.Wood.Light);
             // by day the cloth tells whose wall it is; farther up the rock itself is seen
             for (int i = 0; isNear && i < bulbs; i++) Pennant(glass, Hung((i + 0.18) / bulbs), Hung((i + 0.82) / bulbs), side);
@@ -243,8 +267,7 @@ public sealed partial class Ground
             {
                 P at = Hung((double)i / bulbs) + new P(0, 9);
                 if (_isByNight)
-                    glass.Fill(G.Ellipse(at.X, at.Y - 2, 38, 36), Defs.Radial((0, side.Base, 0.7 * glow), (0.4, side.Base, 0.24 * glow),
-                        (1, side.Base, 0)), solid: false);
+                    glass.Fill(G.Ellipse(at.X, at.Y - 2, 42, 40), Defs.Radial((0, lamp, 0.8 * glow), (0.4, lamp, 0.3 * glow), (1, lamp, 0)), solid: false);
                 string Shown(string colour) => _isByNight ? Pal.Mix("#000000", colour, glow) : colour;
                 glass.Fill(G.Ellipse(at.X, at.Y, 7, 9), Shown(side.Base))
                     .Fill(G.Ellipse(at.X - 1, at.Y - 1, 4, 6), Shown(_isByNight ? Pal.Mix(side.Light, "#FFF8E8", 0.85) : side.Light));
@@ -362,15 +385,13 @@ public sealed partial class Ground
         Frontier(p, mid);
     }
 
-    /// <summary>From the foot of the great stairs down through the snow.</summary>
-    P[] Parted => [.. Enumerable.Range(0, 14).Select(i => new P(26 * Math.Min(1, i / 3.0) * Wave(i * 0.5, 2), Edge(Cliffs[0], 0) + Drop + 8 + i * 62))];
-
-    /// <summary>Each side dyes its own half of the snow.</summary>
+    /// <summary>Each side dyes its own half of the snow below the great stairs, and many feet have carried a little of it across.</summary>
     void Frontier(Pic p, P mid)
     {
-        P[] line = [.. Parted.Select(q => q + mid)];
+        P[] foot = [.. Cliffs[0].Select(q => q + mid + new P(0, Drop))];
+        string below = G.Poly([.. foot, foot[^1] + new P(0, 1400), foot[0] + new P(0, 1400)]);
         foreach (var (side, snow) in new[] { (-1, "#FFD4C6"), (1, "#86B4FF") })
-            p.Inside(G.Poly([.. line, line[^1] + new P(side * 1500, 0), line[0] + new P(side * 1500, 0)]), G.Ellipse(line[7].X, line[7].Y, 1500, 620), Defs.Radial((0, snow, 0.34), (0.5, snow, 0.24), (1, snow, 0)));
+            p.Inside(below, G.Ellipse(mid.X + side * 700, mid.Y + 840, 820, 620), Defs.Radial((0, snow, 0.34), (0.55, snow, 0.3), (1, snow, 0)));
     }
 
     /// <summary>The line between them leads from the fire's mouth over the square and down the stairs as a carpet. Everybody steps across.</summary>
@@ -378,7 +399,7 @@ public sealed partial class Ground
     {
         if (_map != 2) return;
         const double half = 30;
-        double square = 240, top = Edge(Cliffs[0], 0) - 14, high = (Drop + 26) / 7;
+        double square = 240, top = Edge(Cliffs[0], 0) + Sill, high = Rise / 7;
         foreach (var (side, dye) in new[] { (-1, Scarlet), (1, Azure) })
         {
             string Cloth(double from, double to, double wide) => G.Poly(mid + new P(0, from), mid + new P(side * wide, from), mid + new P(side * wide, to), mid + new P(0, to));
@@ -432,7 +453,7 @@ public sealed partial class Ground
                 P[] q = [.. Along(way, 14)];
                 int i = Enumerable.Range(1, q.Length - 1)
                     .FirstOrDefault(i => q[i].Y > Edge(cliff, q[i].X) + Drop / 2 != q[i - 1].Y > Edge(cliff, q[i - 1].X) + Drop / 2);
-                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) - 14) is var top && found.All(other => (other.Top - top).Length > 80))
+                if (i > 0 && new P(q[i].X, Edge(cliff, q[i].X) + Sill) is var top && found.All(other => (other.Top - top).Length > 80))
                     found.Add((top, Math.Max(half, 32) + (top.Length < 500 ? 34 : 16)));
             }
         return found;
@@ -445,7 +466,7 @@ public sealed partial class Ground
         foreach (var (at, wide) in Climbs())
         {
             const int steps = 7;
-            const double high = (Drop + 26) / steps;
+            const double high = Rise / steps;
             bool isHewn = at.Length < 500;
             P top = at + mid;
             // what lies behind the fire draws no eye

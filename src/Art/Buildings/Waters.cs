@@ -79,6 +79,12 @@ public sealed partial class Ground
         // the brooks lead the eye through the dark, and end where it is brightest
         foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
             foreach (P[] way in new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
+        // what lies aside of that way is seen as well, but leads nowhere
+        foreach (var (more, colour, strength) in new[] { (46.0, "#1C8FA4", 0.12), (22, "#28B4BC", 0.14), (-8, "#3CD8CC", 0.2) })
+        {
+            foreach (P[] way in new[] { Overflow, Vinewater }) p.Fill(Brook(way, mid, more, 0), colour, strength);
+            foreach (var pool in Pools.Skip(1)) p.Fill(Rough(pool.At + mid, pool.Rx + more, pool.Ry + more * 0.7, pool.At.X, 0.1), colour, strength);
+        }
         foreach (var (k, strength) in new[] { (1.0, 0.4), (0.86, 0.5), (0.6, 0.5) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#5CF6E4", strength);
         // what stands in the water or over it is no glass
         var above = new Pic();
@@ -103,7 +109,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
-    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.15), (0.6, "#D0384A", 0.1), (1, "#D0384A", 0)), solid: false);
+    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.1), (0.6, "#D0384A", 0.07), (1, "#D0384A", 0)), solid: false);
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)
@@ -285,7 +291,7 @@ public sealed partial class Ground
     P[][] Runnels => _land.Moat ? [Inflow, Outflow, Spill, Tail, Overflow, Vinewater] : [];
 
     /// <summary>Where the ground itself is warm: around the healers' baths, and below the trees that bear fruit in winter.</summary>
-    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At - new P(0, 6), 200, 84) : new Glade(one.At, 178, 74));
+    IEnumerable<Glade> WarmGround => Corners.Where(static one => one.Kind is "Baths1" or "Baths2" or "Orchard").Select(static one => one.Kind == "Orchard" ? new Glade(one.At - new P(0, 6), 200, 84) : new Glade(one.At, 178, 74));
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-16, Depths[3], 5)];

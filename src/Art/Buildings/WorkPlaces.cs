@@ -97,11 +97,9 @@ public static class WorkPlaces
     {
         // a ridge of earth, as low as those of the field
         var b = new Pic();
-        for (int i = 0; i < 1 + tier; i++) b.Stand(Leaf(), -26 + i * 52.0 / tier, 0, 0.9, 0, 4);
-        return new Pic().Add(new Pic().Fill(Part.Plot(-44, -16, 88, 32, 15), Pal.Soil.Shade).Fill(Part.Plot(-41, -8, 82, 23, 11), Pal.Soil.Light), Reach.X, Reach.Y).Add(b.Outline(3.2), Reach.X, Reach.Y);
+        for (int i = 0; i < 1 + tier; i++) b.Stand(Buildings.Leaves(), -26 + i * 52.0 / tier, 0, 0.8 - 0.06 * tier, 0, 4);
+        return new Pic().Add(new Pic().Fill(Part.Plot(-44, -16, 88, 32, 15), Pal.Soil.Shade).Fill(Part.Plot(-41, -8, 82, 23, 11), Pal.Soil.Light), Reach.X, Reach.Y).Add(b.Outline(2.6, Pal.Green.Deep), Reach.X, Reach.Y);
     }
-
-    static Pic Leaf() => new Pic().Two(G.Blob(new(-16, -6), new(-9, -20), new(0, -8), new(9, -20), new(16, -6), new(0, 3)), Pal.Green, 3);
 
     static Pic DinnerTable(int tier)
     {
