@@ -92,7 +92,7 @@ static class Feats
         };
         bool floats = feat.Floats && feat.Pose.Y < -9;
         var pose = Hold(feat.Pose.Y < -9 && !floats ? Landed(feat.Pose) : feat.Pose);
-        return [.. new[] { floats ? Floating(pose) : Tense(pose), Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings), Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
+        return [.. new[] { floats ? Floating(pose) : Tense(pose), Habit(pose, held), Flourish(pose, feat.Blow ?? (held.EndsWith("Bow", StringComparison.Ordinal) ? Draws : Swings), Hold) }.Select(move => move with { Tool = held, ToolFar = feat.Other })];
     }
 
     /// <summary>He gathers himself and throws himself into it. The game counts on the moment of the blow; what comes after it swings out.</summary>
@@ -106,6 +106,25 @@ static class Feats
         };
         return new("Flourish", seconds, (0, pose), (0.2 / seconds, winds), ((strikes - 0.07) / seconds, winds with { Body = winds.Body * 1.15, Y = winds.Y + 1 }), (strikes / seconds, full), ((strikes + 0.08) / seconds, full),
             (0.62 / seconds, Between(-0.45)), (0.82 / seconds, Between(0.22)), (1, pose)) { Face = "Face_Glad" };
+    }
+
+    /// <summary>What goes to somebody's mouth, be it to taste or to blow.</summary>
+    static readonly string[] Tasted = ["Ladle", "Bottle", "Flask", "Carrot", "BubbleRing", "Horn"];
+
+    /// <summary>What he does whenever he is pleased with himself: he tastes what he has, salutes with his free hand, or has a look at what he works with and puts it over his shoulder.</summary>
+    static Movement Habit(Pose pose, string held)
+    {
+        Pose Hold(Pose how, double points) => how with { Hand = Turned(held, points) - how.Near - how.Body };
+        var (first, then) = 0 switch
+        {
+            _ when Tasted.Contains(held) => (Hold(new() { Near = 92, NearLong = 0.98, Far = -18, FarLong = 0.8, Body = 3, Head = 6, LegNear = 8, LegFar = -8 }, 208),
+                Hold(new() { Near = 112, NearLong = 1.05, Far = -124, FarLong = 1.04, Body = 5, Head = -4, Y = -7, LegNear = 16, LegFar = -26, Breath = 1.08, Shadow = 0.85 }, 168)),
+            _ when held.Length == 0 || held.EndsWith("Bow", StringComparison.Ordinal) => (Hold(new() { Near = 40, Far = 40, Body = -16, Head = 12, LegNear = 10, LegFar = -12, Y = 5, Breath = 0.94 }, 60),
+                Hold(new() { Near = 52, NearLong = 1.04, Far = -158, FarLong = 0.92, Body = 7, Head = -3, LegNear = 12, LegFar = -14, Breath = 1.05 }, 70)),
+            _ => (Hold(new() { Near = 82, NearLong = 0.9, Far = -20, FarLong = 0.8, Body = -8, Head = 8, LegNear = 10, LegFar = -10, Y = 2 }, 176),
+                Hold(new() { Near = 132, NearLong = 0.98, Far = -34, FarLong = 0.66, Body = 10, Head = 1, LegNear = 28, LegFar = -10, Breath = 1.06 }, 190)),
+        };
+        return new("Habit", 1.15, (0, pose), (0.16, first), (0.42, first with { Nod = 1.5, Breath = first.Breath + 0.03 }), (0.54, then), (0.86, then with { Breath = then.Breath + 0.02 }), (1, pose)) { Face = Tasted.Contains(held) ? "Face_Sleep" : null };
     }
 
     /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>

@@ -213,7 +213,7 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Empty(_village.Run.Errors);
     }
 
-    /// <summary>From his play to his poster there is a cut, and always something to be seen.</summary>
+    /// <summary>From his play one goes on to his poster, and there is always something to be seen.</summary>
     [Theory]
     [InlineData(Wim)]
     [InlineData(Mirren)]
@@ -239,7 +239,7 @@ public sealed class HeroScreenTests : IDisposable
         reveal.Hide();
         _village.Run.Run(1.5);
         Assert.Equal("Hedda", reveal._txtName.Text);
-        // Yet nothing is seen of him until the light comes, and his face before his name.
+        // Yet nothing is seen of him until the light comes, and he among his friends before his name.
         var faces = 0;
         for (var i = 0; i < 120 && reveal._name.Alpha == 0; i++)
         {
@@ -248,7 +248,7 @@ public sealed class HeroScreenTests : IDisposable
             _village.Run.Run(0.05, 0.05);
         }
         Assert.NotEqual(0, reveal._name.Alpha);
-        Assert.InRange(faces, 4, 8);
+        Assert.InRange(faces, 14, 22);
     }
 
     /// <summary>On his way he begins anew, and when he is named his name stays in sight.</summary>
@@ -377,7 +377,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         Scene.Show<UINewHero>(new List<int> { Mirren, Mirren });
         var reveal = Scene.View<UINewHero>()!;
-        _village.Run.RunUntil(() => reveal._set.Gloom.Color.A > 0.3f, 20);
+        _village.Run.RunUntil(() => reveal._set.Rays.Color.A > 0.6f, 20);
         reveal.Hide();
         var light = reveal._set.Rays.Color;
         _village.Run.Run(0.2);

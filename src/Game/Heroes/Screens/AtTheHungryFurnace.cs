@@ -4,8 +4,7 @@ namespace Brindlemoor.Game;
 sealed class AtTheHungryFurnace : RevealPlay
 {
     const float Wakes = 0.5f, Opens = 1, Comes = 1.1f, Stands = 1.5f, Throws = 1.95f, Swallows = 2.5f, Chews = 0.26f, Waits = 0.4f, Roars = 3.5f, Licks = 1, LickSeconds = 0.5f, Smiles = 0.5f;
-    /// <summary>Where he stands beside her mouth, and how large both are.</summary>
-    const float Small = 0.84f, Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
+    const float Size = 3, Foot = 40, Lip = 765, Shut = 1, Open = 0.05f;
     static readonly Color Cold = Color.Hex("#6474CC"), Night = Color.Hex("#0A0B2C"), Fire = Color.Hex("#FFA94D"), Unlit = Color.Hex("#A9B1F2"), Warm = Color.Hex("#FFD9B8");
 
     static readonly Emitter Sparks = new()
@@ -25,12 +24,15 @@ sealed class AtTheHungryFurnace : RevealPlay
     RevealSet _set = null!;
     Image _lid = null!, _face = null!, _frost = null!;
     SceneObject _blaze = null!;
+    /// <summary>Where he stands beside her mouth, and how large he is there.</summary>
     float Aside => _set.IsWide ? 640 : 235;
     float Full => _set.IsWide ? 1 : 0.6f;
+    float Tall => _set.IsWide ? 0.98f : 0.84f;
 
     internal override string Land => "Place/Hall";
     internal override (string First, string Then) Tale => ("Arrival/Furnace", "Arrival/FurnaceThen");
     internal override bool Unveils => true;
+    internal override float? Backdrop => _set.IsWide ? 1.5f : 1;
     internal override float Lasts(Battle.SkillShape? trick) => Licks + LickSeconds + Smiles;
 
     internal override float Begin(RevealSet set, Sequence show)
@@ -50,7 +52,7 @@ sealed class AtTheHungryFurnace : RevealPlay
         foreach (var part in new[] { body, lips, _lid, _frost }) part.Color = Unlit;
         set.Gather(4, 300, isHere: true);
         var actor = set.Actor;
-        (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Small));
+        (actor.Rect.AnchoredPosition, actor.Transform.LocalScale) = (new(set.Side + 350, 0), new Vector3(Tall));
         set.Reach(Aside);
 
         show.InsertCall(Wakes, () =>
@@ -83,6 +85,8 @@ sealed class AtTheHungryFurnace : RevealPlay
         set.Blaze(show, Roars, Fire, 0.75f, 0.25f);
         set.Light(show, Roars, Night, 1, 0.45f);
         set.Shake(show, Roars, 60, 0.5f);
+        // Of the two it is she whom one sees first.
+        set.Look(show, Roars, Licks - 0.1f, new(Aside + 60, 330), 1.4f, 1);
         Lick(show, Roars + Licks);
         return Roars;
     }
@@ -146,8 +150,8 @@ sealed class AtTheHungryFurnace : RevealPlay
     /// <summary>That is how she says thank you.</summary>
     void Lick(Sequence show, float at)
     {
-        const float from = -80, to = -56;
-        var longer = (_set.IsWide ? 1.35f : 1.05f) * Size;
+        var (from, to) = _set.IsWide ? (-76f, -47f) : (-80f, -56f);
+        var longer = (_set.IsWide ? 1.45f : 1.05f) * Size;
         var tongue = _set.PutJoint(_set.Front, "Place/Furnace_Tongue", _set.IsWide ? 150 : -150, 122, Size);
         var lip = _set.PutJoint(_set.Front, "Place/Furnace_Lip", 0, Foot, Size);
         if (_set.IsWide) lip.Transform.LocalScale = new(-Size, Size, 1);
@@ -163,7 +167,7 @@ sealed class AtTheHungryFurnace : RevealPlay
             {
                 tongue.Object.Active = lip.Object.Active = false;
                 _set.Feel("Glad", lasts: true);
-                _set.Love(Aside, 940);
+                _set.Love(Aside + 250, 800);
                 _set.Gather(_set.IsWide ? 3 : 5, 900);
             });
     }

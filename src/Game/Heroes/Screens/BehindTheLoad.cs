@@ -68,6 +68,8 @@ sealed partial class BehindTheLoad : RevealPlay
     internal override bool Unveils => _set.Hero == Sleeper;
     /// <summary>Who goes about behind what he brings, which is as large as he is: one sees his legs.</summary>
     bool IsAfoot => _set.Hero is 10 or 26 or 33 or 36 or 37;
+    /// <summary>On what he brings.</summary>
+    internal override Vector2 Spot => new(_at, 0);
     /// <summary>He shows it on his poster.</summary>
     internal override float Lasts(SkillShape? trick) => -UINewHero.Proud;
 

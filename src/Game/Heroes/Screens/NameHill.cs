@@ -28,12 +28,10 @@ sealed class NameHill
 
     public void Hide() => _earth.Color = _village.Color = _snow.Color = Color.Clear;
 
-    /// <param name="lit">Until then it lies in the dark.</param>
-    public void Rise(Sequence show, float at, float lit, PosterGrade grade) => show.InsertCall(at, () =>
+    public void Rise(Sequence show, float at, PosterGrade grade) => show.InsertCall(at, () =>
         {
-            (_earth.Color, _village.Color, _snow.Color) = (grade.Dark, grade.Deep, grade.Deep);
+            (_earth.Color, _village.Color, _snow.Color) = (grade.Deep, Color.White, grade.Light);
             _village.Sprite = Sprites.Find("Place/Below_" + grade.Name);
         })
-        .InsertCall(lit, () => (_earth.Color, _village.Color, _snow.Color) = (grade.Deep, Color.White, grade.Light))
         .Insert(at, Tweens.Value(-High, 0f, Rises, y => Whole.Rect.AnchoredPosition = new(0, y)).SetEase(Ease.OutQuad));
 }

@@ -131,7 +131,7 @@ sealed class OutOfTheWhale : RevealPlay
             .Insert(Spouts, actor.Transform.TweenScale(Small, Rises * 0.5f)).Insert(Spouts, Tweens.Value(0f, High, Rises, Stand).SetEase(Ease.OutBack))
             .Insert(Spouts, Tweens.Value(0f, 1f, Rises, Tumble));
         for (var wave = 0; wave < 3; wave++) show.Insert(up + wave * Rests / 3, Tweens.Value(0f, MathF.Tau, Rests / 3, way => Stand(High - 22 * (1 - MathF.Cos(way)))));
-        var (from, to) = (Vector2.Zero, new Vector2(-_set.Side - 500, _set.Top * 0.6f));
+        var (from, to) = (Vector2.Zero, new Vector2(_set.IsWide ? -760 : -190, -40));
         show.InsertCall(rests, () =>
             {
                 from = actor.Rect.AnchoredPosition;
@@ -141,7 +141,7 @@ sealed class OutOfTheWhale : RevealPlay
             .Insert(rests, Tweens.Value(0f, 1f, Leaps, way =>
             {
                 actor.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, 900 * way * (1 - way));
-                actor.Transform.LocalAngle = 24 * way;
+                actor.Transform.LocalAngle = 24 * MathF.Sin(way * MathF.PI);
             }).SetEase(Ease.InQuad));
         _set.Shake(show, Spouts, 40, 0.4f);
         _set.Blaze(show, Spouts, Color.White, 0.35f, 0.15f);

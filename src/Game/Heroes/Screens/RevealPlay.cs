@@ -37,6 +37,11 @@ public abstract class RevealPlay
     /// <summary>What happens ends in the light in which he is seen. Nobody asks who he is any longer.</summary>
     internal virtual bool Unveils => false;
 
+    /// <summary>Where what hides him comes down.</summary>
+    internal virtual Vector2 Spot => Vector2.Zero;
+    /// <summary>How large what stood behind him stays there on his poster, if it does.</summary>
+    internal virtual float? Backdrop => null;
+
     /// <summary>From the blow until it is over.</summary>
     internal virtual float Lasts(SkillShape? trick) => 1;
 

@@ -63,34 +63,36 @@ partial class RevealSet
     internal void Look(Sequence show, float at, float seconds, Vector2 spot, float from, float to, Ease ease = Ease.InOutCubic) =>
         show.Insert(at, Tweens.Value(from, to, seconds, near => Approach(Alone, spot, near)).SetEase(ease));
 
-    /// <summary>Where the middle of him is on his poster and how much room he takes there.</summary>
+    /// <summary>Where the middle of him is when he is first seen and how much room he takes there.</summary>
     (Vector2 At, Vector2 Size) Room
     {
         get
         {
-            var told = Told;
-            return (new(told.At.X + (_feat.X + _feat.Width / 2) * Size * told.Scale, told.At.Y), new Vector2(_feat.Width, _feat.Top) * Size * told.Scale);
+            var first = First;
+            return (new(first.At.X + (_feat.X + _feat.Width / 2) * Size * first.Scale, first.At.Y), new Vector2(_feat.Width, _feat.Top) * Size * first.Scale);
         }
     }
 
-    /// <summary>When it shakes, as parts of the time until the light comes, and how long.</summary>
-    static readonly float[] Shakes = [0.17f, 0.45f];
-    const float ShakeSeconds = 0.26f;
+    /// <summary>When it shakes, as parts of the time until the light comes, and how long. Then it stands ajar.</summary>
+    static readonly float[] Shakes = [0.24f, 0.48f];
+    const float ShakeSeconds = 0.2f, Falls = 0.18f, Opens = 0.12f;
+    static float Ajar(float at, float seen) => float.Lerp(at, seen, Shakes[^1]) + ShakeSeconds;
 
-    /// <summary>Stands before him as soon as he is in his own place.</summary>
-    Image Shut(Sequence show, float at, float named, string sprite, Vector2 place, Vector2 size)
+    /// <summary>Comes down on him, shakes, and is then held open a hand's breadth.</summary>
+    Image Shut(Sequence show, float at, float seen, string sprite, Vector2 place, Vector2 size, float gap = 110)
     {
-        const float high = 46, turns = 2.4f;
-        var cover = PutJoint(Fore, sprite, place.X, place.Y);
+        const float high = 46, turns = 2.4f, above = 2200;
+        var cover = PutJoint(Fore, sprite, place.X, place.Y + above);
         var full = new Vector3(size.X / (cover.Sprite?.Size.X ?? 1), size.Y / (cover.Sprite?.Size.Y ?? 1), 1);
-        (cover.Color, cover.Transform.LocalScale) = (Color.Clear, full);
-        show.InsertCall(at, () => cover.Color = Color.White).Insert(at, cover.Transform.TweenScale(full * new Vector3(1.05f, 0.93f, 1), 0.05f)).Insert(at + 0.05f, cover.Transform.TweenScale(full, 0.14f).SetEase(Ease.OutBack));
+        cover.Transform.LocalScale = full;
+        show.Insert(at, cover.Rect.TweenAnchoredY(place.Y, Falls).SetEase(Ease.InQuad)).Insert(at + Falls, cover.Transform.TweenScale(full * new Vector3(1.06f, 0.88f, 1), 0.05f)).Insert(at + Falls + 0.05f, cover.Transform.TweenScale(full, 0.16f).SetEase(Ease.OutBack));
         foreach (var (i, part) in Shakes.Index())
-            show.Insert(at + part * (named - at), Tweens.Value(0f, 1f, ShakeSeconds, way =>
+            show.Insert(float.Lerp(at, seen, part), Tweens.Value(0f, 1f, ShakeSeconds, way =>
             {
                 cover.Rect.AnchoredPosition = place + new Vector2(0, (i + 1) * high * MathF.Sin(way * MathF.PI));
                 cover.Transform.LocalAngle = turns * (i + 1) * MathF.Sin(way * 4 * MathF.PI);
             }).SetEase(Ease.Linear));
+        show.Insert(Ajar(at, seen), cover.Rect.TweenAnchoredY(place.Y + gap, Opens).SetEase(Ease.OutBack));
         return cover;
     }
 
@@ -110,9 +112,21 @@ partial class RevealSet
             });
             Shake(show, begins, 22 + 20 * i, ShakeSeconds);
         }
-        show.Insert(named - Hush, Tweens.Value(0f, 1f, 0.1f, dark => _place.Color = Color.Lerp(Dusk, Unlit, dark))).InsertCall(named, () =>
+        // It runs out over the snow.
+        var ajar = Ajar(at, named);
+        var gleams = new[] { (2.4f, 760f, Glow), (1.7f, 420f, Lamplight), (1.25f, 260f, Color.White) }.Select(gleam =>
+        {
+            var gleaming = Put(Fore, "Place/Halo");
+            (gleaming.Rect.Pivot, gleaming.Rect.AnchoredPosition, gleaming.Rect.SizeDelta, gleaming.Color) = (new(0.5f), place + new Vector2(0, 20), new(room.X * gleam.Item1, gleam.Item2), Color.Clear);
+            show.Insert(ajar, gleaming.TweenColor(gleam.Item3, Opens));
+            return gleaming;
+        }).ToArray();
+        Shake(show, at + Falls, 44, 0.25f);
+        show.InsertCall(at + Falls, () => Hear("Stomp")).InsertCall(ajar, () => Hear("Fire_On"));
+        show.Insert(ajar, Tweens.Value(0f, 1f, Opens, dark => (_place.Color, Rays.Color) = (Color.Lerp(Color.White, Deep, dark), Glow.WithAlpha(0.8f * dark)))).InsertCall(ajar, () => Rays.Rect.AnchoredPosition = Vector2.Zero).InsertCall(named, () =>
         {
             light.Object.Active = false;
+            foreach (var gleam in gleams) gleam.Object.Active = false;
             // Nothing hides him for long.
             ThrowFore(scraps with { Burst = 26, Speed = new(1300, 3200), Life = new(0.3f, 0.6f) }, place + new Vector2(0, room.Y * 0.1f));
             Hear(opens);
@@ -148,8 +162,8 @@ partial class RevealSet
         var (wide, high) = (MathF.Min(room.X * 0.5f, room.Y * 0.6f), room.Y * 1.05f);
         foreach (var side in new[] { -1, 1 })
         {
-            var wing = Shut(show, at, named, sprite, place + new Vector2(side * wide, -40), new(-side * wide * laps, high));
-            show.Insert(named, wing.Transform.TweenScaleX(0, opens));
+            var wing = Shut(show, at, named, sprite, place + new Vector2(side * wide, -40), new(-side * wide * laps, high), 0);
+            show.Insert(Ajar(at, named), wing.Transform.TweenScaleX(wing.Transform.LocalScale.X * 0.86f, Opens)).Insert(named, wing.Transform.TweenScaleX(0, opens));
         }
     }
 
@@ -190,7 +204,7 @@ partial class RevealSet
     void Kindle(Sequence show, float at, float named)
     {
         const float size = 3.6f, flame = 26 * size, edge = 130;
-        var aside = MathF.Min(480, (Screen.Window.Width / 2 - edge - Told.At.X) / Told.Scale);
+        var aside = MathF.Min(480, (Screen.Window.Width / 2 - edge - First.At.X) / First.Scale);
         var (light, lamp) = (default(Image)!, default(Image));
         show.InsertCall(at, () =>
         {
@@ -214,6 +228,8 @@ partial class RevealSet
         Colors = new((0, Color.White), (0.5f, Color.White.WithAlpha(0.6f)), (1, Color.Clear)),
     };
 
+    static readonly Emitter Whiff = Steam with { Burst = 16, Area = new(60, 60), Direction = new(120, 220), Speed = new(200, 900), Size = new(40, 120) };
+
     internal static readonly Emitter Chips = new()
     {
         Pictures = ["Effect/Glow", "Effect/Ember", "Effect/Star"], Burst = 50, Life = new(0.4f, 0.9f), Area = new(60, 40),
@@ -229,6 +245,9 @@ partial class RevealSet
     };
 
     static readonly Emitter Straw = Snow with { Pictures = ["Place/Wisp"], Size = new(110, 260) };
+
+    /// <summary>How dark the world is around something that shines: fire becomes wine, and snow violet.</summary>
+    static readonly Color Deep = Color.Hex("#7E4C90"), Glow = Color.Hex("#FFB43C");
 
     static readonly Color Lamplight = Color.Hex("#FFE3A0"), Unlit = Color.Hex("#565C98"), Midnight = Color.Hex("#161A44");
 }

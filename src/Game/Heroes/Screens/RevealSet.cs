@@ -12,7 +12,7 @@ public sealed partial class RevealSet
     const string Weapon = "Tool";
     /// <summary>What he does on his poster.</summary>
     internal const string Feat = "Feat";
-    const float Rim = 1.03f, PlaceSeconds = 0.35f;
+    const float Rim = 1.03f;
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
@@ -31,7 +31,13 @@ public sealed partial class RevealSet
     const float WideWindow = 2600, FullWindow = 3400;
 
     /// <summary>Where he stands on the screen, and how near one is.</summary>
-    readonly record struct View(Vector2 At, float Scale);
+    readonly record struct View(Vector2 At, float Scale)
+    {
+        public static View Lerp(View from, View to, float way) => new(Vector2.Lerp(from.At, to.At, way), float.Lerp(from.Scale, to.Scale, way));
+        /// <summary>Where something in it is on the screen, and back.</summary>
+        public View Show(View thing) => new(At + thing.At * Scale, thing.Scale * Scale);
+        public View Hide(View seen) => new((seen.At - At) / Scale, seen.Scale / Scale);
+    }
 
     internal readonly SceneObject Whole;
     internal readonly Image Land, Rays, Gloom, Flash;
@@ -256,7 +262,7 @@ public sealed partial class RevealSet
         _crowd.Clear();
         ClearFore();
         Behind.Active = Beside.Active = Front.Active = true;
-        (Behind.Transform.LocalScale, Behind.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
+        foreach (var layer in new[] { Behind, Beside, Front, Rays.Object, _motes.Object, _far.Object }) (layer.Transform.LocalScale, layer.Rect.AnchoredPosition) = (Vector3.One, Vector2.Zero);
         Land.Sprite = Sprites.Find(land);
         (Land.Color, Rays.Color, Gloom.Color, Flash.Color, _glow.Color) = (Color.White, Color.Clear, Color.Clear, Color.Clear, Color.Clear);
         (Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale, Actor.Transform.LocalAngle, _rim.Color) = (Vector2.Zero, Vector3.One, 0, Color.Clear);
@@ -295,8 +301,10 @@ public sealed partial class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
-        (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new(PlaceWide, PlaceHigh + PlaceFoot), new Vector3(PlaceSize), new(0, PlaceY));
+        (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (PosterSize, new Vector3(PlaceSize), new(0, PlaceY));
     }
+
+    static Vector2 PosterSize => new(PlaceWide, PlaceHigh + PlaceFoot);
 
     /// <summary>In a window of an unusual shape the land goes on to its edges.</summary>
     void Fit()
@@ -318,56 +326,161 @@ public sealed partial class RevealSet
         Draw(Grade.Light);
     }
 
-    /// <summary>Whatever was there with him is gone, and he stands in his own place, as soon as what hides him there gives way.</summary>
-    internal void StepAside(Sequence show, float at, float seconds, bool isCovered = false)
+    /// <summary>Where he is first seen in his colours, and how near one is: among all who were there when he came.</summary>
+    View First => new(Alone.At + _spot * Alone.Scale, Told.Scale * 0.8f);
+    Vector2 _spot;
+
+    /// <summary>So long all are glad of him, and so long it takes from there to his poster.</summary>
+    const float Joy = 0.5f;
+    internal const float Nears = 0.4f;
+
+    /// <summary>What hides him comes down among those who were there. As soon as it gives way one goes past them to him, until he is alone in his own place. Answers when.</summary>
+    /// <param name="seen">When the light comes. Some stand in it already.</param>
+    internal float StepAside(Sequence show, float at, float seen, Vector2 spot = default, float? backdrop = null)
     {
-        const float stands = 0.4f, dims = 0.1f;
-        var named = at + seconds;
+        var isCovered = seen > at;
+        _spot = spot;
         show.InsertCall(at, () =>
-            {
-                foreach (var cloud in new[] { _motes, _burst, _far })
-                {
-                    cloud.Stop();
-                    cloud.Clear();
-                }
-                Behind.Active = Beside.Active = Front.Active = _sleeve.IsOut = false;
-                (IsArmed, Pace, _kept.Active) = (true, 1, !isCovered);
-                Figure.Object.Get<Blinking>()!.Calm();
-                Bare();
-                Aim();
-                (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
-                (_place.Sprite, _place.Color, _place.Effect) = (Sprites.Find(Place), isCovered ? Dusk : Color.White, Effect.None);
-                _glow.Rect.AnchoredPosition = Rays.Rect.AnchoredPosition = new(0, Chin);
-                (Gloom.Color, Rays.Color, _glow.Color) = (Grade.Dark.WithAlpha(isCovered ? 0.35f : 0), isCovered ? Color.Clear : Grade.Spark.WithAlpha(0.55f), isCovered ? Color.Clear : Grade.Spark);
-                if (isCovered) Sound.Play("Hero_Secret");
-            });
+        {
+            foreach (var cloud in new[] { _motes, _burst, _far }) cloud.Stop();
+            _sleeve.IsOut = false;
+            (IsArmed, Pace, _kept.Active) = (true, 1, !isCovered);
+            Figure.Object.Get<Blinking>()!.Calm();
+            Bare();
+            if (isCovered) Center(spot, First.Scale / Alone.Scale);
+            else Center(Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale.Y);
+            (_glow.Rect.AnchoredPosition, _glow.Color) = (new(0, Chin), Color.Clear);
+        });
+        var nears = seen;
         if (isCovered)
         {
-            Cover(show, at, named);
-            // Then nothing moves, and it gets dark.
-            show.Insert(named - Hush - dims, Tweens.Value(0f, 1f, dims, dark => Gloom.Color = Grade.Dark.WithAlpha(float.Lerp(0.35f, 0.85f, dark))));
+            Amaze(show, at, seen);
+            Cover(show, at, seen);
+            show.InsertCall(at, static () => Sound.Play("Hero_Secret"))
+                .InsertCall(seen, () =>
+                {
+                    _place.Color = Color.White;
+                    Shine();
+                    Act("Cheer");
+                    Throw(Hot.Contains(Hero) ? Chips with { Area = new(420, 20) } : Dust, y: 10);
+                    Sound.Play("Hero_Lands");
+                });
+            Blaze(show, seen, Color.White, 0.7f, 0.16f);
+            Shake(show, seen, 70, 0.4f);
+            Punch(show, seen, First, Grade.Rank > 2 ? [(20, 0.2f), (Chin, 1), (Chin, 1.6f)] : [(20, 0.2f), (Chin, 1)]);
+            nears += Joy;
         }
-        else if (seconds > 0) show.Insert(named - seconds / 2, Actor.Transform.TweenScale(new Vector3(1.07f, 0.92f, 1), seconds / 2).SetEase(Ease.OutQuad));
+        ComeNearer(show, nears, backdrop);
+        var named = nears + Nears;
         show.InsertCall(named, () =>
+        {
+            foreach (var cloud in new[] { _motes, _far })
             {
-                Unveil();
-                // He is what one looks at.
-                (_place.Color, _place.Effect) = (Color.White, Effect.None with { Flash = Grade.Haze, FlashAmount = Far });
-                (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
-                Surround();
-                // The seldomer one meets his kind, the more light goes out from him, and doesn't end.
-                var glory = Grade.Rank - 1;
-                (Gloom.Color, Rays.Color, _glow.Color) = (Color.Clear, Grade.Spark.WithAlpha(0.3f * glory), Grade.Light.WithAlpha(0.3f));
-                if (glory > 0) Throw(Glory with { Rate = 16 * glory, Colors = new((0, Color.Clear), (0.2f, Grade.Light), (0.7f, Grade.Spark), (1, Color.Clear)) }, isLasting: true, 300);
-                Throw(Hot.Contains(Hero) ? Chips with { Area = new(420, 20) } : Dust, y: 10);
-                Sound.Play("Hero_Lands");
-                Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
+                cloud.Clear();
+                cloud.Transform.LocalScale = Vector3.One;
+            }
+            Rays.Transform.LocalScale = Vector3.One;
+            (Behind.Active, Beside.Active, Front.Active) = (backdrop != null, false, false);
+            Aim();
+            Shine();
+            Surround();
+            // The seldomer one meets his kind, the more light goes out from him, and doesn't end.
+            var glory = Grade.Rank - 1;
+            if (glory > 0) Throw(Glory with { Rate = 16 * glory, Colors = new((0, Color.Clear), (0.2f, Grade.Light), (0.7f, Grade.Spark), (1, Color.Clear)) }, isLasting: true, 300);
+            Sound.Play(glory > 0 ? "Hero_" + Grade.Name : "Hero_New");
+        });
+        Shake(show, named + Stops, 40, 0.3f);
+        return named;
+    }
+
+    /// <summary>All that is in the picture is measured from his feet from now on, and looks as before.</summary>
+    void Center(Vector2 feet, float size)
+    {
+        foreach (var thing in new[] { Land.Object, _place.Object, Rays.Object, Behind, Beside, Front, _motes.Object, _far.Object })
+            (thing.Rect.AnchoredPosition, thing.Transform.LocalScale) = ((thing.Rect.AnchoredPosition - feet) / size, thing.Transform.LocalScale / size);
+        (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (_camera.Rect.AnchoredPosition + feet * _camera.Transform.LocalScale.Y, _camera.Transform.LocalScale * size);
+        (Actor.Rect.AnchoredPosition, Actor.Transform.LocalAngle, Actor.Transform.LocalScale) = (Vector2.Zero, 0, Vector3.One);
+    }
+
+    /// <summary>He is what one looks at.</summary>
+    void Shine()
+    {
+        Unveil();
+        (_cast.Color, _cast.Effect) = (Color.White, Effect.None with { Flash = Grade.Deep, FlashAmount = 1 });
+        (Rays.Color, _glow.Color) = (Grade.Spark.WithAlpha(0.3f * (Grade.Rank - 1)), Grade.Light.WithAlpha(0.3f));
+        Rays.Rect.AnchoredPosition = new(0, Chin);
+    }
+
+    /// <summary>Past all who are around him, without a cut. The farther away something is, the less it moves, so one never sees an edge.</summary>
+    /// <param name="backdrop">How large what was behind him stays there, if it does.</param>
+    void ComeNearer(Sequence show, float at, float? backdrop)
+    {
+        const float further = 0.9f, below = 1100, farther = 0.12f;
+        var (from, land, place, isNew, wide) = (default(View), default(View), default(View), false, Vector2.Zero);
+        var layers = new[] { Beside, Front, Behind };
+        var places = new View[layers.Length];
+        static View Of(SceneObject thing) => new(thing.Rect.AnchoredPosition, thing.Transform.LocalScale.Y);
+        static void Put(SceneObject thing, View view) => (thing.Rect.AnchoredPosition, thing.Transform.LocalScale) = (view.At, new Vector3(view.Scale));
+        show.InsertCall(at, () =>
+            {
+                (from, places) = (Of(_camera), [.. layers.Select(Of)]);
+                // What only lay about stays behind, and whoever would stand before the backdrop.
+                foreach (var thing in layers[..2].SelectMany(static layer => layer.Children).Where(static thing => thing.Get<FigureGraphic>() is null)) thing.Transform.TweenScale(0, 0.12f).SetRealTime();
+                if (backdrop != null) Flee();
+                isNew = _place.Color.A == 0;
+                if (isNew) (_place.Sprite, _place.Rect.SizeDelta) = (Sprites.Find(Place), PosterSize);
+                (land, place, wide) = (from.Show(Of(Land.Object)), isNew ? Told.Show(Poster) : from.Show(Of(_place.Object)), _place.Rect.SizeDelta);
+                _place.Effect = Effect.None with { Flash = Grade.Haze, FlashAmount = Far };
             })
-            .Insert(named, Actor.Transform.TweenScale(new Vector3(0.98f, 1.03f, 1), 0.03f)).Insert(named + Stops, Actor.Transform.TweenScale(1, stands).SetEase(Ease.OutElastic))
-            .Insert(named, Tweens.Value(1.3f, 1f, PlaceSeconds, near => (_place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (new Vector3(PlaceSize * near), new(0, PlaceY * near))).SetEase(Ease.OutCubic));
-        if (seconds > 0) Blaze(show, named, Color.White, 0.7f, 0.16f);
-        Shake(show, named + Stops, 70, 0.4f);
-        Punch(show, named, Grade.Rank > 2 ? [(20, 0.2f), (Chin, 1), (Chin, 1.6f)] : [(20, 0.2f), (Chin, 1)]);
+            .Insert(at, Tweens.Value(0f, 1f, Nears, way =>
+            {
+                var now = View.Lerp(from, Told, way);
+                Put(_camera, now);
+                Put(Land.Object, now.Hide(new(land.At * (1 + farther * way), land.Scale * (1 + farther * way))));
+                Put(_place.Object, now.Hide(View.Lerp(place, Told.Show(Poster), way)));
+                _place.Rect.SizeDelta = Vector2.Lerp(wide, PosterSize, way);
+                if (isNew) _place.Color = Color.White.WithAlpha(way);
+                foreach (var (i, layer) in layers.Index())
+                    Put(layer, layer == Behind && backdrop is { } stays ? View.Lerp(places[i], new(new((_feat.X + _feat.Width / 2) * Size, 0), stays / Told.Scale), way)
+                        : new(places[i].At * (1 + further * way) - new Vector2(0, below * way * way), places[i].Scale * (1 + further * way)));
+            }).SetEase(Ease.InOutCubic));
+    }
+
+    /// <summary>Where the picture of his place is on his poster.</summary>
+    View Poster => new(new(0, PlaceY), PlaceSize);
+
+    /// <summary>Whoever was there makes room for what comes down, stares at it, and then is glad.</summary>
+    void Amaze(Sequence show, float at, float seen)
+    {
+        const float aside = 90, leaps = 0.22f;
+        var crowd = new List<FigureGraphic>();
+        show.InsertCall(at, () =>
+            {
+                crowd.Clear();
+                var half = Room.Size.X / 2 / Alone.Scale;
+                foreach (var thing in new[] { Behind, Beside, Front }.SelectMany(static layer => layer.Children))
+                {
+                    var from = thing.Rect.AnchoredPosition;
+                    var away = from.X - _spot.X;
+                    if (thing.Get<FigureGraphic>() is not { } one)
+                    {
+                        // It stands on it.
+                        if (MathF.Abs(away) < half) Tweens.Wait(Falls).OnComplete(() => thing.Active = false).SetRealTime();
+                        continue;
+                    }
+                    if (!thing.Active || MathF.Abs(from.X) > Side + 100) continue;
+                    var (side, wide) = (away < 0 ? -1 : 1, one.Skeleton.Area.Width * thing.Transform.LocalScale.Y / 2);
+                    var to = _spot.X + side * MathF.Max(MathF.Abs(away), half + aside + wide * 0.7f);
+                    (one.Skeleton.TimeScale, one.Skeleton.FlipX, thing.Transform.LocalAngle) = (1, side < 0, 0);
+                    one.Animation = one.Skeleton.Rig.HasAnimation("Gasp") ? "Gasp" : "Idle";
+                    thing.Rect.TweenAnchored(new(to, MathF.Min(from.Y, 60)), leaps).SetEase(Ease.OutQuad).SetRealTime();
+                    crowd.Add(one);
+                }
+            })
+            .InsertCall(seen, () =>
+            {
+                foreach (var one in crowd) one.Animation = one.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : "Idle";
+            });
     }
 
     /// <summary>With one blow he is there: as long as it lasts he gathers himself, and then he takes this pose.</summary>
@@ -377,11 +490,35 @@ public sealed partial class RevealSet
         show.InsertCall(at - Winds, () => Do("Flourish", pose)).InsertCall(at, () => Pace = 0).InsertCall(at + Stops, () => Pace = 1);
     }
 
+    /// <summary>His name stands there, and he does what he does whenever he is pleased with himself.</summary>
+    internal void Savour(Sequence show, float at)
+    {
+        const float blows = 0.3f, beams = 0.56f;
+        if (!Figure.Skeleton.Rig.HasAnimation("Habit")) return;
+        show.InsertCall(at, () => Do("Habit", Feat)).InsertCall(at + blows, () =>
+            {
+                if (Hot.Contains(Hero)) Throw(Whiff, y: Hand.Y + 260, x: Hand.X);
+                Hear("Breath");
+            })
+            .InsertCall(at + beams, () =>
+            {
+                Feel("Glad");
+                ThrowFar(Glint, Chin + 200);
+                Hear("Star");
+            });
+    }
+
+    static readonly Emitter Glint = new()
+    {
+        Pictures = ["Effect/Star"], Burst = 12, Life = new(0.4f, 0.8f), Area = new(520, 420), Direction = new(0, 360), Speed = new(200, 700), Size = new(50, 120), Spin = new(-90, 90), Most = 20,
+        Colors = new((0, Color.White), (0.6f, Color.White), (1, Color.Clear)),
+    };
+
     /// <summary>One is thrown nearer to him, and what he does goes out over the snow and through the air.</summary>
-    void Punch(Sequence show, float at, (float Y, float Flat)[] rings)
+    void Punch(Sequence show, float at, View view, (float Y, float Flat)[] rings)
     {
         const float near = 1.08f, leaves = 0.35f, spreads = 0.45f;
-        void Come(float nearer) => Approach(Told, new(0, Figure.Skeleton.Height * Size), nearer);
+        void Come(float nearer) => Approach(view, new(0, Figure.Skeleton.Height * Size), nearer);
         show.Insert(at, Tweens.Value(near, near - 0.03f, Stops, Come)).Insert(at + Stops, Tweens.Value(near - 0.03f, 1f, leaves, Come).SetEase(Ease.OutBack))
             .InsertCall(at, () =>
             {
@@ -394,8 +531,7 @@ public sealed partial class RevealSet
             });
     }
 
-    /// <summary>How dark his place is before he is seen, and how much of it is lost in the light behind him from then on.</summary>
-    static readonly Color Dusk = Color.Hex("#A9A6CE");
+    /// <summary>How much of his place is lost in the light behind him as soon as he is seen.</summary>
     const float Far = 0.25f;
 
     static readonly Emitter Dust = new()

@@ -17,8 +17,8 @@ public abstract class UINewReveal<T> : UIView
     const float Feast = 1150, ThinFrame = 0.55f;
     /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
     const float Plays = 2.7f, Unveiling = 4, Quickest = 1.6f;
-    /// <summary>So long one looks at his face alone. Then his name comes and lands so much later, and one reads it before anything else happens.</summary>
-    const float Faces = 0.3f, Lands = 0.16f, Reads = 0.8f;
+    /// <summary>So long after it comes his name lands, and one reads it before anything else happens.</summary>
+    const float Lands = 0.16f, Reads = 0.8f;
 
     static readonly TimeSpan Soon = TimeSpan.FromMinutes(1);
 
@@ -197,33 +197,32 @@ public abstract class UINewReveal<T> : UIView
         var lasts = there + blow + Play.Lasts(_set.Trick);
         var pace = Math.Clamp(lasts / (isCovered ? Plays : Unveiling), 1, Quickest);
         var begins = lasts / pace;
-        var aside = isRiddle ? _set.Hidden : HasMore && !isCovered ? 0 : RevealSet.Still;
-        var named = begins + aside;
+        var seen = begins + (!isCovered ? 0 : isRiddle ? _set.Hidden : RevealSet.Still);
         if (isRiddle)
-            show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(named, () => _who.Alpha = 0);
-        (_playEnds, _riddleEnds) = (begins, named);
+            show.Insert(begins + 0.1f, _who.TweenAlpha(1, 0.15f)).Insert(begins + 0.1f, _who.Transform.TweenScale(1, WordSeconds).SetEase(Ease.OutBack)).InsertCall(seen, () => _who.Alpha = 0);
+        (_playEnds, _riddleEnds) = (begins, seen);
         _set.Strike(play, there + blow);
         play.InsertCall(there, () => _set.Act(Play.Unveils && Posed is { } great ? great : first, Play.Unveils ? null : then)).InsertCall(there + blow, IfWatched(Perform)).InsertCall(there + blow + RevealTrick.Breaks(_set.Trick), IfWatched(() => Play.Strike(_set)));
         // Nothing of his play moves him on his poster.
         show.Insert(0, play.SetPace(pace)).InsertCall(begins, () => play.Kill());
-        _set.StepAside(show, begins, aside, isCovered);
+        var named = _set.StepAside(show, begins, seen, Play.Spot, Play.Backdrop);
         // First his face, then his name, and then what a find he is.
-        var called = named + Faces;
-        var landed = called + Lands;
+        var landed = named + Lands;
         show.InsertCall(begins, () => _set.Act(Posed ?? then));
-        if (isCovered && Posed is { } pose) _set.Flourish(show, named, pose);
-        show.InsertCall(named, () =>
+        if (Posed is { } pose) _set.Flourish(show, named, pose);
+        show.InsertCall(seen, () =>
         {
             _set.IsHurried = false;
             _isSeen = true;
             _set.ThrowFar(Thrown is { } own ? Confetti with { Pictures = [own, own, "Place/Confetti_0", "Place/Confetti_2"] } : Confetti, Feast);
         });
-        if (Play.IsCarved) Carve(show, called);
-        else Slam(show, called, landed);
+        _set.Savour(show, landed);
+        if (Play.IsCarved) Carve(show, named);
+        else Slam(show, named, landed);
         // Whoever leaps is still up there.
         var settled = landed + 0.35f;
         show.InsertCall(settled, () => (_card.Sprite, _card.Color) = (Sprites.Find("Place/Card_" + _set.Grade.Name), Color.White));
-        _hill.Rise(show, begins, named, _set.Grade);
+        _hill.Rise(show, named - RevealSet.Nears, _set.Grade);
         Tell(show, (Play.Turned ?? there) / pace, begins);
         var shows = landed + Reads;
         var told = shows + Demonstrate(show, shows);

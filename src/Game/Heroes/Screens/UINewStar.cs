@@ -6,7 +6,7 @@ public sealed record NewStar(Hero Hero, List<StarGain> Gains);
 /// <summary>A new star flies to the others, before him whose it is, and one reads what it opens. A tap ends it.</summary>
 public sealed class UINewStar : UIView
 {
-    const float Near = 0.4f, Lands = 1.6f, Flies = 0.35f, Lists = Lands + 0.45f, Line = 0.1f, Top = 690, Step = 90;
+    const float Lands = 1.6f, Flies = 0.35f, Lists = Lands + 0.45f, Line = 0.1f, Top = 690, Step = 90;
 
     internal RevealSet _set = null!;
     internal SceneObject _told = null!;
@@ -101,10 +101,10 @@ public sealed class UINewStar : UIView
         _set.Feel("Glad", lasts: true);
         Sound.Play("Star");
         var show = Tweens.Sequence(this);
-        _set.StepAside(show, 0, Near);
+        _set.StepAside(show, 0, 0);
         _hill.Hide();
         _hill.Fit(_set.Ground - Step, _set.IsWide);
-        _hill.Rise(show, 0, Near, grade);
+        _hill.Rise(show, 0, grade);
         // It begins above his hands.
         var above = (_set.IsWide ? new Vector2(-520, 660) : new Vector2(0, 640)) - at;
         var place = _stars.Land(show, Lands - Flies, Flies, above / size - _stars.Object.Rect.AnchoredPosition, 2.9f);
