@@ -29,7 +29,7 @@ public sealed partial class Ground
             p.Fill(Acre(n, mid + new P(3, 9), 14), Shaded, 0.45).Fill(Acre(n, mid, 11), "#FFFFFF").Fill(Acre(n, mid, 3), Tilled.Deep).Fill(bed, Tilled.Base);
             Stubble(p, bed, at, rx, ry, mid);
             foreach (var (i, row) in Furrows[n].Index())
-                if (n == 0) Sheaves(p, row, i, mid);
+                if (n == 0) Sheaves(p, [.. row.Where(IsCut)], i, mid);
                 else if (n == 1) Sprouts(p, row, i, mid);
             // sheep like what grows there too
             if (n > 0) Hedge(p, [.. Enumerable.Range(-8, 16).Select(i => at + mid + Fall(i * rx / 8, ry * (1.2 - 0.5 * Math.Pow(i / 8.0, 4))))]);

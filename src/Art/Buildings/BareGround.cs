@@ -80,7 +80,7 @@ public sealed partial class Ground
             p.Fill(ring(44, 0.3), Lip, 0.5).Fill(ring(26, 0.6), Lip).Fill(ring(14, 0.8), Slush).Fill(edge, Soaked).Clipped(ground, 0, 0, ring(-26, 0.4));
             return;
         }
-        p.Fill(ring(26, 0.3), Lip).Fill(edge, Thawed);
+        p.Fill(ring(11, 0.9), Lip).Fill(edge, Thawed);
         p.Clipped(new Pic().Clipped(ground, 0, 0, ring(-5, 1)), 4, 12, edge);
     }
 

@@ -57,7 +57,7 @@ public sealed partial class Ground
     }
 
     /// <summary>It stands in a wide bow behind the fire, with grass between its gold and the furnace's, and round the mill.</summary>
-    P[][] Bow => _bow ??= _map == 1 ? [.. Sown(default, 720, -360, -54, q => q.X > -396 && !BesideMill(q) && Cut(Meadows[0], q - new P(0, 0.7 * Grown)) > 0 && Cut(Meadows[0], q) > 12 && new P(q.X / 360, (q.Y - 18) / 232).Length > 1)] : [];
+    P[][] Bow => _bow ??= _map == 1 ? [.. Sown(default, 720, -360, -54, q => q.X > -396 && !BesideMill(q) && Cut(Meadows[0], q - new P(0, 0.7 * Grown)) > 0 && Cut(Meadows[0], q) > 12 && new P(q.X / 366, (q.Y - 18) / 236).Length > 1)] : [];
     P[][]? _bow;
 
     /// <summary>The sails turn over open grass.</summary>
@@ -66,6 +66,9 @@ public sealed partial class Ground
     /// <summary>The rows of the other fields; from the largest somebody has begun to fetch what stood there.</summary>
     P[][][] Furrows => _furrows ??= [.. Acres.Select((acre, n) => Sown(acre.At, acre.Rx, 46 - acre.Ry, 0.78 * acre.Ry, q => InAcre(q) > 0.05 && (n > 0 || q.X - acre.At.X < 0.36 * acre.Rx)).ToArray())];
     P[][][]? _furrows;
+
+    /// <summary>A strip of the largest field lies in sheaves.</summary>
+    bool IsCut(P q) => q.X - Acres[0].At.X > 0.04 * Acres[0].Rx;
 
     /// <summary>Nobody walks through it.</summary>
     IEnumerable<P[]> Standing() => Bow.Concat(Furrows.SelectMany(static field => field)).Select(static row => row.Where((_, i) => i % 8 == 0 || i == row.Length - 1).ToArray());

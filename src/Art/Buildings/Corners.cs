@@ -151,7 +151,7 @@ public static partial class Land
     /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
     static Pic GoosePond()
     {
-        string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 16).Select(i => Math.Tau * i / 16).Select(a => new P(Math.Cos(a) * 172 * k * (1 + 0.06 * Math.Sin(2 * a + 1) + 0.04 * Math.Sin(5 * a)), Math.Sin(a) * 72 * k * (1 + 0.07 * Math.Sin(3 * a)) + down))]);
+        string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32).Select(a => (Turn: a, Far: k * (1 + 0.08 * Math.Sin(2 * a + 1) + 0.07 * Math.Sin(3 * a + 2) + 0.045 * Math.Sin(7 * a)))).Select(q => new P(Math.Cos(q.Turn) * 172 * q.Far, Math.Sin(q.Turn) * 74 * q.Far + down))]);
         var p = new Pic().Fill(Pool(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(Pool(1.13), "#FFFFFF", solid: false).Fill(Pool(1), "#7FA6DC", solid: false).Shifted(Pool(1), 0, 9, "#E6F6FD");
         foreach (var (k, colour) in new[] { (0.86, "#CDEBF8"), (0.6, "#BCE3F5") }) p.Inside(Pool(1), Pool(k, 9), colour);
         foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(Pool(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
@@ -160,6 +160,10 @@ public static partial class Land
         foreach (P[] crack in new P[][] { [new(-70, 64), new(-40, 30), new(-8, 24), new(20, 2), new(66, -8), new(100, -30)], [new(-8, 24), new(16, 38), new(30, 62)], [new(20, 2), new(8, -22)] }) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
         // whoever slips draws a long line
         foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
+        // by night the ice shows the candle that stands beside it
+        var candle = new Pic { IsGlow = true }.Inside(Pool(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB45C", 0.9), (0.5, "#FF9C4C", 0.45), (1, "#FF8A4A", 0)));
+        foreach (var (y, half) in new[] { (12.0, 20.0), (24, 32), (36, 26), (48, 14) }) candle.Inside(Pool(0.96, 4), G.Ellipse(138 - y * 0.3, y, half, 3.4), "#FFE6A8", 0.9);
+        p.Add(candle, 0, 0);
         var whole = Corner((new Pic().Add(p, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
         whole.Points["Room"] = new(222, 74);
         return whole;
@@ -298,19 +302,19 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs0a", new(-600, 1060)), ("Firs1b", new(-1270, -330)), ("Firs1a", new(1380, -130)), ("Firs2b", new(330, -800)),
-            ("Lamp", new(112, -640)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
+            ("Arch", new(34, -528)), ("Lamp", new(690, 350)), ("Lamp", new(612, 548)), ("Lamp", new(960, 690)), ("Sledge", new(966, -236)), ("Slope", new(-1244, -156)),
             // the way into the eastern woods is lit, and the moon lies on the drifts beside it
-            ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)),
+            ("YoungFir", new(1300, 60)), ("YoungFir", new(1392, 110)), ("Lamp", new(1470, 486)), ("Lamp", new(1590, 372)), ("Lamp", new(-1330, 470)), ("Lamp", new(-1430, -420)), ("Lamp", new(1440, -350)),
             ("Crest0", new(1120, 300)), ("Crest1", new(1330, 260)), ("Crest1", new(1050, 60)), ("Crest0", new(1480, -150)), ("Crest0", new(1240, -330)),
         ],
         // one long row against the wind behind the lodge, one before the village, and nothing between them
         1 =>
         [
             ("GoosePond", new(1090, 240)), ("KitchenGarden", new(-236, 824)), ("Haywain", new(1076, 842)), ("Crows", new(1290, 790)), ("Stump", Clearing + new P(-60, 40)),
-            ("Poplars0a", new(760, -470)), ("Poplars0b", new(1060, -440)), ("Poplars1b", new(1290, -340)),
+            ("Poplars0a", new(760, -470)), ("LitOrchard", new(1060, -440)), ("Poplars1b", new(1290, -340)), ("Lamp", new(900, -392)),
             ("Poplars2b", new(-780, -168)), ("Bush1", new(650, 424)), ("Lamp", new(690, 492)), ("Poplars1b", new(960, 1290)), ("Poplars0b", new(1640, 960)),
             // those who bring the sheaves in work until it is dark
-            .. new[] { -330.0, -120, 90, 300 }.Select(x => ("FieldLamp", Acres[0].At + Fall(x, -Acres[0].Ry - 12))),
+            ("FieldLamp", Acres[0].At + Fall(-270, -Acres[0].Ry - 12)), ("FieldLamp", Acres[0].At + Fall(40, 12)),
             .. new[] { (1, -150.0, -0.5), (1, 20, 0.1), (2, -96, 0.96), (2, 86, 0.96) }.Select(lamp => ("FieldLamp", Acres[lamp.Item1].At + Fall(lamp.Item2, Acres[lamp.Item1].Ry * lamp.Item3))),
         ],
         2 => [.. Crests((1330, -130, 0), (-1420, 130, 0), (1027, -590, 0), (767, -218, 0), (514, -629, 0), (-1329, -390, 0), (596, 510, 1), (-486, -696, 0), (-1436, 849, 0)), ("SnowWar", new(-76, 880)), ("Spruces1a", new(500, 1010)), ("Spruces2a", new(-1110, 60)), ("Lamp", new(1166, 770)), ("Lamp", new(1296, 640))],

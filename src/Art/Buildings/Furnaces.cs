@@ -7,6 +7,8 @@ public static partial class Buildings
     static readonly int[] Highest = [8, 9, 11, 13];
     /// <summary>It is painted anew with each tier.</summary>
     static readonly Tone[] Enamels = [Pal.Red, Pal.Green, Pal.Blue, Pal.Orange, Pal.Purple, Pal.Teal, Pal.Pink];
+    /// <summary>Kindle polishes its own until it is red: orange would be brown on iron.</summary>
+    static readonly Tone Copper = new("#FFC6A4", "#E8663C", "#AC3C35", "#64233A");
 
     static double FurnaceSize(int tier) => 1.06 + 0.045 * Math.Min(tier, 10);
 
@@ -37,7 +39,7 @@ public static partial class Buildings
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
         bool isLast = tier >= Highest[village];
-        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : Pal.Mix(Pal.Iron, enamel, isLast ? 0.86 : 0.6);
+        Tone enamel = isLast ? Pal.Yellow : Enamels[(tier + Enamels.Length - 2) % Enamels.Length], body = tier < 2 ? Pal.Iron : village == 0 ? Pal.Mix(Pal.Iron, enamel == Pal.Orange ? Copper : enamel, 0.86) : Pal.Mix(Pal.Iron, enamel, isLast ? 0.86 : 0.6);
         Tone metal = tier < 3 ? Pal.Steel : Pal.Yellow;
         if (tier > 5) Step(b, r + 34, 0, 10, 13);
         Step(b, r + (tier > 5 ? 22 : 20), tier > 5 ? 10 : 0, tier > 5 ? 12 : 18, 11);
@@ -244,28 +246,44 @@ public static partial class Buildings
         Lying(b, 0.5, 2, neck - 2, shoulder + 2, 22);
         if (tier > 1) Pipe(b, r, foot, h, -1, Pal.Iron.Base, Pal.Iron.Light, metal);
         if (tier > 2) Pipe(b, r, foot, h, 1, Pal.Iron.Shade, Pal.Iron.Base, metal);
+        if (tier > 1) Garland(b, neck + 3, shoulder - 6);
+    }
+
+    /// <summary>Fir twigs in three bows around it, with a ball where they are tied: in Kindle it is always nearly Christmas.</summary>
+    static void Garland(Pic b, double r, double z)
+    {
+        const double from = -1.26, bow = 0.84;
+        string twigs = G.Curve([.. Enumerable.Range(0, 25).Select(i => On(from + bow * i / 8, r, z - 15 * Math.Sin(Math.PI * (i % 8) / 8)))]);
+        b.Line(twigs, Pal.Green.Deep, 12).Line(twigs, Pal.Green.Shade, 8).Line(twigs, Pal.Green.Light, 2.6, 0.7);
+        for (int i = 0; i <= 12; i++)
+        {
+            P at = On(from + bow * i / 4, r + 1, z - 15 * Math.Sin(Math.PI * (i % 4) / 4));
+            Tone glass = i % 4 == 0 ? Pal.Red : i % 2 == 0 ? Pal.Yellow : Pal.White;
+            double size = i % 4 == 0 ? 6.4 : 3.6;
+            b.Fill(G.Circle(at.X, at.Y + 1, size + 1.4), Pal.Green.Deep, solid: false).Fill(G.Circle(at.X, at.Y, size), glass.Base, solid: false).Fill(G.Circle(at.X - size * 0.3, at.Y - size * 0.3, size * 0.34), "#FFFFFF", solid: false);
+        }
     }
 
     /// <summary>Haymoor's: the largest milk churn that was ever made.</summary>
     static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         double shoulder = foot + h * 0.72, neck = r * 0.56;
-        Tone lid = tier < 2 ? Pal.Red : body, brass = new("#FFE08C", "#F2B144", "#C97A34", "#7C3F2C");
+        Tone lid = tier < 2 ? Pal.Red : body, copper = new("#FFCBA0", "#E8824A", "#B5533B", "#6A2D33");
         foreach (int side in new[] { -1, 1 })
         {
             P at = Iso.At(0, 0, shoulder) + new P(side * r, 0);
             string handle = G.Curve(at + new P(-side * 8, 10), at + new P(side * 20, 2), at + new P(side * 16, -26), at + new P(-side * 22, -30));
             b.Line(handle, Pal.Ink, 12 + 2 * Thin).Line(handle, side < 0 ? Pal.Steel.Base : Pal.Steel.Shade, 12).Line(handle, Pal.Steel.Light, 3, 0.9);
         }
-        Plate(b, brass, foot, r * 1.04, h * 0.72, r);
-        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, brass);
+        Plate(b, copper, foot, r * 1.04, h * 0.72, r);
+        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, copper);
         Hoop(b, r * 1.04, foot + 3, 12, metal, 11);
         Hoop(b, r * 1.01, shoulder - 26, 24, lid, 0);
         foreach (double up in new[] { 6.0, 19 }) b.Line(Hem(-1.5, 1.5, r * 1.01, shoulder - 26 + up), "#FFE3DC", 2.6);
-        Plate(b, brass, shoulder, r, 30, neck);
+        Plate(b, copper, shoulder, r, 30, neck);
         Glint(b, foot, r * 1.04, h * 0.66, r);
         Lying(b, 0.6, 2, r - 2, shoulder + 2, 22);
-        Plate(b, brass, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
+        Plate(b, copper, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
         Plate(b, lid, foot + h + 8, r * 0.7, 14, r * 0.7);
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }

@@ -103,6 +103,19 @@ public static partial class Land
         };
     }, far > 0 ? Mist : null);
 
+    /// <summary>By night the moon finds the side of each that is turned to it.</summary>
+    static Pic Moonlit((double X, double Y, double High, Kin Kind)[] trees)
+    {
+        const string moon = "#C4DEFF";
+        var (p, rims) = (Mixed(trees, 0), new Pic { IsGlow = true });
+        foreach (var one in trees.OrderBy(static t => t.Y))
+        {
+            var tree = Mixed([(0, 0, one.High, one.Kind)], 0);
+            rims.Add(tree.Flat(moon, moon), one.X, one.Y).Add(tree.Flat("#000000", "#000000"), one.X + 5.5, one.Y + 6.5);
+        }
+        return p.Add(rims, 0, 0);
+    }
+
     /// <summary>The woods behind the first rows, in Kindle, in Quarrel and in Bathwick.</summary>
     static readonly Tone Mist = new("#74A3BC", "#437A8A", "#3A6C80", "#2A5068"), BlueMist = new("#7C9CCC", "#446A9C", "#365784", "#284468"), GreenMist = new("#6CACA8", "#3F8A80", "#417C7C", "#2C5C62");
 
@@ -142,6 +155,19 @@ public static partial class Land
         < 150 => new Pic().Add(AppleTree(), 0, 0, scale: high / 141),
         _ => Poplar(high, Pal.Mix(Bare, Gloom, shade * 0.3)),
     });
+
+    /// <summary>Whoever still picks there after dark has hung lanterns in the trees.</summary>
+    static Pic LitOrchard()
+    {
+        var p = Poplars(0, true);
+        P[] from = [new(-122, -92), new(-6, -38), new(112, -88), new(156, -36)];
+        var lamps = new Pic();
+        foreach (P at in from) StableLamp(lamps, at);
+        p.Add(lamps.Outline(2.6, SoftInk), 0, 0);
+        foreach (var (i, at) in from.Index()) p.Points[$"Lantern{i}"] = at + new P(0, 18);
+        p.Points["Glow"] = new(0, 20);
+        return p;
+    }
 
     static Pic Spruces(int stand, bool flip) => Group(Stands[stand], flip, (high, shade, i) => Spire(high, high * (i % 3 == 1 ? 0.19 : 0.25) + 12, Pal.Mix(Spruce, Gloom, shade * 0.5)));
 
@@ -194,10 +220,10 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Groves =>
     [
-        ("Elders0", () => Mixed([(-34, -30, 450, Kin.Old), (92, -6, 310, Kin.Laden), (-118, 6, 190, Kin.Old), (30, 16, 96, Kin.Young)], 0)),
-        ("Elders1", () => Mixed([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)], 0)),
+        ("Elders0", () => Moonlit([(-34, -30, 450, Kin.Old), (92, -6, 310, Kin.Laden), (-118, 6, 190, Kin.Old), (30, 16, 96, Kin.Young)])),
+        ("Elders1", () => Moonlit([(30, -30, 430, Kin.Laden), (-88, -8, 330, Kin.Old), (124, 4, 200, Kin.Old), (-20, 16, 90, Kin.Young)])),
         .. Edges.Select((trees, i) => ($"Firs{i / 2}{"ab"[i % 2]}", (Func<Pic>)(() => Mixed(trees, 0)))),
-        .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
+        ("LitOrchard", LitOrchard), .. Both("Poplars", Poplars), .. Both("Spruces", Spruces), .. from size in Enumerable.Range(0, 3) from kind in Enumerable.Range(0, 3) select ($"Willows{size}{"abc"[kind]}", (Func<Pic>)(() => Willows(size, kind))),
         ("Wood30", () => Mixed(Far[0], 0.3)), ("Wood31", () => Mixed(Far[1], 0.3)), ("Wood34", () => Steamy(false)), ("Wood35", () => Steamy(true)), ("Wood32", () => Forest(DeepSpruce, false)), ("Wood33", () => Forest(DeepSpruce, true)),
     ];
 }

@@ -7,7 +7,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
-        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
+        ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir), ("Arch", Arch), ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Windmill", Windmill), ("Sails", Sails), ("Quarrellers", Quarrellers), ("Geyser", Geyser), ("Column", Column), ("Icefall", Icefall),
         ("Rick", () => Rick(1)), ("Spruce", () => Pine(4)), ("Spruce2", () => Pine(4, 1.32)), ("Willow2", () => Leafy(1.36)),
         ("Wood6", () => Copse(false)), ("Wood7", () => Copse(true)),
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
@@ -74,6 +74,34 @@ public static partial class Land
         return whole;
     }
 
+    /// <summary>Whoever comes down Kindle's road out of the woods walks through it, and is expected.</summary>
+    static Pic Arch()
+    {
+        const double half = 82, high = 104;
+        P Bow(double t) => new(half * t, -high - 58 * Math.Sqrt(Math.Max(0, 1 - 0.96 * t * t)));
+        P[] way = [.. Enumerable.Range(0, 17).Select(i => Bow(i / 8.0 - 1))];
+        var p = new Pic();
+        foreach (int side in new[] { -1, 1 }) p.Rod(new(side * half, 2), new(side * half, -high - 8), 13, Pal.DarkWood).Fill(G.Blob(new(side * half - 16, 3), new(side * half - 6, -9), new(side * half + 9, -8), new(side * half + 18, 3), new(side * half, 8)), Pal.Snow.Light);
+        string twigs = G.Curve([new(-half, -44), .. way, new(half, -44)]);
+        p.Line(twigs, Fir.Deep, 30).Line(twigs, Fir.Base, 23).Line(G.Curve([.. way.Select(q => q + new P(-2, -6))]), Fir.Light, 5, 0.7);
+        foreach (var (from, to) in new[] { (2, 5), (6, 10), (11, 14) }) p.Line(G.Curve([.. way[from..to].Select(q => q - new P(0, 12))]), Pal.Snow.Light, 9);
+        (string Name, Tone Glass)[] kinds = [("Gold", Pal.Yellow), ("Red", Pal.Red), ("Blue", Pal.Blue)];
+        List<(string, P)> lights = [];
+        var lit = new Pic { Shines = true };
+        foreach (var (i, t) in new[] { -1, -0.84, -0.5, 0.5, 0.84, 1 }.Index())
+        {
+            var (name, glass) = kinds[i % 3];
+            P at = Math.Abs(t) == 1 ? new(t * half, -66) : Bow(t) + new P(0, 7);
+            lights.Add(($"Lantern{name}{i}", at));
+            Ball(lit, at, 10, glass);
+        }
+        lit.Two(Icons.StarPath(0, -high - 62, 25), Pal.Yellow, 4).Fill(Icons.StarPath(-1, -high - 63, 12), Pal.Yellow.Light);
+        var whole = Proud(p.Add(lit, 0, 0));
+        foreach (var (name, at) in lights) whole.Points[name] = at;
+        whole.Points["LanternStar"] = new(0, -high - 62);
+        return whole;
+    }
+
     /// <summary>The edge of a drift, as a low light finds it: bright along its back, and gone where it falls.</summary>
     static Pic Crest(double half, int seed)
     {
@@ -122,16 +150,22 @@ public static partial class Land
     {
         string ice = Ground.ShoreOf(new(0, 12), 0.9);
         var p = new Pic().Fill(G.Ellipse(0, 0, 405, 196), Defs.Radial((0, "#5CE8D0", 0.72), (0.7, "#6CC8F0", 0.5), (1, "#8C8CF0", 0)), solid: false);
+        Curtains(p, ice, 0, 1);
+        return p;
+    }
+
+    /// <summary>What is seen of them inside a shape, whose origin lies so far above the middle of the lake.</summary>
+    static void Curtains(Pic p, string within, double down, double bright)
+    {
         foreach (var (y, high, colour, seed) in new[] { (-84.0, 76.0, "#B07CFF", 1.0), (-36, 92, "#48D8E8", 2.6), (22, 84, "#58FFB8", 4.4) })
         {
-            P Hem(double t) => new(t * 420, y + 22 * Math.Sin(t * 2.6 + seed) + 7 * Math.Sin(t * 6 + seed * 2));
+            P Hem(double t) => new(t * 420, down + y + 22 * Math.Sin(t * 2.6 + seed) + 7 * Math.Sin(t * 6 + seed * 2));
             double[] steps = [.. Enumerable.Range(0, 33).Select(i => i / 16.0 - 1)];
             // they fade towards the banks; mirrored, they are brightest along their upper edge
             string light = Defs.Along(new(-380, 0), new(380, 0), (0, colour, 0), (0.2, colour, 1), (0.8, colour, 1), (1, colour, 0));
             foreach (var (deep, strength) in new[] { (1.0, 0.26), (0.7, 0.26), (0.42, 0.3), (0.18, 0.36) })
-                p.Inside(ice, G.Blob([.. steps.Select(Hem), .. steps.Reverse().Select(t => Hem(t) + new P(0, high * deep * (0.85 + 0.15 * Math.Sin(t * 7 + seed))))]), light, strength);
+                p.Inside(within, G.Blob([.. steps.Select(Hem), .. steps.Reverse().Select(t => Hem(t) + new P(0, high * deep * (0.85 + 0.15 * Math.Sin(t * 7 + seed))))]), light, strength * bright);
         }
-        return p;
     }
 
     /// <summary>White on the green, and nothing else there is.</summary>

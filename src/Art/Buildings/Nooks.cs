@@ -9,8 +9,8 @@ public static partial class Land
         ("Playground", () => Nook((Snowman(), 16, 0), (Snowballs(), -70, 24))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
         ("Lagoon", Lagoon),
-        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Dozing(Tan, false), 2, 66))),
-        ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Dozing(Grey, true), 2, 66))),
+        ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Sized(Dozing(Tan, false), 0.76), 4, 62))),
+        ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8), (Sized(Dozing(Ginger, true), 0.76), -30, 54), (new Pic().Add(Dozing(Grey, true), 0, 0, scale: 0.76, flip: true), 30, 56))),
         ("Benches3", () => Nook((new Pic().Add(Perched(Soaked with { Cloth = Pal.White, Scarf = Pal.Teal }), 0, 0, flip: true), -122, -58), (Perched(Chatting with { Cloth = Pal.Teal, Scarf = Pal.White }), 132, -60), (Seat(), -96, 2), (Seat(), 96, 8), (Still(Sized(Capybara(true), 0.62)), 2, 66))),
         ("Bathers", () => Steaming(new Pic().Add(Bather(1, true), 0, 0), new(-110, -16), new(-134, -250), new(60, -420), new(420, -330), new(486, -170), new(340, 0))),
@@ -163,7 +163,7 @@ public static partial class Land
     static Pic Sleeper()
     {
         // dark at any hour, but seen through the ice
-        Tone skin = Pal.Mix(new("#DFF3FF", "#3C78C8", "#2A5AA8", "#1B3F84"), Pal.Ice, 0.26);
+        Tone skin = Pal.Mix(new("#DFF3FF", "#2F68B6", "#204C96", "#163672"), Pal.Ice, 0.12);
         string body = G.Blob(new(-290, 146), new(-284, 104), new(-240, 74), new(-164, 62), new(-84, 72), new(-16, 100), new(26, 120), new(54, 124), new(54, 142), new(14, 164), new(-46, 188), new(-130, 206), new(-216, 204), new(-270, 184));
         string tail = G.Round(0.7, new(42, 132), new(62, 114), new(68, 78), new(98, 54), new(112, 76), new(98, 114), new(84, 134), new(108, 158), new(112, 190), new(88, 198), new(62, 166));
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
@@ -173,9 +173,9 @@ public static partial class Land
         var rim = new Pic { IsGlow = true };
         for (int i = 0; i < 12; i++)
             foreach (string part in new[] { tail, body }) rim.Line(part, "#B4F0FF", 64 - 5 * i, 0.13);
-        // by day the water is darker there, and he has no edge
+        // by day too it is clear around him: he has no line, but everybody sees where he ends
         for (int i = 0; i < 16; i++)
-            foreach (string part in new[] { tail, body }) p.Line(part, i < 12 ? "#3A86C8" : skin.Shade, i < 12 ? 74 - 5 * i : 13 - 3 * (i - 12), i < 12 ? 0.05 : 0.3);
+            foreach (string part in new[] { tail, body }) p.Line(part, i < 12 ? "#E8FAFF" : skin.Shade, i < 12 ? 74 - 5 * i : 9 - 2 * (i - 12), i < 12 ? 0.07 : 0.4);
         p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
         p.Line(stalk, skin.Base, 9);
@@ -189,6 +189,9 @@ public static partial class Land
         p.Add(face, 0, 0).Fill(fin, skin.Deep, solid: false).Shifted(fin, -3, -7, skin.Shade);
         p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false).Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false).Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false), 0, 0);
         // the sky lies on the ice above him, and it has cracked
+        var sky = new Pic { IsGlow = true };
+        Curtains(sky, body, Shoreward, 0.34);
+        p.Add(sky, 0, 0);
         foreach (var (x, w) in new[] { (-120.0, 44.0), (-60, 14) }) p.Inside(body, G.Poly(new(x, 20), new(x + w, 20), new(x + w - 96, 260), new(x - 96, 260)), "#FFFFFF", 0.18);
         foreach (P[] crack in new P[][] { [new(-64, 224), new(-34, 186), new(6, 172), new(34, 140), new(86, 128), new(128, 104)], [new(6, 172), new(40, 184), new(66, 214)], [new(34, 140), new(26, 112)] })
             p.Line(G.Line(crack), "#FFFFFF", 3.6, 0.8);

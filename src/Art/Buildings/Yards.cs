@@ -89,8 +89,9 @@ public static class Yards
     static Pic Cans()
     {
         var p = new Pic();
-        foreach (var (x, y, t) in new[] { (-24.0, -6.0, Pal.Red), (26, -2, Pal.Blue), (0, 10, Pal.Green) }) p.Two(G.Round(0.5, new(x - 18, y), new(x + 18, y), new(x + 18, y - 36), new(x + 10, y - 50), new(x - 10, y - 50), new(x - 18, y - 36)), Pal.Steel, 5).Line(G.Line(new(x - 16, y - 20), new(x + 16, y - 20)), t.Base, 7).Rod(new(x - 13, y - 52), new(x + 13, y - 52), 8, Pal.Steel);
-        return Still(p);
+        foreach (var (x, y, t) in new[] { (-27.0, -6.0, Pal.Red), (27, -2, Pal.Blue), (0, 12, Pal.Green) })
+            p.Add(new Pic().Two(G.Round(0.5, new(-18, 0), new(18, 0), new(18, -36), new(10, -50), new(-10, -50), new(-18, -36)), Pal.Steel, 8).Line(G.Line(new(-16, -20), new(16, -20)), t.Base, 9).Rod(new(-12, -52), new(12, -52), 8, t).Outline(3.6), x, y);
+        return new Pic().Cast(p).Add(p, 0, 0);
     }
 
     /// <summary>In Quarrel one sits outside together, but back to back.</summary>

@@ -71,15 +71,15 @@ public sealed class Figure : WorldGraphic, IFigure
 
     protected override Rect Reach => Skeleton.Reach;
 
-    /// <summary>A shadow begins so far inside the soles, in world units: who lifts his feet would float.</summary>
-    const float Rooted = 0.12f;
+    /// <summary>A shadow begins so far inside the soles, in world units: who lifts his feet would float. One that falls towards the viewer begins at the hem: thin legs throw none that is seen.</summary>
+    const float Rooted = 0.12f, AtHem = 0.56f;
 
     /// <summary>Lays the whole figure on the ground in one colour, its head where it is told, for each unit of its height.</summary>
     internal void Cast(Painter painter, Matrix3x2 world, Vector2 across, Vector2 up, Color shade)
     {
         if (IsHidden || _shadow < 0 || Color.A <= 0) return;
         var foot = Transform.Position.XY();
-        painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot - new Vector2(0, Rooted)) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
+        painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot - new Vector2(0, up.Y < 0 ? float.Lerp(Rooted, AtHem, -up.Y / up.Length()) : Rooted)) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
         if (!painter.Sees(Reach)) return;
         painter.Effect = Effect.None with { Flash = shade.WithAlpha(1), FlashAmount = 1 };
         Skeleton.Draw(painter, Color.White.WithAlpha(shade.A * Color.A), _shadow);

@@ -13,6 +13,9 @@ sealed record LandKind
     /// <summary>The near side of a bridge: people walk behind it.</summary>
     public const string Rail = "Rail";
 
+    /// <summary>A house has a golden side then, but ice has none.</summary>
+    static readonly Gradient IceAtDusk = new((0, Color.White), (0.69f, Color.White), (0.735f, Color.Hex("#B0BEF8")), (0.775f, Color.Hex("#B0BEF8")), (0.82f, Color.White), (1, Color.White));
+
     /// <summary>By name, without the number of the drawing where all of a kind are alike.</summary>
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
@@ -30,7 +33,7 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3.4f, at, Color.Hex("#FFCC58F0")).With(SpotLight2D.Halo(1.5f, Vector2.Zero, Color.Hex("#FFF0A8")), SpotLight2D.Halo(0.9f, Vector2.Zero, Color.White)) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Size = 1.2f, Shine = Color.Hex("#FFD088") },
+        ["GoosePond"] = new() { Size = 1.2f, Shine = Color.Hex("#FFD088"), Light = static (pond, _, _) => pond.With(new Sundown { _colors = IceAtDusk }) },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
@@ -38,6 +41,9 @@ sealed record LandKind
         ["Starflower"] = new() { Shine = Color.Hex("#FFC8B4D0") }, ["Crocus"] = new() { Shine = Color.Hex("#F4ECFFC0") },
         ["Sails"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1, at, Color.Hex("#FFD77EFF")) },
         ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0")) },
+        ["Arch"] = new() { Lantern = Bauble, Shine = Color.White, Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
+        ["Elders"] = new() { Shine = Color.Hex("#B8D4FFD0") },
+        ["LitOrchard"] = new() { Shine = Color.White, Light = static (trees, _, _) => trees.With(SpotLight2D.Aura(new(4.2f, 1.9f), new(-1.4f, -0.3f), "#FFB850FF"), SpotLight2D.Aura(new(4.2f, 1.9f), new(1.4f, -0.3f), "#FFB850FF")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
@@ -93,7 +99,7 @@ sealed record LandKind
         Components =
         {
             new SpriteRenderer { Sprite = sprite, Order = 1, IsBright = true, Color = Color.Clear },
-            new Sundown { _colors = new((0, Color.Hex("#FFB06040")), (0.24f, Color.Hex("#FFB06040")), (0.32f, Color.Hex("#FFE49800")), (0.68f, Color.Hex("#FFE49800")), (0.73f, Color.Hex("#FFE498D0")), (0.77f, Color.Hex("#FFD080B0")), (0.82f, Color.Hex("#FFB06040")), (1, Color.Hex("#FFB06040"))) },
+            new Sundown { _colors = new((0, Color.Hex("#FFBC6C60")), (0.24f, Color.Hex("#FFBC6C60")), (0.32f, Color.Hex("#FFE49800")), (0.68f, Color.Hex("#FFE49800")), (0.73f, Color.Hex("#FFE498D0")), (0.77f, Color.Hex("#FFD080B0")), (0.82f, Color.Hex("#FFBC6C60")), (1, Color.Hex("#FFBC6C60"))) },
         },
     });
 

@@ -48,7 +48,7 @@ static class MapLayout
     static readonly Vector2[][] Greens =
     [
         [new(-5.5f, 2.9f), new(5.6f, -2.9f), new(5, -7), new(11.6f, -9.2f), new(-9.6f, 3.4f), new(-8.2f, -3)],
-        [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(6.8f, 4.6f), new(8, -9.4f)],
+        [new(-5.6f, 2.7f), new(4.1f, -2.9f), new(6.8f, -1.5f), new(7.7f, 5.4f), new(8, -9.4f)],
         [new(-2.88f, -2.23f), new(6.3f, -0.6f), new(9.6f, -8.8f), new(-10.2f, -4)],
         [new(-7.4f, -3.9f), new(5.6f, 3.2f), new(9.2f, -1.9f)],
     ];
@@ -65,15 +65,15 @@ static class MapLayout
         var posts = land.Children.Where(static piece => piece.Name.Contains("Lamp", StringComparison.Ordinal) || piece.Name.StartsWith("Torch", StringComparison.Ordinal)).Select(static piece => piece.Transform.LocalPosition.XY()).ToArray();
         var found = map.MapId < Greens.Length ? Greens[map.MapId].ToList() : [];
         foreach (var at in lights.Concat(buildings.Where(static at => at != Vector2.Zero).Select(static at => at + Outside)).OrderBy(static at => at.Length()))
-            if (!IsInWoods(land, at) && !IsBehindFurnace(at) && !IsBehindPost(posts, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
+            if (!IsInWoods(land, at) && !IsBehindSigns(at) && !IsBehindPost(posts, at) && found.Concat(busy).All(other => Vector2.Distance(other, at) > 3.4f) && (supper is not { } line || MathF.Abs(at.X - line.X) > Supper.X || MathF.Abs(at.Y - line.Y) > Supper.Y)) found.Add(at);
         return found;
     }
 
     /// <summary>Somebody would seem to stand on a lamp.</summary>
     static bool IsBehindPost(Vector2[] posts, Vector2 at) => Array.Exists(Circle, place => Array.Exists(posts, post => at + place - post is { X: > -0.5f and < 0.5f, Y: > 0.1f and < 1.7f }));
 
-    /// <summary>The furnace's own sign would hang before their faces.</summary>
-    static bool IsBehindFurnace(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f;
+    /// <summary>The furnace's own sign would hang before their faces, and in the first view of the village the bar that tells of a storm.</summary>
+    static bool IsBehindSigns(Vector2 at) => MathF.Abs(at.X) < 2.6f && at.Y is > 3 and < 8.5f || MathF.Abs(at.X) < 7.6f && at.Y is > 8 and < 12.5f;
 
     /// <summary>
     /// Places for the balloon, the best first: far from the furnace, towards the edge where it comes from, with neither crowns nor
@@ -170,10 +170,10 @@ static class MapLayout
         new("Gold") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map.MapId}/Dusk"), Order = -1, IsBright = true }, new Sundown { _colors = Gold } } },
     ] : [];
 
-    /// <summary>Gold in the last sun, and green by night, or it would be one with the hay and the boards.</summary>
-    static readonly Gradient Stubble = new((0, Color.Hex("#B4F08C")), (0.25f, Color.Hex("#B4F08C")), (0.32f, Color.Hex("#B4F08C00")), (0.69f, Color.Hex("#FFDC6C00")), (0.735f, Color.Hex("#FFDC6CE8")), (0.775f, Color.Hex("#FFD468E8")), (0.825f, Color.Hex("#B4F08C")), (1, Color.Hex("#B4F08C")));
+    /// <summary>Green in the last sun and by night, or it would be one with the hay, the boards and the ways.</summary>
+    static readonly Gradient Stubble = new((0, Color.Hex("#B4F08C")), (0.25f, Color.Hex("#B4F08C")), (0.32f, Color.Hex("#B4F08C00")), (0.69f, Color.Hex("#D4F08000")), (0.735f, Color.Hex("#D4F080E8")), (0.775f, Color.Hex("#C8F080E8")), (0.825f, Color.Hex("#B4F08C")), (1, Color.Hex("#B4F08C")));
 
-    static readonly Gradient Gold = new((0, Color.Hex("#FFC43C00")), (0.69f, Color.Hex("#FFC43C00")), (0.735f, Color.Hex("#FFC43C78")), (0.775f, Color.Hex("#FFBC3C70")), (0.82f, Color.Hex("#FFB03C00")), (1, Color.Hex("#FFB03C00")));
+    static readonly Gradient Gold = new((0, Color.Hex("#FFC43C00")), (0.69f, Color.Hex("#9CD84000")), (0.735f, Color.Hex("#9CD84048")), (0.775f, Color.Hex("#9CD84048")), (0.82f, Color.Hex("#FFB03C00")), (1, Color.Hex("#FFB03C00")));
 
     /// <summary>One colour below it all, as the ground fades out at its edges.</summary>
     static SceneObject Plain(MapEntity map) =>

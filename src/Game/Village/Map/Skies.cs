@@ -33,7 +33,7 @@ static class Skies
             Glow = 0.5f, Distant = new(0.52f, 0.52f, 0.7f), Moon = Color.Hex("#C4CCFF"), North = Color.Hex("#D8C4F0"), OtherNorth = Color.Hex("#B8CCFF"), Rim = Color.Hex("#FFBCA0"),
             // the snow has the colour of ripe apricots, and only there
             Evening = Color.Hex("#FFCCB0"),
-        }) { Last = "#FFB080F0", Snow = "#FFDCB070", Gathered = 29 },
+        }) { Last = "#FFB080F0", Snow = "#FFDCB070", Gathered = 19 },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#3A50B4", "#4660C4", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFEADC", "#CDD0FF", "#7E94E8"], "#FFC8E4A0", "#DCCCFFA0", "#8C80E870", new()
         {

@@ -93,6 +93,7 @@ sealed class WorkToast : MonoEntity
     const float Way = 1.1f;
     /// <summary>Half of a number's size, and the shortest way on which it is still read.</summary>
     const float HalfWidth = 0.9f, HalfHeight = 0.3f, Shortest = 0.25f;
+    static readonly Vector2 Aside = new(1.5f, 0);
     /// <summary>More than any roof is high: a number never covers what a building has to say.</summary>
     const float BehindSigns = 6;
     /// <summary>The column of buttons at each side of the window; a number that looks out from behind them says nothing.</summary>
@@ -118,6 +119,8 @@ sealed class WorkToast : MonoEntity
         if (IsCovered(at)) return;
         var toast = Pool.Shared.Spawn(Template).Get<WorkToast>()!;
         var way = toast.FreeWay(at);
+        // beside a bar there may be room up to its whole height
+        if (way < Way && toast.FreeWay(at - Aside) is var free && free > way) (at, way) = (at - Aside, free);
         if (way < Shortest)
         {
             toast.Leave();

@@ -38,8 +38,8 @@ public sealed partial class UIActor : MonoEntity
     static readonly Vector2 Standing = new(0, 1.75f), Lying = new(0, 1);
     static readonly Vector3 HalfSign = new(1.3f, 0, 0);
     Vector2 _head = Standing;
-    /// <summary>From there on what was gained rises: above the bars.</summary>
-    static readonly Vector2 AboveBars = new(0, 0.7f);
+    /// <summary>From there on what was gained rises: above the bars, and above what hangs on the roof behind him.</summary>
+    static readonly Vector2 AboveBars = new(0, 1.5f);
     /// <summary>Two who work side by side are often done at once: every other number is a line higher.</summary>
     static readonly Vector2 NextLine = new(0, 0.62f);
 

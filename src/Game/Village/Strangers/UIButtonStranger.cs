@@ -11,7 +11,6 @@ public sealed class UIButtonStranger : UIButtonItem
     SOStrangerAutoLeave _patience = null!;
     internal SceneObject _face = null!;
     internal Image _uiReward = null!;
-    internal Label _txtTime = null!;
     internal LocalisedLabel _name = null!;
     readonly TickData _vibrate = new(Segment.Update, DelayVibrate), _count = new(Segment.Update, 1);
     StrangerActor? _stranger;
@@ -23,8 +22,7 @@ public sealed class UIButtonStranger : UIButtonItem
         var button = new UIButtonStranger();
         Kit.Side(button, "Sign/Gift", "Stranger/Button", "Yellow");
         button._name = button.Object.Children[1].Get<LocalisedLabel>()!;
-        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8),
-            Ui.Picture("Kit/Label", "Time").Size(112, 36).At(Align.LowerCenter, 0, -6).With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 16).Keep(out button._txtTime).Fill(6, 0, 6, 0)));
+        button._face = button.Object.Children[0].With(Ui.Picture("Material/Wood", "Reward").Set<Image>(static good => (good.KeepsAspect, good.TakesTaps) = (true, false)).Size(56, 56).Keep(out button._uiReward).At(Align.UpperRight, 14, 8));
         return button;
     }
 
@@ -80,13 +78,12 @@ public sealed class UIButtonStranger : UIButtonItem
         _tween = _face.Rect.TweenAnchoredX(to, Duration).SetEase(Ease.OutQuad).OnComplete(done);
     }
 
-    /// <summary>Nobody should miss him without having known that he goes.</summary>
+    /// <summary>Nobody should miss him without having known that he goes: how long he stays is written in place of his name.</summary>
     void ShowTime()
     {
         var left = _patience.Left;
-        _txtTime.Object.Parent!.Active = left is not null;
-        _name.Key = left is null ? "Stranger/Button" : "Stranger/Leaves";
-        if (left is { } time) _txtTime.Text = time.Show();
+        _name.Key = left is null ? "Stranger/Button" : "";
+        if (left is { } time) _name.Text = time.Show();
     }
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);
