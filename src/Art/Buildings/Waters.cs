@@ -80,7 +80,7 @@ public sealed partial class Ground
         foreach (var (more, colour, strength) in new[] { (96.0, "#1C8FA4", 0.1), (62, "#1C9CAC", 0.12), (30, "#28B4BC", 0.12), (-10, "#3CD8CC", 0.2) })
             foreach (P[] way in new[] { Inflow, Outflow, Spill, Tail }) p.Fill(Brook(way, mid, more, 0), colour, strength);
         // what lies aside of that way is seen as well, but leads nowhere
-        foreach (var (more, colour, strength) in new[] { (46.0, "#1C8FA4", 0.12), (22, "#28B4BC", 0.14), (-8, "#3CD8CC", 0.2) })
+        foreach (var (more, colour, strength) in new[] { (46.0, "#1C8FA4", 0.08), (22, "#28B4BC", 0.09), (-8, "#3CD8CC", 0.13) })
         {
             foreach (P[] way in new[] { Overflow, Vinewater }) p.Fill(Brook(way, mid, more, 0), colour, strength);
             foreach (var pool in Pools.Skip(1)) p.Fill(Rough(pool.At + mid, pool.Rx + more, pool.Ry + more * 0.7, pool.At.X, 0.1), colour, strength);
@@ -109,7 +109,7 @@ public sealed partial class Ground
     }
 
     /// <summary>Night is blue by itself; the side that isn't has to be helped.</summary>
-    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.1), (0.6, "#D0384A", 0.07), (1, "#D0384A", 0)), solid: false);
+    static Pic Reddened(Pic p) => p.Fill(G.Ellipse(p.W / 2 - 1120, p.H / 2 + 160, 900, 900), Defs.Radial((0, "#D0384A", 0.06), (0.6, "#D0384A", 0.045), (1, "#D0384A", 0)), solid: false);
 
     /// <summary>Flat stones around water, no two alike; snow stays on some of them.</summary>
     void Slabs(Pic p, P at, double rx, double ry, int count)
