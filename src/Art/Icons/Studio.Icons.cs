@@ -14,7 +14,7 @@ public static partial class Studio
         new("States", [.. States.All.Select(s => new Drawing(s.Name, s.Make)), .. Needs.Select(n => new Drawing("ProgressBar/Bar_" + n.Name, () => Kit.Fill(32, 26, n.Tone)) { Whole = true, Border = (13, 12, 13, 12) })], 12),
         new("Emblems", [.. Emblems.All.Select(e => new Drawing(e.Name, e.Make))], 14),
         new("Shop", [.. ShopArt.All], 10),
-        new("Frames", [.. Rarities.Concat(GearRarities).SelectMany(r => new[] { new Drawing("Frame/" + r.Name, () => Kit.Card(128, 128, r.Tone)) { Whole = true }, new Drawing("Frame/Random" + r.Name, () => Kit.Card(128, 128, r.Tone).Add(Borrowed.Glyph("ph/question-mark", 84, r.Tone.Shade), 64, 58)) { Whole = true } })], 10),
+        new("Frames", [.. Rarities.Concat(GearRarities).SelectMany(r => new[] { new Drawing("Frame/" + r.Name, () => Kit.Card(128, 128, r.Tone)) { Whole = true }, new Drawing("Frame/Random" + r.Name, () => Kit.Card(128, 128, r.Tone).Add(Borrowed.Glyph("ph/user", 104, r.Tone.Shade), 64, 58)) { Whole = true } })], 10),
     ];
 
     /// <summary>Makes a good by its name: for signs of buildings and everything else that shows what it is about.</summary>

@@ -130,10 +130,13 @@ static class ShotCommand
         else wishes.Add($"{options.Scene} has no clock.");
     }
 
+    /// <summary>What some views can't do without.</summary>
+    static object? CauseOf(string view) => view == nameof(UIRecovery) ? new Recovery { BackTo = Clock.UtcNow.AddHours(-1), LastSaved = Clock.UtcNow.AddMinutes(-20) } : null;
+
     static void Open(GameLoop loop, Options options, List<string> wishes)
     {
         GameHost.Run(loop, 1);
-        if (options.View is { } view && GameScene.Instance?.Show(view) == null) wishes.Add($"There is no view \"{view}\" in {Scenes.Active.Name}.");
+        if (options.View is { } view && GameScene.Instance?.Show(view, CauseOf(view)) == null) wishes.Add($"There is no view \"{view}\" in {Scenes.Active.Name}.");
         foreach (var (place, name) in options.Taps.Index())
         {
             if (place > 0) GameHost.Run(loop, 0.5);

@@ -10,9 +10,9 @@ static class GoodsPace
 
     public static string Unit(MaterialType good) => Minutes(good) is var minutes && minutes == 1 ? Localisation.Get("PerMinute") : Localisation.Get("Statistic/PerMeal", minutes);
 
-    /// <summary>Whether a building's work is told by the minute: a hunt and a pot of soup are told one by one.</summary>
+    /// <summary>Whether a building's work is told by the minute: hunts are told one by one.</summary>
     public static bool IsByTheMinute(BaseConstruction building) =>
-        DataManager.Live.Local.Mode == GameMode.Normal && building is { Entity.Product: not null, Entity.Type: not ConstructionType.Canteen } and not HuntingConstruction;
+        DataManager.Live.Local.Mode == GameMode.Normal && building is { Entity.Product: not null } and not HuntingConstruction;
 
     /// <summary>How often a building does its work in the time by which that is told.</summary>
     public static double Rounds(BaseConstruction building) => IsByTheMinute(building) ? 60 / building.Data.GetStat(StatType.TimeWork) : 1;

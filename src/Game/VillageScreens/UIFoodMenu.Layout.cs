@@ -1,6 +1,6 @@
 partial class UIFoodMenu
 {
-    const float Card = 270, Height = 440, Gap = 18, Way = 52;
+    const float Card = 270, Height = 440, Gap = 18, Tag = 116, Below = 40;
 
     [Template("Views/UIFoodMenu")]
     static SceneObject Build()
@@ -8,12 +8,14 @@ partial class UIFoodMenu
         var view = new UIFoodMenu();
         var cards = new[] { MealType.SimpleMeal, MealType.StandardMeal, MealType.NutritiousMeal }.Select(Meal).ToArray();
         view._meals = [.. cards.Select(card => card.Get<UIMeal>()!)];
-        // The cook's way leads from the middle of one card to that of the next.
-        return Kit.Popup(view, "UIFoodMenu/Title", 3 * Card + 2 * Gap + 72, 806,
+        var cook = UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain);
+        return Kit.Popup(view, "UIFoodMenu/Title", 3 * Card + 2 * Gap + 72, 850,
             Ui.Row(Gap, cards).At(Align.UpperCenter),
-            Ui.Bar("Green", 2 * (Card + Gap) + 40).Keep(out view._slider).With(Ui.Text("", 28).Keep(out view._txtCook).Fill(0, 3)).At(Align.UpperCenter, 0, -Height - Gap),
-            Ui.Text("", 30, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Color) = (24, PanelParts.Soft)).At(Align.UpperCenter, 0, -Height - Gap).Size(3 * Card, Way),
-            UIUpgradeHeroInMain.Build(out view._uiUpgradeHeroInMain).At(Align.LowerCenter, 0, 20));
+            cook.At(Align.UpperLeft, 0, -Height - Below),
+            // Beside the cook stands what he is on the way to.
+            Ui.Bar("Green", Card + 10).Keep(out view._slider).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out view._txtCook).Fill(12, 3)).At(Align.UpperRight, 0, -Height - Below - (Tag - 44) / 2),
+            Ui.Text("", 30, ink: true).Keep(out view._txtBest).Set<Label>(static text => (text.MinSize, text.Color, text.Wrap) = (22, PanelParts.Soft, true)).At(Align.UpperRight, 0, -Height - Below).Size(Card + 10, Tag),
+            Ui.Button("Green", Ui.Text("", 38).Keep(out view._txtRise).At(Align.MiddleCenter, 0, 4), view._uiUpgradeHeroInMain.OnClick, 420).Keep(out view._rise).Named("Rise").At(Align.LowerCenter));
     }
 
     static SceneObject Meal(MealType type)

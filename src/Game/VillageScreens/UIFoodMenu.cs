@@ -4,8 +4,11 @@ public sealed partial class UIFoodMenu : UIView
     Event<int> _evtLevelUpHero = null!;
     internal UIMeal[] _meals = [];
     internal ProgressBar _slider = null!;
-    /// <summary>Whose way it is, and how far he has come.</summary>
+    /// <summary>With which level the cook makes what.</summary>
     internal Label _txtCook = null!;
+    /// <summary>The way to that level, as long as he can rise.</summary>
+    internal SceneObject _rise = null!;
+    internal Label _txtRise = null!;
     /// <summary>At the end of the way, why there is nothing to choose.</summary>
     internal Label _txtBest = null!;
     internal UIUpgradeHeroInMain _uiUpgradeHeroInMain = null!;
@@ -33,14 +36,18 @@ public sealed partial class UIFoodMenu : UIView
     void UpdateSlider()
     {
         var level = _canteen.Data.Hero.HeroSave?.Level ?? 0;
-        int[] steps = [.. DataManager.Base.Map.Data.FoodOffer!.Dictionary.Values.Select(static offer => offer.HeroLevelRequire)];
+        var offers = DataManager.Base.Map.Data.FoodOffer!.Dictionary;
+        int[] steps = [.. offers.Values.Select(static offer => offer.HeroLevelRequire)];
         // Who isn't here yet has no way behind him, and who cooks the best has none before him.
         var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Object.Active = isHere && Array.Exists(steps, step => step > level);
         _txtBest.Object.Active = !_slider.Object.Active;
         _txtBest.Text = Localisation.Get(isHere ? "Meal/Best" : "Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
+        _rise.Active = _slider.Object.Active && HeroQuestions.LevelUp(_canteen.Data.Hero);
         if (!_slider.Object.Active) return;
-        _txtCook.Text = Localisation.Get("Meal/Cook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"), level + 1, steps.Where(step => step > level).Min() + 1);
+        _txtRise.Text = Localisation.Get("Hero/CanRise", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
+        var (meal, next) = offers.Where(offer => offer.Value.HeroLevelRequire > level).MinBy(static offer => offer.Value.HeroLevelRequire);
+        _txtCook.Text = Localisation.Get("Machine/Step", next.HeroLevelRequire + 1, Localisation.Get($"{meal}"));
         _slider.Value = Share(level, steps);
     }
 

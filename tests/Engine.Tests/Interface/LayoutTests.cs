@@ -112,15 +112,6 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Those_in_a_last_row_can_share_its_whole_width()
-    {
-        var grid = Show(new(250, 400), new GridLayout { Cell = new(70, 50), Spacing = new(10, 20), Padding = 5, Columns = 3, SpreadsLastRow = true }, Item(0, 0), Item(0, 0), Item(0, 0), Item(0, 0), Item(0, 0));
-        Assert.Equal((5, 5, 70, 50), Place(grid, 0));
-        Assert.Equal((5, 75, 110, 50), Place(grid, 3));
-        Assert.Equal((125, 75, 110, 50), Place(grid, 4));
-    }
-
-    [Fact]
     public void A_changed_text_lays_out_its_own_branch_only()
     {
         SceneObject Branch() => new()

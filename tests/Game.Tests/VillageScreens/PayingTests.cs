@@ -73,15 +73,15 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var step = 0; step < 2; step++)
         {
-            // "Level 20: 310 Wood", and that stays so on the way there.
+            // "In 9 levels: 310/min", and that stays so on the way there.
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
-            var (told, places) = (row.txtBonus.Text.Split(' '), Places());
+            var (told, level, places) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places());
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
-            Assert.Equal(told[..3], row.txtBonus.Text.Split(' ')[..3]);
+            Assert.Equal(told[3..], row.txtBonus.Text.Split(' ')[3..]);
             _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
-            Assert.Equal($"{At(Sawmill).Save.Machines[machine]}:", told[1]);
+            Assert.Equal($"{At(Sawmill).Save.Machines[machine] - level}", told[1]);
             if (told[^1] == "worker") Assert.Equal(places + 1, Places());
-            else Assert.Equal(double.Parse(told[2], System.Globalization.CultureInfo.InvariantCulture), 60 * Made(BigSaw) / Made(LogCart), 1.5);
+            else Assert.Equal(double.Parse(told[3].Split('/')[0], System.Globalization.CultureInfo.InvariantCulture), 60 * Made(BigSaw) / Made(LogCart), 1.5);
         }
 
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
@@ -99,7 +99,7 @@ public sealed class PayingTests : IDisposable
         for (var level = 0; level < 12; level++) At(Sawmill).UpgradeMachine!.Upgrade(BigSaw);
         _village.Run.Run(0.4);
         Assert.NotEqual(before, head.txtValue.Text);
-        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), row => Assert.True(Figure(row.txtBonus.Text.Split(' ')[2]) > Figure(head.txtValue.Text), row.txtBonus.Text));
+        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), row => Assert.True(Figure(row._txtReward.Text.Split(' ')[2].Split('/')[0]) > Figure(head.txtValue.Text), row._txtReward.Text));
 
         static double Figure(string text) => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
     }

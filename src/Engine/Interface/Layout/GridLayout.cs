@@ -7,7 +7,7 @@ public sealed class GridLayout : LayoutGroup
 {
     Vector2 _cell = new(100, 100), _spacing;
     int _columns;
-    bool _centresLastRow, _spreadsLastRow;
+    bool _centresLastRow;
 
     public Vector2 Cell { get => _cell; set => Set(ref _cell, value); }
     public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
@@ -15,9 +15,6 @@ public sealed class GridLayout : LayoutGroup
     public int Columns { get => _columns; set => Set(ref _columns, value); }
     /// <summary>A last row that isn't full stands in the middle.</summary>
     public bool CentresLastRow { get => _centresLastRow; set => Set(ref _centresLastRow, value); }
-
-    /// <summary>Those in a last row that isn't full share its whole width.</summary>
-    public bool SpreadsLastRow { get => _spreadsLastRow; set => Set(ref _spreadsLastRow, value); }
 
     /// <summary>Cells in a row as the width is now.</summary>
     public int ColumnsNow =>
@@ -42,13 +39,10 @@ public sealed class GridLayout : LayoutGroup
         var size = Along(_cell, axis);
         var start = Padding.Before(axis) + (Along(Rect.Size, axis) - Span(cells, axis)) * AlignAlong(axis);
         var aside = _centresLastRow && rows > 1 ? (columns * rows - Items.Count) / 2f : 0;
-        var last = Items.Count - (rows - 1) * columns;
-        var wider = _spreadsLastRow && rows > 1 && axis == Axis.Horizontal ? (columns - last) * (size + Along(_spacing, axis)) / last : 0;
         for (var i = 0; i < Items.Count; i++)
         {
             var (column, row) = (i % columns, i / columns);
-            if (wider > 0 && row == rows - 1) Put(Items[i], axis, start + column * (size + wider + Along(_spacing, axis)), size + wider);
-            else Put(Items[i], axis, start + (axis == Axis.Vertical ? row : row == rows - 1 ? column + aside : column) * (size + Along(_spacing, axis)), size);
+            Put(Items[i], axis, start + (axis == Axis.Vertical ? row : row == rows - 1 ? column + aside : column) * (size + Along(_spacing, axis)), size);
         }
     }
 

@@ -26,7 +26,7 @@ partial class UIGameMode
         var card = GameModeCard.Build(item, "Menu/BOSSRAID", GameModeCard.Figure(out item._boss, true),
             Ui.Picture("Kit/Level", "Number").Size(190, 56).With(Ui.Text("", 34).Keep(out item._levelText).Fill(10, 4, 10, 4)).Keep(out SceneObject number).At(Align.UpperRight, -26, -24),
             Tickets(BattleType.BossRaid).Keep(out SceneObject tickets));
-        var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(438, 76).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 32).Set<Label>(static text => text.MinSize = 22).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
+        var closed = Ui.Picture("Kit/Panel_Dark", "Closed").Size(372, 92).With(Ui.Picture("Sign/Lock").Size(44, 44).At(Align.MiddleLeft, 20), Ui.Text("", 30).Set<Label>(static text => (text.MinSize, text.Wrap) = (24, true)).Keep(out item._conditionUnlockText).Fill(70, 6, 20, 4)).At(Align.MiddleLeft, 34, 6);
         (item._objActive, item._objInActive) = ([.. item._objActive, number, tickets], [closed]);
         item._imgBanner.Sprite = Sprites.Find("Raid/Card");
         item._imgBanner.Object.Fill();

@@ -16,6 +16,7 @@ partial class UIHeroCard
     {
         var card = new UIHeroCard();
         var whole = Ui.Picture("Kit/Card_Common", "Hero").Size(Width, Height).Keep(out card._ground).With(card, new Button { Clicked = card.OnClick }).With(
+            Ground("Kit/Frame", "Rim").Set<Image>(static rim => rim.Color = Color.Hex("#8FDC4A")).Fill(-7, -7, -7, -7).Keep(out card._rim),
             Ui.Picture("Hero/0", "Portrait").Size(Portrait, Portrait).Keep(out card.heroSkin).At(Align.UpperCenter, 0, -4),
             Ground("Kit/Counter", "Sky").Size(250, 48).Keep(out card._sky).At(Align.UpperCenter, 0, -165)
                 .With(UIHeroStars.Build(out card._stars, 42).At(Align.MiddleCenter, 0, 1)),
@@ -28,7 +29,6 @@ partial class UIHeroCard
                     .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),
                 Ui.Text("", 34).Set<Label>(static next => next.MinSize = 24).Keep(out card._next))).Badged(Badges.Caller).Keep(out card._dot);
-        card._dot.content!.At(Align.UpperLeft, 4, -4);
         return whole;
     }
 

@@ -8,6 +8,8 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>His level, what can be done for him, or how to meet him.</summary>
     internal Label _next = null!;
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!, _sky = null!;
+    /// <summary>As green as the advice above the list that leads to him.</summary>
+    internal SceneObject _rim = null!;
     internal UIHeroStars _stars = null!;
     internal UIBadge _dot = null!;
     SOConstruction _soConstruction = null!;
@@ -114,7 +116,11 @@ public sealed partial class UIHeroCard : MonoEntity
         _next.Object.Fill(lockedIcon.Active ? 50 : 10, 4, heroUpgradableNotify.Active ? RiseWidth : _star.Active ? 48 : 10, 4);
     }
 
-    void ShowCall() => _dot.Set(_isFirst ? Hero : null);
+    void ShowCall()
+    {
+        _dot.Set(_isFirst ? Hero : null);
+        _rim.Active = _isFirst;
+    }
 
     string UnlockCondition()
     {
@@ -123,7 +129,7 @@ public sealed partial class UIHeroCard : MonoEntity
             : !HasWay(village) ? Localisation.Get("Coming soon")
             // A fight may bring him long before his village does.
             : village != DataManager.Save.Map.Id && Features.IsBuilt(Feature.Campaign) && HeroSource.FightFor(row.Id) is { } fight ? Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1)
-            : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1)
+            : village != DataManager.Save.Map.Id ? Localisation.Get("Unlock in map", village + 1, Localisation.Get($"Name_Village/{village}"))
             : _soConstruction.GetConstructionManagedBy(Hero) is { } building ? $"{Localisation.Get("Build")} {BuildText.Name(building.Entity)}"
             : Localisation.Get("Hero/CardLater");
     }

@@ -56,7 +56,7 @@ public sealed class UIChestCard : MonoEntity
     internal ChestType _type;
     internal Label _txtTitle = null!, _txtFree = null!, _txtOption = null!;
     internal UIReward _best = null!;
-    internal SceneObject _scene = null!, _price = null!;
+    internal SceneObject _scene = null!, _price = null!, _open = null!;
     internal Image _icon = null!, _ground = null!, _button = null!;
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
     readonly InvokeKey _highlight = new();
@@ -70,7 +70,7 @@ public sealed class UIChestCard : MonoEntity
 
     /// <summary>Legends are a feast for those who know heroes and fights: the first villages don't sell them yet, and this one will.</summary>
     internal static string? WhereSold(ChestEntity chest) =>
-        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", village + 1) : null;
+        chest.Requires.Find(static require => require.Type == RequireType.Progress)?.Data is int village ? Localisation.Get("Shop/ChestLater", village + 1, Localisation.Get($"Name_Village/{village}")) : null;
 
     public void Init() => _icon.Sprite = Sprites.Find("Chest", _type.ToString());
 
@@ -109,7 +109,7 @@ public sealed class UIChestCard : MonoEntity
     {
         var isScene = FreeSeconds is not null && !Save.FreeAvailable && Save.AdsAvailable >= 1;
         _scene.Active = isScene && DataManager.Save.Ad.IsShowReward;
-        _price.Active = Price is not null;
+        _price.Active = _open.Active = Price is not null;
         // Where the button wants a scene watched, nothing beside it may call that free.
         _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show()) : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
         _button.Sprite = Sprites.Find(Price is not null ? "Kit/Button_Blue_Small" : FreeSeconds is not null && (Save.FreeAvailable || isScene) ? "Kit/Button_Green_Small" : "Kit/Button_Disabled_Small");
@@ -131,7 +131,7 @@ public sealed class UIChestCard : MonoEntity
         var free = Ui.Text("", 28, ink: true).Keep(out card._txtFree).Set<Label>(static text => text.MinSize = 24);
         var best = LootRow.Build(out card._best, isFree ? 0.78f : 0.9f, 10);
         var button = Ui.Picture("Kit/Button_Green_Small").Keep(out card._button).Set<Image>(static image => image.TakesTaps = false).With(
-            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
+            Ui.Row(8, Ui.Picture("Sign/Ad").Keep(out card._scene).With(Square(38)), Ui.Term("Shop/Open", 34).Keep(out card._open), Ui.Picture("Material/Gem").Keep(out card._price).With(Square(46)), Ui.Text("", 34).Keep(out card._txtOption)).At(Align.MiddleCenter, 0, 5));
         if (!isFree)
             return tile.With(
                 // The dearer, the more it shines.

@@ -28,7 +28,8 @@ static class BuildText
         var name = Name(DataManager.Base.Map.Data.Construction[need.Construction]);
         // Whoever has sent the builders would think that they never went.
         if (SOConstruction.Instance?.Get(need.Construction)?.Save is { } work && (work.IsInBuild || work.IsInUpgrade)) return Localisation.Get("Build/After", name);
-        return need.Tier == 0 ? Localisation.Get("Build Construction Unlock Feature", name) : Localisation.Get("Level require for", need.Tier + 1, name);
+        var kind = DataManager.Base.Map.Data.Construction[need.Construction].Type;
+        return need.Tier == 0 ? name == Localisation.Get($"Name_Construction/{kind}") ? First(kind) : Localisation.Get("Build/FirstNumbered", name) : Localisation.Get("Level require for", need.Tier + 1, name);
     }
 
     /// <summary>Which level the main machine has to reach for the next tier.</summary>

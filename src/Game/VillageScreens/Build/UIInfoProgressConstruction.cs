@@ -47,7 +47,7 @@ public sealed class UIInfoProgressConstruction : UIView
         _iconNext._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtNext.Text = BuildText.Next(work);
         var lack = BuildText.Lack(work.NextPrice);
-        (_txtLack.Text, _txtLack.Color) = lack is null ? (Localisation.Get("Sites/Next"), PanelParts.Soft) : (lack, Constant.NotEnough);
+        (_txtLack.Text, _txtLack.Color) = lack is null ? (isNew ? Localisation.Get("Sites/Next") : GainWords.OfTierBesideNow(work) ?? Localisation.Get("Sites/Next"), PanelParts.Better) : (lack, Constant.NotEnough);
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
         _price.Set(work.NextPrice, TimeSpan.Zero);
         _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");
@@ -76,7 +76,7 @@ public sealed class UIInfoProgressConstruction : UIView
         // Four goods stand in one row.
         _price = new UIRequireList { Room = 900 - left - 16 };
         return Ui.Picture("Kit/Well", "Next").Size(900, height).With(new LayoutElement { PreferredHeight = height, FlexibleWidth = 1 }).Keep(out _next).With(
-            PanelParts.Building(out _iconNext, house).At(Align.MiddleLeft, 12),
+            PanelParts.Building(out _iconNext, house).Set<UIIconConstruction>(static icon => icon._imgIcon!.CutsShadow = true).At(Align.MiddleLeft, 12),
             Words(38, -18).Keep(out _txtNext), Words(32, -66).Keep(out _txtLack),
             _price.Build().At(Align.LowerLeft, left, 20),
             Ui.Button("Green", Ui.Term("Build", 38).Keep(out _txtBegin).At(Align.MiddleCenter, 0, 4), Begin).Keep(out _begin).Named("Begin").At(Align.UpperRight, -16, -16));

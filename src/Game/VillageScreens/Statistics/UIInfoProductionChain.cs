@@ -20,7 +20,7 @@ public sealed class UIInfoProductionChain : UIView
     /// <summary>A few words that point at a figure of the card.</summary>
     static SceneObject Below(string term, float x, float at)
     {
-        var pointer = Ui.Picture("Kit/Tooltip_Arrow").At(Align.UpperCenter, at - x, 34);
+        var pointer = Ui.Picture("Kit/Tooltip_Arrow").At(Align.UpperCenter, at - x, 20);
         pointer.Transform.LocalScale = new(1, -1, 1);
         return new SceneObject(term).Size(Says, 46).At(Align.UpperCenter, x, -20 - ChainLayout.Height * Scale - 30).With(Ui.Term(term, 34, ink: true).Set<Label>(static text => text.MinSize = 22).Fill(), pointer);
     }

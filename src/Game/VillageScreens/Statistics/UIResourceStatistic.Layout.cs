@@ -37,7 +37,7 @@ static class GoodsRows
         var primary = new UIPrimaryGoodsStatistic { _itemsCatalogue = Tiles.ToDictionary(static tile => tile.Type, static tile => new Template<UIPrimaryGoodsStatisticItem>($"UI/Statistic/{tile.Type}", () => Tile(tile.Type, tile.Make()))) };
         var secondary = new UISecondaryGoodsStatistic { _item = new("UI/Statistic/Good", Card), _board = new("UI/Statistic/Board", static () => Ui.Box("Empty").Size(CardWidth, CardHeight).With(Board())) };
         var tiles = new SceneObject("Primary").With(new GridLayout { Cell = new(TileWidth, TileHeight), Spacing = new(14, 14), Columns = 3, Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).Keep(out primary._content);
-        var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft, SpreadsLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
+        var cards = new SceneObject("All").With(new GridLayout { Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
         var shelves = Ui.Column(10, tiles, cards.Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var goods = Ui.Box("Goods", primary, secondary).With(scroll, Dusk());

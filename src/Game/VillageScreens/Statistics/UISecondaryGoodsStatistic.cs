@@ -53,8 +53,6 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         var (columns, rows, cell) = GoodsRows.Shelves(_items.Count);
         _content.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (columns, cell));
         ClearBoards();
-        // The goods of a last shelf share it; below them there may be empty ones.
-        if (_items.Count > columns * (rows - 1)) return;
         while (_items.Count > 0 && _items.Count + _boards.Count < columns * rows) _boards.Add(Pool.Shared.Spawn(_board, _content));
     }
 

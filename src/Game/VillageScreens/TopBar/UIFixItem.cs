@@ -12,7 +12,7 @@ public class UIFixItem : MonoEntity
     /// <summary>Its slot in the strip, from the left.</summary>
     internal int _index;
     /// <summary>Its place from the right among the counters of a page; -1 in the village's own strip.</summary>
-    internal int _fromRight = -1;
+    internal int _fromRight = -1, _beside;
     internal FixType Type = FixType.Empty;
     internal const float OnBoard = -2;
     const float InBox = 7;

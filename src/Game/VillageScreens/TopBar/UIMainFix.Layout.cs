@@ -77,12 +77,13 @@ partial class UIMainFix
         Stand(store.Object, isFuel == isApart ? Slots + 3 : Slots, -1);
     }
 
-    /// <summary>In a row a page's own counters stand side by side and are all as large; the last begins where the gems always do.</summary>
-    static void Stand(SceneObject entry, int slot, int fromRight)
+    /// <summary>In a row a page's own counters stand side by side in the middle and are all as large; a single one stands where the gems always do.</summary>
+    static void Stand(SceneObject entry, int slot, int fromRight, int count = 1)
     {
-        const float gap = 24;
+        const float gap = 24, wide = RowWidth * FirstScale + gap;
         var isOwn = IsRow && fromRight >= 0;
-        entry.Rect.AnchoredPosition = isOwn ? new(PlaceInRow(InRow[3]).X - fromRight * (RowWidth * FirstScale + gap), RowTop) : PlaceOf(slot);
+        var last = count > 1 ? (Painter.Area.Width + (count - 1) * wide - GemWidth * FirstScale) / 2 : PlaceInRow(InRow[3]).X;
+        entry.Rect.AnchoredPosition = isOwn ? new(last - fromRight * wide, RowTop) : PlaceOf(slot);
         entry.Transform.LocalScale = !IsRow ? Vector3.One : new(Vector2.One * (isOwn || InRow[slot] < First ? FirstScale : OtherScale), 1);
     }
 
@@ -266,7 +267,7 @@ partial class UIMainFix
         {
             entry.Size(isRow ? type == FixType.Gem ? GemWidth : RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
             if (counter is UIFixFurnace or UIFixGoods) Stand((UIMaterial)counter);
-            else Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight);
+            else Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight, item == null ? 1 : item._beside);
         }));
         return counter is null ? entry : entry.With(counter);
     }

@@ -73,8 +73,8 @@ public sealed partial class UIMainFix : UIView
             }
             Switch(item, true);
             item.Sort(order);
-            item._fromRight = order == -1 ? -1 : types.Count(other => _top.TryGetValue(other, out var beside) && beside.Index > item.Index);
-            Stand(item.Object, item.Index, item._fromRight);
+            (item._fromRight, item._beside) = (order == -1 ? -1 : types.Count(other => _top.TryGetValue(other, out var beside) && beside.Index > item.Index), types.Length);
+            Stand(item.Object, item.Index, item._fromRight, item._beside);
             taken.Add(item.Index);
         }
         for (var i = 0; i < _empty.Count; i++) Switch(_empty[i], !taken.Contains(i));

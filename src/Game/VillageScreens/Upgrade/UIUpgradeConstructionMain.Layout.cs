@@ -44,7 +44,7 @@ partial class UIUpgradeConstructionMain
         if (way is not null) sheet.With(way);
         sheet.With(Column("Below").Keep(out main.rectBot));
         main.rectBot.Active = false;
-        sheet.With(new CoversSigns(), new HushesSigns(), new KeepsTop()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
     }
 

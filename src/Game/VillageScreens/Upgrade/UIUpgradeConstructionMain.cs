@@ -249,6 +249,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Of several machines the first has the common row.</summary>
     void SetMachines()
     {
+        _machines.Active = true;
         var count = Construction.Entity.Machine.Count;
         for (var i = 0; i < count; i++)
         {
@@ -257,6 +258,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             row.SetIndex(i);
             row.SetUI();
         }
+        // Of a home with nothing to raise but itself the next tier says all.
+        _machines.Active = count != 1 || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }];
     }
 
     T? AddItem<T>(string name) where T : UIUpgradeItem

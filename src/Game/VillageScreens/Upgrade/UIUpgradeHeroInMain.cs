@@ -113,6 +113,6 @@ public sealed class UIUpgradeHeroInMain : MonoEntity
             Ui.Picture("Kit/Level", "Level").Size(52, 44).Keep(out made._level).With(Ui.Text("", 26).Keep(out made.txtLevel).Set<Label>(static text => text.MinSize = 16).Fill(4, 3, 4, 3)).At(Align.LowerLeft, 66, -10),
             Kit.Badge().Keep(out made.objNoti));
         made._highLight = PanelParts.Pulsing(slot);
-        return slot;
+        return slot.With(new CoversSigns());
     }
 }

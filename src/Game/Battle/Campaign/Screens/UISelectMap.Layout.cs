@@ -41,7 +41,9 @@ partial class UISelectMap
                 var side = isWide ? (window.Parent!.Rect.Size.X - WidePage.Width) / 2 + 36 : 16;
                 window.Fill(side, isWide ? 16 : 20, side, isWide ? 112 : 150);
                 foot.Rect.AnchoredPosition = new(0, isWide ? 20 : 0);
-                land.Fill(0, isWide ? 0 : Foot, 0, isWide ? 0 : Goal);
+                // Its picture reaches the frame.
+                if (isWide) land.Fill(-6, 0, -6, -17);
+                else land.Fill(0, Foot, 0, Goal);
                 goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 670, Goal - 10);
                 collect._prize.At(Align.LowerRight, isWide ? -1150 : -750, isWide ? -17 : -16);
                 collect._fight.Rect.SizeDelta = collect._fight.Rect.SizeDelta with { X = isWide ? 480 : 390 };
@@ -52,7 +54,7 @@ partial class UISelectMap
 
     static Template<UISelectMapItem>[] Items =>
     [
-        new("UI/Battle/Fight_Normal", static () => Stop(new UISelectMapItemNormal(), 84)),
+        new("UI/Battle/Fight_Normal", static () => Stop(new UISelectMapItemNormal(), UISelectMapItemNormal.Size)),
         new("UI/Battle/Fight_Elite", static () => Faced(EnemyType.Elite, 128)),
         new("UI/Battle/Fight_Boss", static () => Faced(EnemyType.Boss, 180)),
     ];

@@ -118,12 +118,16 @@ public class UISelectMapItem : MonoEntity
 /// <summary>One of the many fights without a face: its colour tells how far the player is.</summary>
 public sealed class UISelectMapItemNormal : UISelectMapItem
 {
+    /// <summary>The one that comes next is the largest, of those that are passed or closed.</summary>
+    internal const float Size = 84, Next = 118;
+
     internal Image _imageIcon = null!;
     internal Sprite? _spriteNormal, _spriteLock, _spriteDoing;
 
     public override void Enter()
     {
         base.Enter();
+        Object.Rect.Size = new(Status == SelectMapItemStatus.Doing ? Next : Size);
         _imageIcon.Sprite = Status switch
         {
             SelectMapItemStatus.Lock => _spriteLock,

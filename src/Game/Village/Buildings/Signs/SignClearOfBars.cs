@@ -99,6 +99,8 @@ public sealed class SignClearOfBars : MonoEntity
     {
         base.OnEnabled();
         IsClear = true;
+        // Behind a bar or an open sheet nothing may flash up.
+        _group.Alpha = 0;
         _all.Signs.Add(this);
     }
 

@@ -19,6 +19,10 @@ static class GainWords
         return Rounded(then) == Rounded(now) ? null : Pace(building, Round(then));
     }
 
+    /// <summary>What the next tier brings, beside what there is now where nothing else says so.</summary>
+    public static string? OfTierBesideNow(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is not StatData gain ? null
+        : Grows(building, gain, 0) is { } then ? Localisation.Get("Sites/Gain", building.Entity.Product!.Type.ToNameText(), then, Round(Now(building, gain.Type)!.Value)) : OfTier(building, gain);
+
     /// <summary>The same when the building has it: what is made now, and before.</summary>
     public static string? Grew(BaseConstruction building, StatData stat)
     {

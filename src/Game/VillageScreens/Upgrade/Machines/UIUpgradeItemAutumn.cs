@@ -1,6 +1,6 @@
 namespace Brindlemoor.Game;
 
-/// <summary>A machine whose row tells what the next step of several levels brings, and what each of them adds.</summary>
+/// <summary>A machine whose row tells what its next level brings, and what waits a few levels on.</summary>
 public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 {
     const int Ten = 10;
@@ -13,7 +13,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     Event<int> _evtOtConstruction = null!;
     internal ProgressBar imgProgress = null!;
     internal SceneObject _objBonus = null!;
-    internal Image _imgReward = null!, _imgBonus = null!;
+    internal Image _imgReward = null!;
     internal Label _txtReward = null!, txtBonus = null!;
     readonly InvokeKey _full = new(), _follow = new();
     StatData? _reward;
@@ -24,12 +24,13 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// <summary>The place that the step is said to open.</summary>
     StatData? _told;
     double? _share;
-    /// <summary>Hears whether only one line of it is left, and whether there is a step to tell of.</summary>
-    internal Action<bool, bool>? _arrange;
-    (bool IsThin, bool HasStep)? _shape;
+    /// <summary>Hears whether only one line of it is left.</summary>
+    internal Action<bool>? _arrange;
+    bool? _isThin;
     bool _isBarred, _wasBarred;
-    /// <summary>What the next step is said to bring, of the level at which it comes.</summary>
+    /// <summary>What the next step is said to bring, of the level at which it comes, and in which words.</summary>
     (int Step, double Amount) _promise;
+    string _promised = "";
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
 
@@ -70,8 +71,6 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
         // Most levels bring the same as the one before.
         var (step, isBarred) = (_step, IsMax || IsRequireTier);
         _step = isBarred || _current.Progress < 2 ? null : NextStep();
-        // Above the bar that leads there.
-        if (_step is { } next) _txtLevel.Text = $"{_level}/{next}";
         if (isBarred != _isBarred || !IsSame(_reward, _current.Reward) || step != _step) ShowGains();
         else ShowNext();
         // What is reached is seen for a moment.
@@ -86,10 +85,10 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// </summary>
     void Fold()
     {
-        var shape = (_isBarred && _wasBarred, _step is not null);
+        var isThin = _isBarred && _wasBarred;
         // While the button is held that is asked with each level.
-        if (shape != _shape) _arrange?.Invoke(shape.Item1, shape.Item2);
-        _shape = shape;
+        if (isThin != _isThin) _arrange?.Invoke(isThin);
+        _isThin = isThin;
         _txtReward.Color = _isBarred ? PanelParts.Soft : PanelParts.Better;
     }
 
@@ -97,9 +96,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         (_reward, _isBarred) = (_current.Reward, IsMax || IsRequireTier);
         ShowNext();
-        // A good beside it would say that this is made, and one beside the step is enough.
+        // A good beside it would say that this is made.
         ShowIcon(_imgReward, _isBarred ? null : _reward);
-        if (_step is not null) _imgReward.Object.Active = false;
     }
 
     protected override void OnDisabled()
@@ -119,26 +117,30 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     void ShowNext()
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
-        if (_step is not { } step || _reward is null)
+        _txtReward.Text = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
+            : Localisation.Get("Machine/Step", _level + 1, _room is null ? GainWords.Then(_construction, _reward, _share) : GainWords.Of(_construction, _room, null));
+        // What the next level brings stands above.
+        if (_step is not { } step || step - _level < 2 || _reward is null)
         {
-            _txtReward.Text = _isBarred && NextBed() is { } later ? later : _isBarred || _reward is null ? Gain
-                : Localisation.Get("Machine/Step", _level + 1, _room is null ? GainWords.Then(_construction, _reward, _share) : GainWords.Of(_construction, _room, null));
+            txtBonus.Text = "";
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
-        // A place is the same with each level.
-        if (room is not null && room == _told) return;
-        // Nor does the promise of a step change on the way there, and new words for it would cost time with each level.
         var promise = (step, room is null ? GainWords.AmountThen(_construction, _reward, share) : double.NaN);
-        if (room is null && _told is null && promise == _promise) return;
-        (_told, _promise) = (room, promise);
-        ShowIcon(_imgBonus, room ?? _reward);
-        txtBonus.Text = room is null && NextBed() is { } bed ? bed : Localisation.Get("Machine/Step", step, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
+        // A place is the same with each level, and the promise of a step doesn't change on the way there.
+        if (room is null ? _told is not null || promise != _promise : room != _told)
+            (_told, _promise, _promised) = (room, promise, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
+        var bed = room is null ? NextBed() : null;
+        txtBonus.Color = room is null && bed is null ? PanelParts.Soft : PanelParts.Better;
+        txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is null ? _promised : OneBed) : "";
     }
 
+    protected override void ShowAhead(bool isShown) => _objBonus.Active = isShown && _isThin != true;
+
+    static string OneBed => Localisation.Get("Machine/Bed", "+1");
+
     /// <summary>Beds are what a home is raised for, and they come with few of its levels. Above it stands what the next tier brings.</summary>
-    string? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier
-        ? Localisation.Get("Machine/Step", next.Level, Localisation.Get("Machine/Bed", "+1")) : null;
+    int? NextBed() => _construction.Entity.Type == ConstructionType.Generator && NextRoom.Of(_construction) is { } next && next.Machine == _index && next.Tier <= _construction.Save.Tier ? next.Level : null;
 
     void OnInvite(InviteConstructionData invited)
     {

@@ -38,33 +38,32 @@ static class MachineRow
     public static SceneObject Build(UIUpgradeItemAutumn item)
     {
         var row = Frame(item);
-        var gains = Gain(out item._imgReward, out item._txtReward);
-        var bonus = Gain(out item._imgBonus, out item.txtBonus).Keep(out item._objBonus);
+        var gains = Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out item._imgReward), Ui.Text("", 36, ink: true).Keep(out item._txtReward)
+            .With(new LayoutElement { PreferredWidth = Words }).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 22)));
+        var bonus = Below(PanelParts.Soft).Keep(out item.txtBonus).Keep(out item._objBonus);
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
         // Of what can't be raised its picture, its name and one more line say everything, and a tap says what it waits for.
-        item._arrange = (isThin, hasStep) =>
+        item._arrange = isThin =>
         {
             var scale = (isThin ? Thin : Height) / Height;
             var room = row.Get<LayoutElement>()!;
             room.MinHeight = room.PreferredHeight = Height * scale;
             picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
             item._imgMain.Object.At(Align.MiddleCenter, 0, isThin ? 0 : 10);
-            (item.imgProgress.Object.Active, item._txtHint.Object.Active) = (!isThin, !isThin);
+            item.imgProgress.Object.Active = item._txtHint.Object.Active = !isThin;
+            bonus.Active = !isThin && item._txtHint.Text == "";
             var left = Picture * scale + 34;
             title.At(isThin ? Align.MiddleLeft : Align.UpperLeft, left, isThin ? 0 : -14);
-            (bonus.Active, gains.Active) = (hasStep, !hasStep);
             if (isThin) gains.At(Align.MiddleRight, -24);
-            else gains.At(Align.UpperLeft, left, -60);
+            else gains.At(Align.UpperLeft, left, -58);
             item._txtReward.Align = isThin ? TextAlign.Right : TextAlign.Start;
-            bonus.At(Align.UpperLeft, left, -60);
         };
-        item.txtBonus.Color = PanelParts.Better;
         return row.With(gains, bonus);
     }
 
-    static SceneObject Gain(out Image icon, out Label text) => Ui.Row(10, PanelParts.Icon("Stat/Profit", 46).Keep(out icon), Ui.Text("", 36, ink: true).Keep(out text)
-        .With(new LayoutElement { PreferredWidth = Words }).Set<Label>(static words => (words.Align, words.MinSize) = (TextAlign.Start, 22)));
+    /// <summary>The last line of a row.</summary>
+    static SceneObject Below(Color color) => Ui.Text("", 28, ink: true).Set<Label>(text => (text.Color, text.Align, text.MinSize) = (color, TextAlign.Start, 20)).At(Align.LowerLeft, Picture + 34, 10).Size(Words, 36);
 
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
     static SceneObject Frame(UIUpgradeItemNormalBase item)
@@ -77,7 +76,7 @@ static class MachineRow
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
             Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle), Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
             Hold(item).At(Align.MiddleRight, -14),
-            Ui.Text("", 27, ink: true).Set<Label>(static text => (text.Color, text.Align) = (PanelParts.Better, TextAlign.Start)).Keep(out item._txtHint).At(Align.LowerLeft, Picture + 34, 8).Size(Words, 34));
+            Below(PanelParts.Better).Keep(out item._txtHint));
     }
 
     /// <summary>Says why one of several buttons is green.</summary>
@@ -89,7 +88,7 @@ static class MachineRow
         var hold = new ButtonLongPressListener { spActive = Sprites.Find("Kit/Button_Green_Large"), spInActive = Sprites.Find("Kit/Button_Disabled_Large") };
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
-        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat));
+        var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat), Ui.Text("", 26).Keep(out item._txtStock));
         // What helps most now has the larger button.
         var weight = new SceneObject("Weight").Size(Button, 114);
         item._weigh = isFirst => weight.Transform.LocalScale = isFirst ? new(First, First, 1) : item.IsEnough ? new(Later, Later, 1) : Vector3.One;

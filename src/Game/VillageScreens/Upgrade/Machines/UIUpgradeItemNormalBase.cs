@@ -21,6 +21,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal Image _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
     internal Label _txtHint = null!;
+    /// <summary>Of how much the price is taken.</summary>
+    internal Label _txtStock = null!;
     internal ButtonLongPressListener _btnUpgrade = null!;
     internal UIMaterialItem _materialItem = null!;
     internal UIButtonGetMore? _buttonGetMore;
@@ -135,6 +137,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Somebody else waits for what the next level costs. A hold ends there; a tap still buys it.</summary>
     protected virtual bool IsNeeded => false;
 
+    /// <summary>What waits further on gives way to what is said now.</summary>
+    protected virtual void ShowAhead(bool isShown) { }
+
     void Tell(string key)
     {
         _said = key;
@@ -179,10 +184,11 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var isNeeded = IsEnough && IsNeeded;
         var isSaid = IsEnough && _hint.IsRunning;
         // Wood is counted above all windows.
+        _txtStock.Text = IsEnough && MaterialRequire!.Type != MaterialType.Wood && !IsStockTold ? Localisation.Get("Machine/Stock", MaterialRequire.Save.Value.ShowInt()) : "";
         _txtHint.Text = isNeeded ? Localisation.Get("Machine/Meals", MaterialRequire!.Type.ToNameText()) : isSaid ? Localisation.Get(_said)
-            : IsEnough && MaterialRequire!.Type != MaterialType.Wood && !IsStockTold ? Localisation.Get(MaterialRequire.Type == MaterialType.Meat ? "Machine/Supper" : "Machine/Stock", MaterialRequire.Save.Value.ShowInt(), MaterialRequire.Type.ToNameText())
             : IsPriced && MaterialRequire is { } unknown && SOConstruction.Instance!.GetConstructionsProduce(unknown.Type) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock)
                 ? Localisation.Get("Machine/From", BuildText.Name(first.Entity)) : "";
+        ShowAhead(_txtHint.Text == "");
         _txtHint.Color = isNeeded ? PanelParts.Worse : isSaid ? PanelParts.Better : PanelParts.Soft;
         var isSaving = !IsEnough && IsPriced && MaterialRequire is not null;
         (_saving.Active, _face.Active, _btnUpgrade.image!.Color) = (isSaving, IsPriced && !isSaving, isSaving || !IsPriced ? Color.Clear : Color.White);

@@ -5,9 +5,6 @@ static class PanelLayout
 {
     const float Height = 164;
 
-    /// <summary>Where more is to be said.</summary>
-    static readonly Template Small = new("UI/Construction/SmallMaterial", static () => PanelParts.Told(new UIMaterialItem { type = LootType.Material }, "Material", 64, 44));
-
     [Template("UI/UpgradePanel/Normal")]
     static SceneObject Normal()
     {
@@ -48,10 +45,7 @@ static class PanelLayout
     }
 
     [Template("UI/UpgradePanel/Canteen")]
-    static SceneObject Canteen()
-    {
-        return Build(new UIUpgradePanelCanteen { materialPrefab = Small, _partPrefab = Small });
-    }
+    static SceneObject Canteen() => Build(new UIUpgradePanelCanteen());
 
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()

@@ -106,6 +106,8 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 /// <summary>A head for each place, those of the missing ones empty.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
+    const float Largest = 112, Room = 470;
+
     internal Template workerPrefab = PanelParts.Worker;
     internal SceneObject content = null!;
     internal Label txtAmount = null!;
@@ -118,6 +120,8 @@ public sealed class UIWorkerGenerator : MonoEntity
         for (var i = 0; i < max; i++)
         {
             var item = Pool.Shared.Spawn(workerPrefab, content);
+            var room = item.Get<LayoutElement>()!;
+            room.PreferredWidth = room.PreferredHeight = Math.Min(Largest, Room / max);
             item.Get<Image>()!.Sprite = i < people.Count ? PanelParts.Head(people[i]) : Sprites.Find("CommonIcon/Worker_Off");
             _items.Add(item);
         }
@@ -156,7 +160,7 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
         var (canteen, food) = ((CanteenConstruction)construction, construction.Entity.Product!.Type);
         // The plainest is what all counters mean by a meal.
         var isBetter = canteen.HasMenu && canteen.ServedMeal > MealType.SimpleMeal;
-        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : GoodsPace.Say(canteen, food.ToNameText(tranOutput.GetInChildren<UIMaterialItem>()!.txtValue!.Text));
+        name.Text = IsEmpty ? Localisation.Get("Machine/NoCook") : GoodsPace.Say(canteen, isBetter ? Localisation.Get($"{canteen.ServedMeal}/Many") : food.ToNameText());
         name.Color = IsEmpty ? Constant.NotEnough : PanelParts.Soft;
         if (isBetter) tranOutput.GetInChildren<UIMaterialItem>()!.imgIcon!.Sprite = Sprites.Find(food.ToString(), $"{(int)canteen.ServedMeal}");
     }

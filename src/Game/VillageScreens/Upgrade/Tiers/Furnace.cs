@@ -67,8 +67,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         _txtNight.Text = changes ? Localisation.Get("Fire/Night", Warmth.Share(Math.Min(night, 1 + goods) - 1)) : "";
         _room.MinHeight = _room.PreferredHeight = changes ? Low + 36 : Low;
         _txtGives.Text = Warmth.Work(goods);
-        // What is no help is grey.
-        _txtGives.Color = gain is HotGain.None or HotGain.TooLittle && !changes ? PanelParts.Soft : goods < 0 ? PanelParts.Worse : PanelParts.Better;
+        // The same figure has the same colour; what is no help is grey.
+        _txtGives.Color = goods < 0 ? PanelParts.Worse : gain == HotGain.None ? PanelParts.Soft : PanelParts.Better;
         _txtNight.Color = night < 1 ? PanelParts.Worse : PanelParts.Better;
         // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
         var isOff = _furnaceType == FurnaceType.Off;
