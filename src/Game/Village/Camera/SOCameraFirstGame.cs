@@ -98,8 +98,10 @@ public sealed class SOCameraFirstGame : SOManager
 /// <summary>Begins over the heart of the village, as far away as one can be.</summary>
 public sealed class SOCameraFirstGameDragMotion : SOEntity
 {
-    /// <summary>The first houses behind the furnace stand below the counters then, and below what is told there.</summary>
-    static readonly Vector3 Higher = new(0, 2.3f, 0);
+    const int Warmwater = 3;
+
+    /// <summary>The first houses behind the furnace stand below the counters then, and below what is told there. Warmwater's leave room to see its joiners at the lower edge.</summary>
+    static Vector3 Higher => new(0, DataManager.Base.Map.Data.MapId == Warmwater ? 1.6f : 2.3f, 0);
 
     SOCameraFirstGameData _soCameraFirstGameData = null!;
     SOConstruction _soConstruction = null!;
