@@ -5,7 +5,7 @@ static class EntranceArt
 {
     public static IEnumerable<Drawing> All =>
     [
-        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", static () => Door(Pal.Iron, Pal.DarkWood)), Big("HouseDoor", static () => Door(Pal.Wood, Pal.Iron)), Big("Cloud", Cloud), Big("Parcel", Parcel), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl), new("Place/Broth", static () => new Pic().Add(Broth(), 240, 0)) { Scale = 2 },
+        Big("Haystack", static () => Wares.Hay()), Big("Wisp", Wisp), Big("Drift", Drift), Big("ForgeDoor", static () => Door(Pal.Iron, Pal.DarkWood)), Big("HouseDoor", static () => Door(Pal.Wood, Pal.Iron)), Big("Cloud", Cloud), Big("Parcel", Parcel), Big("Sail", Sail), Big("Lamp", Lamp), Big("Bowl", Bowl), Big("Stare", Stare), new("Place/Broth", static () => new Pic().Add(Broth(), 240, 0)) { Scale = 2 },
     ];
 
     static Drawing Big(string name, Func<Pic> draw) => new("Place/" + name, draw) { Scale = 5 };
@@ -61,14 +61,22 @@ static class EntranceArt
     /// <summary>All of it at once, poured to the left.</summary>
     static Pic Broth()
     {
-        // one wave behind the other, and the first breaks
-        var p = new Pic().Two(G.Blob(new(0, 0), new(-70, -40), new(-130, -34), new(-190, -84), new(-250, -70), new(-310, -132), new(-380, -140), new(-428, -96), new(-420, -62), new(-396, -78), new(-372, -60), new(-420, 20), new(-468, 60), new(-300, 72), new(-120, 60), new(0, 30)), Pal.Orange, 13)
-            .Fill(G.Blob(new(-20, 18), new(-110, -4), new(-180, 14), new(-250, -24), new(-320, -6), new(-400, 40), new(-440, 58), new(-300, 64), new(-120, 52)), Pal.Yellow.Base)
-            .Line(G.Curve(new(-196, -70), new(-250, -56), new(-312, -116), new(-376, -126)), "#FFFFFF", 8, 0.85).Line(G.Curve(new(-40, -14), new(-90, -26), new(-130, -20)), "#FFFFFF", 7, 0.85);
-        foreach (var (x, y, size) in new[] { (-452.0, -128.0, 13.0), (-474, -84, 9), (-408, -176, 11), (-346, -170, 7), (-246, -110, 10), (-150, -74, 8), (-478, 8, 10) }) p.Two(G.Circle(x, y, size), Pal.Orange, 4);
+        // It rises over everybody's head, and breaks.
+        var p = new Pic().Two(G.Blob(new(0, 0), new(-70, -46), new(-140, -104), new(-206, -190), new(-276, -274), new(-352, -316), new(-426, -300), new(-470, -242), new(-466, -196), new(-440, -214), new(-404, -222), new(-374, -196), new(-366, -120), new(-396, -44), new(-468, 48), new(-300, 72), new(-120, 60), new(0, 30)), Pal.Orange, 15)
+            .Fill(G.Blob(new(-20, 18), new(-100, -12), new(-172, -76), new(-244, -172), new(-312, -236), new(-330, -214), new(-318, -110), new(-350, -20), new(-440, 56), new(-300, 64), new(-120, 52)), Pal.Yellow.Base)
+            .Line(G.Curve(new(-196, -178), new(-272, -258), new(-348, -300), new(-414, -286)), "#FFFFFF", 9, 0.85).Line(G.Curve(new(-60, -30), new(-110, -64), new(-150, -102)), "#FFFFFF", 7, 0.85);
+        foreach (var (x, y, size) in new[] { (-492.0, -210.0, 13.0), (-476, -158, 9), (-500, -262, 10), (-440, -346, 9), (-352, -352, 7), (-214, -240, 9), (-130, -142, 8), (-480, 4, 10) }) p.Two(G.Circle(x, y, size), Pal.Orange, 4);
         // It is hot.
-        foreach (var (x, y) in new[] { (-290.0, -160.0), (-200, -122), (-110, -76) }) p.Line(G.Curve(new(x, y), new(x - 13, y - 18), new(x + 11, y - 38), new(x - 3, y - 58)), "#FFFFFF", 10);
+        foreach (var (x, y) in new[] { (-250.0, -300.0), (-170, -206), (-96, -110) }) p.Line(G.Curve(new(x, y), new(x - 13, y - 18), new(x + 11, y - 38), new(x - 3, y - 58)), "#FFFFFF", 10);
         return p.Outline(4);
+    }
+
+    /// <summary>All that one sees of somebody who stood in the fire.</summary>
+    static Pic Stare()
+    {
+        var p = new Pic();
+        foreach (var side in new[] { -1, 1 }) p.Fill(G.Ellipse(side * 9, 0, 7.5, 8.5), "#FFFFFF").Fill(G.Circle(side * 9 - 1, 1, 2.4), Pal.Ink);
+        return p;
     }
 
     /// <summary>Empty, upside down, and worn.</summary>

@@ -124,7 +124,7 @@ static class Feats
             _ => (Hold(new() { Near = 82, NearLong = 0.9, Far = -20, FarLong = 0.8, Body = -8, Head = 8, LegNear = 10, LegFar = -10, Y = 2 }, 176),
                 Hold(new() { Near = 132, NearLong = 0.98, Far = -34, FarLong = 0.66, Body = 10, Head = 1, LegNear = 28, LegFar = -10, Breath = 1.06 }, 190)),
         };
-        return new("Habit", 1.15, (0, pose), (0.16, first), (0.42, first with { Nod = 1.5, Breath = first.Breath + 0.03 }), (0.54, then), (0.86, then with { Breath = then.Breath + 0.02 }), (1, pose)) { Face = Tasted.Contains(held) ? "Face_Sleep" : null };
+        return new("Habit", 1.15, (0, pose), (0.16, first), (0.42, first with { Nod = 1.5, Breath = first.Breath + 0.03 }), (0.54, then), (0.86, then with { Breath = then.Breath + 0.02 }), (1, pose)) { Face = Tasted.Contains(held) ? "Face_Sleep" : "Face_Glad" };
     }
 
     /// <summary>How a thing must be turned to point there. Bows are drawn aiming to the left, feathers point back, all else points down.</summary>

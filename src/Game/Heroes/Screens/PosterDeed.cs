@@ -11,7 +11,7 @@ sealed class PosterDeed
     /// <summary>Somebody comes in, he steps back and strikes, and it lands. It is gone before they are: one wants to see their faces.</summary>
     const float Comes = 0.2f, Enters = 0.35f, Makes = 0.3f, Steps = 0.28f, Strikes = 0.5f, Flies = 0.2f, Covers = 0.25f, Suffers = 0.9f, Leaves = 0.6f, Returns = 0.32f;
     /// <summary>Whoever is hit is gone with the blow. Whoever is held by it, or lies flat, is seen so for a moment.</summary>
-    const float Struck = 0.04f, Caught = 0.2f;
+    const float Struck = 0.1f, Caught = 0.2f;
     /// <summary>Whoever strikes with what he has in his hand does it sooner than others. At the end of it he is seen for a moment.</summary>
     const float Swings = 0.62f, Aims = 0.68f, Holds = 0.24f, Held = 0.12f;
     /// <summary>Where those stand who come, where he does, and nearer to them if he needs it.</summary>
@@ -29,7 +29,7 @@ sealed class PosterDeed
     const int FireArrow = 1;
 
     /// <summary>The last of them is thrown against the glass through which one looks at all this.</summary>
-    const float Hits = 0.2f, Sticks = 0.6f, Slides = 0.4f, Near = 2;
+    const float Hits = 0.2f, Sticks = 0.45f, Slides = 0.24f, Near = 2;
     /// <summary>Up to here there is room for a face.</summary>
     const float BelowName = 150;
 
@@ -84,6 +84,7 @@ sealed class PosterDeed
         Step(at + Makes, Steps, 0, 1, "Hang");
         _show.InsertCall(at + Strikes, () =>
             {
+                _set.Wake();
                 _set.Act("Skill", RevealSet.Feat);
                 if (_trick.Sound.Length > 0) _set.Hear(_trick.Sound[0]);
             })
@@ -98,16 +99,21 @@ sealed class PosterDeed
         foreach (var (i, (one, x)) in others.Index())
         {
             var hit = lands + (isMany ? apart : 0.06f) * i;
+            if (!_helps && IsMeant(i)) Dread(one, blow, hit, i);
             if (_helps) Help(one, x, hit, i);
             else if (!IsMeant(i)) Miss(one, hit, i);
             else if (_does == "Weaken") Shrink(one, hit, i);
-            else if (IsSmashing && i == others.Count - 1) Smash(one, hit, i);
+            else if (IsSmashing && i == others.Count - 1)
+            {
+                if (IsBurning) Scorch(one, lands + Scorched);
+                else Smash(one, hit, i);
+            }
             else Fly(one, x, hit, i);
         }
         if (IsGuarded) Bounce(lands + 0.3f);
         if (!_helps && _does == "Weaken") BlowAway(lands + Hammers);
         var last = (isMany ? apart : 0.06f) * (_count - 1);
-        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken" ? Suffers + Hammers : last + Struck + Hits + Sticks + Slides * 0.6f);
+        var ends = lands - at + (_helps || _trick.Aim == SkillAim.Back ? Suffers + Leaves : _does == "Weaken" ? Suffers + Hammers : last + (IsBurning ? Scorched + Stares + Tips : Struck + Hits + Sticks + Slides) + Returns - 0.1f);
         Step(at + ends - Returns, Returns, 1, 0, RevealSet.Feat);
         return ends;
     }
@@ -122,6 +128,7 @@ sealed class PosterDeed
         _show.InsertCall(at, () =>
             {
                 _set.Pace = 1;
+                _set.Wake();
                 _set.Act(does);
                 _set.Hear("Miss");
             })
@@ -240,26 +247,76 @@ sealed class PosterDeed
 
     static readonly Color Frost = Color.Hex("#8FD8FF");
 
-    /// <summary>It leaves what he holds, and gets wider as far as one sees.</summary>
+    /// <summary>It leaves what he holds and rises above their heads. For a moment nothing moves, and then it takes along whoever stands there.</summary>
     void Pour(float blow, float lands)
     {
-        const float stays = 0.35f;
+        const float sweeps = 0.45f;
         var isSoup = _set.Hero == BehindTheLoad.Cook;
         var flood = _set.PutJoint(_set.Fore, isSoup ? "Place/Broth" : _trick.Picture);
-        (flood.Rect.Pivot, flood.Transform.LocalScale) = (new(1, isSoup ? 0.26f : 0.5f), Vector3.Zero);
-        var (drawn, full) = (flood.Sprite?.Size ?? Vector2.One, Vector2.Zero);
+        (flood.Rect.Pivot, flood.Transform.LocalScale) = (new(1, isSoup ? 0.16f : 0.42f), Vector3.Zero);
+        var (drawn, full, from) = (flood.Sprite?.Size ?? Vector2.One, Vector2.Zero, Vector2.Zero);
         _show.InsertCall(blow, () =>
             {
-                flood.Rect.AnchoredPosition = _set.TipOnScreen + new Vector2(60, 0);
-                full = new Vector2(_set.TipOnScreen.X + Outside - 300, 980) / drawn;
+                flood.Rect.AnchoredPosition = from = _set.TipOnScreen + new Vector2(60, 0);
+                full = new Vector2(_set.TipOnScreen.X + Outside - 300, isSoup ? 1420 : 1500) / drawn;
                 if (_trick.Sound.Length > 1) _set.Hear(_trick.Sound[1]);
             })
             .Insert(blow, Tweens.Value(0f, 1f, lands - blow, way => flood.Transform.LocalScale = new(full.X * way, full.Y * (0.3f + 0.7f * way), 1)).SetEase(Ease.OutQuad))
             .InsertCall(lands, () => _set.ThrowFore(isSoup ? RevealSet.Steam with { Area = new(1800, 300) } : RevealSet.Chips with { Area = new(1800, 500) }, new(_x, _set.Ground + 420)))
-            .Insert(lands + stays, Tweens.Value(1f, 0f, 0.22f, left => flood.Transform.LocalScale = new(full.X, full.Y * left, 1)).SetEase(Ease.InQuad)).InsertCall(lands + stays + 0.22f, () => flood.Object.Active = false);
+            .Insert(lands + Struck, Tweens.Value(0f, 1f, sweeps, way =>
+            {
+                flood.Rect.AnchoredPosition = from - new Vector2((from.X + Outside) * way, 0);
+                flood.Transform.LocalScale = new(full.X, full.Y * (1 - 0.3f * way), 1);
+            }).SetEase(Ease.InQuad)).InsertCall(lands + Struck + sweeps, () => flood.Object.Active = false);
         _set.Shake(_show, lands, 30 * _set.Grade.Rank + 20, 0.3f);
-        _set.Dim(_show, blow, lands - blow + stays);
+        _set.Dim(_show, blow, lands - blow + Struck + sweeps);
     }
+
+    /// <summary>They see it coming. As long as it strikes, nothing moves.</summary>
+    void Dread(FigureGraphic one, float at, float hit, int i)
+    {
+        var (rig, _, _, pain) = Opponent(i);
+        _show.InsertCall(at, () =>
+            {
+                if (rig.StartsWith("Rival", StringComparison.Ordinal)) one.Skeleton.Play(1, "Gasp", true, 0);
+                else one.Animation = pain;
+            })
+            .InsertCall(hit, () =>
+            {
+                one.Skeleton.Clear(1);
+                one.Effect = Effect.None with { Flash = Color.White, FlashAmount = 0.8f };
+            }).InsertCall(hit + Struck, () => one.Effect = _does is "Slow" or "Freeze" ? Effect.None with { Flash = Frost, FlashAmount = 0.6f } : Effect.None);
+    }
+
+    /// <summary>Whoever stands nearest to a furnace when it is opened stays there: so long after the flame one sees him, and so long he looks at us and falls over.</summary>
+    const float Scorched = 0.3f, Stares = 0.6f, Tips = 0.28f;
+    bool IsBurning => _set.Hero == AtTheHungryFurnace.Stoker;
+    static readonly Color Soot = Color.Hex("#1D1830");
+
+    void Scorch(FigureGraphic one, float at)
+    {
+        var (place, size) = (one.Object, one.Skeleton.Scale.Y);
+        var head = RevealSet.Point("Eyes").With(new BoneFollower { Figure = one, Bone = "Head" });
+        place.Children.Add(head);
+        var eyes = _set.PutJoint(head, "Place/Stare", -6 * size, 25 * size, size);
+        eyes.Object.Active = false;
+        void Smoke() => _set.ThrowFore(Smoulder, place.Rect.AnchoredPosition + new Vector2(0, one.Skeleton.Height * size * 0.8f));
+        var falls = at + Stares;
+        _show.InsertCall(at, () =>
+            {
+                (one.Effect, one.Animation, eyes.Object.Active) = (Effect.None with { Flash = Soot, FlashAmount = 0.94f }, "Idle", true);
+                Smoke();
+            })
+            .Insert(at + 0.26f, eyes.Transform.TweenScaleY(0, 0.05f)).Insert(at + 0.33f, eyes.Transform.TweenScaleY(size, 0.05f)).InsertCall(at + 0.34f, Smoke)
+            .Insert(falls, place.Transform.TweenTurn(86, Tips * 0.6f).SetEase(Ease.InQuad)).InsertCall(falls + Tips * 0.6f, () => _set.Hear("Clong"))
+            .Insert(falls + Tips * 0.6f, place.Rect.TweenAnchoredY(-Screen.Window.Height, Tips * 0.6f).SetEase(Ease.InQuad));
+    }
+
+    static readonly Emitter Smoulder = new()
+    {
+        Pictures = ["Effect/Snow"], Burst = 12, Life = new(0.5f, 1), Area = new(160, 120), Direction = new(75, 105), Speed = new(200, 620), Size = new(50, 130), Growth = 1.5f, Most = 30,
+        Colors = new((0, Color.Hex("#4A4258")), (0.6f, Color.Hex("#4A4258B0")), (1, Color.Clear)),
+    };
 
     /// <summary>Out of the picture, and not by his own will. Whoever is held stands there first as he was met.</summary>
     void Fly(FigureGraphic one, float x, float at, int i)
@@ -267,17 +324,16 @@ sealed class PosterDeed
         var (place, isPushed) = (one.Object, _does is "Push" or "Freeze");
         if (IsFlat) _show.Insert(at, place.Transform.TweenScale(new Vector3(1.25f, 0.4f, 1), 0.08f));
         // Each goes a way of his own.
-        var away = IsLifting ? new Vector2(-100, 2400) : i % 2 == 0 || isPushed ? new(-Outside - 200 - x, isPushed ? 0 : 500) : new(-500, 2300);
+        var away = _trick.Way == SightWay.Fan ? new(-Outside - 300 - x, 0) : IsLifting ? new Vector2(-100, 2400) : i % 2 == 0 || isPushed ? new(-Outside - 200 - x, isPushed ? 0 : 500) : new(-500, 2300);
         var leaves = at + Stays;
         _show.InsertCall(at, () =>
             {
                 if (!IsFlat) one.Animation = Opponent(i).Pain;
-                if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.6f };
                 if (IsHeld || IsFlat) one.Skeleton.TimeScale = _does == "Slow" ? 0.15f : 0;
             })
             .Insert(leaves, Tweens.Value(0f, 1f, Leaves, way =>
             {
-                place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, (isPushed ? 0 : 700) * way * (1 - way));
+                place.Rect.AnchoredPosition = new Vector2(x, _set.Ground) + away * way + new Vector2(0, (_trick.Way == SightWay.Fan ? 2600 : isPushed ? 0 : 700) * way * (1 - way));
                 place.Transform.LocalAngle = (isPushed ? 14 : IsLifting ? 160 : 540) * way;
             }).SetEase(Ease.Linear));
     }
@@ -354,7 +410,6 @@ sealed class PosterDeed
         _show.InsertCall(at, () =>
             {
                 one.Animation = Opponent(i).Pain;
-                if (_does is "Slow" or "Freeze") one.Effect = Effect.None with { Flash = Frost, FlashAmount = 0.5f };
             })
             .InsertCall(flies, () =>
             {

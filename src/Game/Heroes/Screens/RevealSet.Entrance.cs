@@ -123,7 +123,11 @@ partial class RevealSet
         }).ToArray();
         Shake(show, at + Falls, 44, 0.25f);
         show.InsertCall(at + Falls, () => Hear("Stomp")).InsertCall(ajar, () => Hear("Fire_On"));
-        show.Insert(ajar, Tweens.Value(0f, 1f, Opens, dark => (_place.Color, Rays.Color) = (Color.Lerp(Color.White, Deep, dark), Glow.WithAlpha(0.8f * dark)))).InsertCall(ajar, () => Rays.Rect.AnchoredPosition = Vector2.Zero).InsertCall(named, () =>
+        show.Insert(ajar, Tweens.Value(0f, 1f, Opens, dark =>
+        {
+            Darken(dark);
+            Rays.Color = Glow.WithAlpha(0.8f * dark);
+        })).InsertCall(ajar, () => Rays.Rect.AnchoredPosition = Vector2.Zero).InsertCall(named, () =>
         {
             light.Object.Active = false;
             foreach (var gleam in gleams) gleam.Object.Active = false;
@@ -246,7 +250,6 @@ partial class RevealSet
 
     static readonly Emitter Straw = Snow with { Pictures = ["Place/Wisp"], Size = new(110, 260) };
 
-    /// <summary>How dark the world is around something that shines: fire becomes wine, and snow violet.</summary>
     static readonly Color Deep = Color.Hex("#7E4C90"), Glow = Color.Hex("#FFB43C");
 
     static readonly Color Lamplight = Color.Hex("#FFE3A0"), Unlit = Color.Hex("#565C98"), Midnight = Color.Hex("#161A44");

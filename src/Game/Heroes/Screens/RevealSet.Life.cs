@@ -34,6 +34,35 @@ partial class RevealSet
         Feel("Glad");
     }
 
+    /// <summary>What he has for whoever comes by, if it isn't what he brought.</summary>
+    static readonly FrozenDictionary<int, string> Treats = new Dictionary<int, string>
+    {
+        [AtTheHungryFurnace.Stoker] = "Place/Meal", [OutOfTheWhale.Sailor] = "Place/Fish", [BehindTheLoad.Cook] = "Skill/7",
+    }.ToFrozenDictionary();
+
+    /// <summary>It flies from his hand to whoever is there, who takes it at once and says so. A furnace says it with a flame.</summary>
+    internal void Treat(SceneObject friend, float tall)
+    {
+        const float flies = 0.4f, high = 260, large = 170;
+        var treat = PutJoint(Fore, Treats.GetValueOrDefault(Hero) ?? (Sprites.Has($"Load/{Hero}") ? $"Load/{Hero}" : "Place/Heart"));
+        treat.Rect.Pivot = new(0.5f);
+        var (from, to) = (HandOnScreen, friend.Rect.AnchoredPosition + new Vector2(0, tall * 0.45f));
+        var (drawn, isFire) = (treat.Sprite?.Size ?? Vector2.One, Hero == AtTheHungryFurnace.Stoker);
+        treat.Transform.LocalScale = new Vector3(large / MathF.Max(drawn.X, drawn.Y));
+        Tweens.Sequence(treat).Insert(0, Tweens.Value(0f, 1f, flies, way =>
+            {
+                treat.Rect.AnchoredPosition = Vector2.Lerp(from, to, way) + new Vector2(0, high * 4 * way * (1 - way));
+                treat.Transform.LocalAngle = -360 * way;
+            }).SetEase(Ease.Linear)).InsertCall(flies, () =>
+            {
+                treat.Color = Color.Clear;
+                Hear(isFire ? "Fire_On" : "Eat");
+                var thanks = Put(friend, isFire ? "Place/Fire" : "Place/Heart", 0, tall * (isFire ? 0.9f : 1.05f), 0);
+                var size = tall * (isFire ? 0.7f : 0.3f) / (thanks.Sprite?.Size.Y ?? 1);
+                Tweens.Sequence(thanks).Insert(0, thanks.Transform.TweenScale(size, 0.2f).SetEase(Ease.OutBack)).Insert(isFire ? 0.5f : 1.1f, thanks.Transform.TweenScale(0, 0.2f)).SetRealTime();
+            }).SetRealTime();
+    }
+
     /// <summary>Who was there when he came, if it wasn't the goat: she mostly is.</summary>
     static readonly FrozenDictionary<int, string> Friends = new (string Who, int[] Heroes)[]
     {
@@ -70,14 +99,14 @@ partial class RevealSet
         // Beside his feet nobody stands in what he holds.
         var there = IsWide ? new Vector2(310 * Squeeze, Ground - 40) : new(edge + 190, Ground - 20);
         var home = IsWide ? there - new Vector2(0, 620) : new(edge - 300, there.Y);
-        Fore.Children.Add(friend.With(new Neighbour(this, one, home, there, Hero == BehindTheLoad.Farmer)).At(Align.MiddleCenter, home.X, home.Y));
+        Fore.Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
     }
 }
 
-/// <summary>Comes by, or up from below, is glad and goes home, and after a while comes again.</summary>
-sealed class Neighbour(RevealSet set, FigureGraphic? figure, Vector2 home, Vector2 there, bool chews) : MonoEntity
+/// <summary>Comes by, or up from below, is glad, gets something for it and stays.</summary>
+sealed class Neighbour(RevealSet set, FigureGraphic? figure, Vector2 home, Vector2 there, float tall) : MonoEntity
 {
-    const float Waits = 0.8f, Walks = 1.5f, Looks = 0.7f, Cheers = 1.6f, Leaves = Waits + Walks + Looks + Cheers, Again = Leaves + Walks + 0.6f;
+    const float Waits = 0.8f, Walks = 1.1f, Looks = 0.5f, Cheers = 2;
 
     float _time;
     int _does = -1;
@@ -85,20 +114,22 @@ sealed class Neighbour(RevealSet set, FigureGraphic? figure, Vector2 home, Vecto
     protected override void OnFrame()
     {
         base.OnFrame();
-        _time = (_time + Time.RealDelta) % Again;
-        var does = _time < Waits ? 0 : _time < Waits + Walks ? 1 : _time < Leaves - Cheers ? 2 : _time < Leaves ? 3 : 4;
-        if (does is 1 or 4) Object.Rect.AnchoredPosition = Vector2.Lerp(home, there, Math.Clamp((does == 1 ? _time - Waits : Leaves + Walks - _time) / Walks, 0, 1));
-        if (does == 3) Object.Transform.LocalScale = new Vector3(1, 1 + 0.09f * MathF.Abs(MathF.Sin((_time - Leaves) * 9)), 1);
+        _time += Time.RealDelta;
+        var does = _time < Waits ? 0 : _time < Waits + Walks ? 1 : _time < Waits + Walks + Looks ? 2 : _time < Waits + Walks + Looks + Cheers ? 3 : 4;
+        if (does is 1 or 2) Object.Rect.AnchoredPosition = Vector2.Lerp(home, there, MathF.Min(1, (_time - Waits) / Walks));
+        if (does == 3) Object.Transform.LocalScale = new Vector3(1, 1 + 0.09f * MathF.Abs(MathF.Sin((_time - Waits - Walks - Looks) * 9)), 1);
         if (does == _does) return;
         _does = does;
         Object.Transform.LocalScale = Vector3.One;
         if (figure != null)
         {
             // Whoever came up beside him looks at him.
-            figure.Skeleton.FlipX = does < 4 && home.X != there.X;
-            figure.Animation = does is 1 or 4 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : chews ? "Eat" : "Idle";
+            figure.Skeleton.FlipX = home.X != there.X;
+            figure.Animation = does == 1 ? "Walk" : does == 3 && figure.Skeleton.Rig.HasAnimation("Cheer") ? "Cheer" : does == 4 && figure.Skeleton.Rig.HasAnimation("Eat") ? "Eat" : "Idle";
         }
+        if (does != 3) return;
         // He has seen who is there.
-        if (does == 3) set.Greet();
+        set.Greet();
+        set.Treat(Object, tall);
     }
 }

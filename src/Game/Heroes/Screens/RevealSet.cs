@@ -16,7 +16,7 @@ public sealed partial class RevealSet
     /// <summary>His light comes from the upper left, and so does his shadow fall.</summary>
     static readonly Vector2 Shadow = new(26, -14);
     /// <summary>How long whoever is known stays covered in his own place before he is named, and how long whoever isn't.</summary>
-    internal const float Still = 0.8f, Breath = 1.25f;
+    internal const float Still = 0.8f, Breath = 1.05f;
     /// <summary>So long he gathers himself before his blow, and at the end of it all stands still for a moment.</summary>
     const float Winds = 0.36f, Stops = 0.09f;
     /// <summary>So long nothing moves before the light comes.</summary>
@@ -217,7 +217,7 @@ public sealed partial class RevealSet
         if (Figure.Skeleton.Rig.HasAnimation(Feat)) _feat = Figure.Skeleton.AreaIn(Feat);
         _stretched = MathF.Max(Figure.Skeleton.Height, _feat.Top);
         if (Figure.Skeleton.Rig.HasAnimation("Skill")) _stretched = MathF.Max(_stretched, Figure.Skeleton.TopIn("Skill"));
-        Figure.Object.Get<Blinking>()!.Calm();
+        Wake();
     }
 
     /// <summary>Whether he has in his hand what he always has there.</summary>
@@ -321,7 +321,7 @@ public sealed partial class RevealSet
         IsSecret = false;
         (Figure.Color, _kept.Active) = (Color.White, true);
         // Nobody is met with his eyes shut.
-        Figure.Object.Get<Blinking>()!.Calm();
+        Wake();
         Shade(Grade.Dark, 0);
         Draw(Grade.Light);
     }
@@ -345,7 +345,7 @@ public sealed partial class RevealSet
             foreach (var cloud in new[] { _motes, _burst, _far }) cloud.Stop();
             _sleeve.IsOut = false;
             (IsArmed, Pace, _kept.Active) = (true, 1, !isCovered);
-            Figure.Object.Get<Blinking>()!.Calm();
+            Wake();
             Bare();
             if (isCovered) Center(spot, First.Scale / Alone.Scale);
             else Center(Actor.Rect.AnchoredPosition, Actor.Transform.LocalScale.Y);
@@ -573,8 +573,10 @@ public sealed partial class RevealSet
     }
 
     /// <summary>For a moment nothing is as bright as what he does.</summary>
-    internal void Dim(Sequence show, float at, float seconds) => show
-        .Insert(at, Tweens.Value(0f, 1f, 0.07f, dark => _place.Color = Color.Lerp(Color.White, Unlit, dark))).Insert(at + seconds, Tweens.Value(1f, 0f, 0.3f, dark => _place.Color = Color.Lerp(Color.White, Unlit, dark)));
+    internal void Dim(Sequence show, float at, float seconds) => show.Insert(at, Tweens.Value(0f, 1f, 0.07f, Darken)).Insert(at + seconds, Tweens.Value(1f, 0f, 0.3f, Darken));
+
+    /// <summary>The world around whatever shines is dark, but never grey: fire becomes wine, and snow violet.</summary>
+    void Darken(float dark) => (_place.Color, _place.Effect) = (Color.Lerp(Color.White, Deep, dark), Effect.None with { Flash = Grade.Haze, FlashAmount = Far * (1 - dark) });
 
     internal void Shake(Sequence show, float at, float strength, float seconds) => show.InsertCall(at, () =>
     {
@@ -727,6 +729,9 @@ public sealed partial class RevealSet
         heart.Rect.Pivot = new(0.5f);
         Tweens.Sequence(heart).Insert(0, heart.Transform.TweenScale(5, 0.3f).SetEase(Ease.OutBack)).Insert(0.3f, heart.Rect.TweenAnchoredY(y + 120, 1.2f)).Insert(1.2f, heart.TweenAlpha(0, 0.3f)).SetRealTime();
     }
+
+    /// <summary>Nobody misses this with his eyes shut.</summary>
+    internal void Wake() => Figure.Object.Get<Blinking>()!.Calm();
 
     /// <summary>Something happens to him.</summary>
     internal void Feel(string face, bool lasts = false) => Figure.Object.Get<Blinking>()!.Pull(face, lasts);
