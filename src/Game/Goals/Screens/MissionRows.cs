@@ -63,6 +63,7 @@ static class MissionRows
     public static SceneObject Prize(out UIReward reward, float width, float height, float scale)
     {
         var tiles = new SceneObject("Tiles") { Transform = { LocalScale = new(scale, scale, 1) } }.With(LootRow.Build(out reward).At(Align.MiddleCenter)).At(Align.MiddleCenter);
+        reward._isGain = true;
         return new SceneObject("Prize").Size(width, height).With(tiles);
     }
 

@@ -8,6 +8,9 @@ namespace Brindlemoor.Game;
 public abstract class UIMissionItem : MonoEngine
 {
     const float HideAfter = 0.05f, HintWidth = 400;
+    /// <summary>Seconds after a reward in which no tap leads away: the next task has just come under the finger.</summary>
+    const double Settling = 0.5;
+    static readonly RunStatic<double> Claimed = new(static () => -Settling);
     static (double, double, int, bool, string, UpgradeConstructionData?, long?) Unseen => (-1, -1, 0, false, "", null, null);
 
     Event<int> evtMissionReceived = null!;
@@ -83,6 +86,7 @@ public abstract class UIMissionItem : MonoEngine
         if (MissionSave.State != MissionState.Complete) return;
         // The next task may complete with this one and take the row at once.
         var (claimed, places) = (Data.Index, uiReward.Places);
+        Claimed.Value = Time.RealNow;
         // What was shown is what is paid.
         RewardMission = _rewards.Clone();
         _missionsSave.Received(claimed);
@@ -93,7 +97,12 @@ public abstract class UIMissionItem : MonoEngine
     }
 
     /// <summary>The player asks for the way.</summary>
-    public virtual void Go()
+    public void Go()
+    {
+        if (Time.RealNow - Claimed.Value >= Settling) Lead();
+    }
+
+    protected virtual void Lead()
     {
         var way = _soDirection.Go(MissionEntity.Mission);
         if (way.Success is { } lead) MakeRoom(lead);
@@ -263,10 +272,10 @@ public sealed class UIMissionItemNormal : UIMissionItem
 
     protected override MissionStackType Feeds => MissionStackType.CompleteTaskMain;
 
-    public override void Go()
+    protected override void Lead()
     {
         TutorialManager.Instance.Next(Lesson.FirstTask, 2);
-        base.Go();
+        base.Lead();
     }
 }
 

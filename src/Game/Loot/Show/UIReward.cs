@@ -11,6 +11,8 @@ public class UIReward : MonoEntity
     internal LootIcons lstLootItem = LootIcons.Tiles;
     /// <summary>Seconds between two icons, on real time: rows fill also where the game stands still.</summary>
     internal float motion;
+    /// <summary>It stands beside a button and must not be taken for the price.</summary>
+    internal bool _isGain;
     /// <summary>Fixed places for the first icons.</summary>
     internal SceneObject[] _positions = [];
     /// <summary>Told after each icon of a list how many there are.</summary>
@@ -49,6 +51,7 @@ public class UIReward : MonoEntity
         var icon = Pool.Shared.Spawn(template, place).Get<UILootItem>()!;
         if (place != lootContent) icon.Object.Rect.AnchoredPosition = Vector2.Zero;
         icon.Set(item);
+        if (_isGain && icon.TxtValue is { Text.Length: > 0 } amount) amount.Text = $"+{amount.Text}";
         _listItems.Add(icon);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
     SOConstructionProgress manager = null!;
     SOConstructionWarningFurnace _soWarningFurnace = null!;
     SODirectionManager _soDirection = null!;
+    SOTemperature _temperature = null!;
     Event<int> evtBuildDoneConstruction = null!;
     Event _evtFuelChange = null!;
     [Asset("evtNotEnoughMaterialBuild")] Event<int> _evtNotEnoughMaterial = null!;
@@ -54,9 +55,12 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         if (Construction.Data.GetProduct(1) is { } product)
         {
             _product.Set(product);
-            var amount = GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction));
+            // A warm noon must not promise what no other hour can keep.
+            var isWarmed = type != ConstructionType.Canteen;
+            var amount = GoodsPace.Round(product.Value * GoodsPace.Rounds(Construction) / (isWarmed ? _temperature.GetStat(StatType.Profit) : 1));
             _product.SetValue(amount);
-            _product.txtName!.Text = GoodsPace.Say(Construction, product.Type.ToNameText(amount));
+            var said = GoodsPace.Say(Construction, product.Type.ToNameText(amount));
+            _product.txtName!.Text = isWarmed ? Localisation.Get("Build/FullWork", said) : said;
             var parts = Construction.Data.GetSupply(1);
             _txtOf.Object.Active = parts.Count > 0;
             _txtOf.Text = Localisation.Get("Build/Of", string.Join(", ", parts.Select(static part => $"<sprite name=Material/{part.Type.ToIcon()}> {part.Type.ToNameText()}")));

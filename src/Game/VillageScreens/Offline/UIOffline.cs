@@ -121,8 +121,12 @@ public abstract partial class UIOffline : UIView
             .Select(place => (place, Share: place.NextPrice.Select(ShareOf).DefaultIfEmpty(0).Max())).Where(static found => found.Share <= Far).MaxBy(static found => found.Share);
         if (share < Large) return null;
         var price = wish.NextPrice.MaxBy(ShareOf)!;
-        return $"\n{Localisation.Get("Offline/Wish", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>")}";
+        return $"\n{Localisation.Get("Offline/Wish", BuildText.Next(wish), price.Value.Show(), $"<sprite name=Material/{price.Type.ToIcon()}>", GainOf(wish))}".TrimEnd(':', ' ');
     }
+
+    /// <summary>A price alone says little about what it is worth.</summary>
+    static string GainOf(BaseConstruction wish) => wish is FurnaceConstruction ? Warmth.ShowTier(wish.Save)
+        : wish.Save.Lock ? MissionGoal.WhyOf(new RequireData(RequireType.Build, wish.Save.Id)) : wish.UpgradeTier!.Entity?.Bonus?.Data is StatData gain ? GainWords.OfTier(wish, gain) : "";
 
     /// <summary>Of what there will be once all is taken.</summary>
     double ShareOf(MaterialData price) => price.Value / Math.Max(1, price.Save.Value + _loot.Select(static gain => gain.Data).OfType<MaterialData>().Where(gain => gain.Type == price.Type).Sum(static gain => gain.Value));

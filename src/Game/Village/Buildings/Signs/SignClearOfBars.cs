@@ -167,12 +167,20 @@ public sealed class SignBesideBars : MonoEntity
         var aside = Vector2.Zero;
         // A site that isn't in sight calls nobody.
         if (window.Contains((min + max) / 2))
-            for (var i = 0; i < Bars; i++)
-            {
-                if (Over(bars, min + aside, max + aside) is not { } bar) break;
-                aside += WayOut(bar, min + aside, max + aside, window);
-            }
+            aside = Aside(bars, min, max, window);
         Transform.LocalPosition = (aside * (Most.Y - Least.Y) / (max.Y - min.Y)).At(0);
+    }
+
+    /// <summary>How far something has to move to lie under no bar.</summary>
+    internal static Vector2 Aside(List<Rect> bars, Vector2 min, Vector2 max, Rect window)
+    {
+        var aside = Vector2.Zero;
+        for (var i = 0; i < Bars; i++)
+        {
+            if (Over(bars, min + aside, max + aside) is not { } bar) break;
+            aside += WayOut(bar, min + aside, max + aside, window);
+        }
+        return aside;
     }
 
     static Rect? Over(List<Rect> bars, Vector2 min, Vector2 max)

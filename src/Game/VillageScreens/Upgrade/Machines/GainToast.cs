@@ -17,7 +17,7 @@ sealed class GainToast : MonoEntity
     static readonly Template<GainToast> Template = new("UI/Construction/GainToast", static () =>
     {
         var toast = new GainToast { _group = new CanvasGroup { BlocksTaps = false } };
-        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred })).With(new CoversSigns { InWorld = true });
+        var row = Ui.Row(12, PanelParts.Icon("Sign/Up", Picture).Keep(out toast._icon), Ui.Text("", 62).Keep(out toast._text).With(new SizeFitter { Width = Fit.Preferred })).With(toast._room);
         return new SceneObject("Gain") { Components = { toast } }
             .With(new SceneObject("Canvas") { Rect = { Size = new Vector2(900, 120) } }.With(new Canvas { InWorld = true, TakesTaps = false, Order = Order }, toast._group).With(
                 new SceneObject("Feast").Size(10, 10).With(new HushesSigns()).Keep(out toast._feast).At(Align.MiddleCenter).With(
@@ -30,6 +30,9 @@ sealed class GainToast : MonoEntity
     /// <summary>Confetti.</summary>
     SceneObject _feast = null!;
     CanvasGroup _group = null!;
+    SOSignsClearOfBars _signs = null!;
+    readonly CoversSigns _room = new() { InWorld = true };
+    readonly List<Rect> _bars = [];
     /// <summary>Kept: while a button is held, levels come several times a second.</summary>
     readonly Action _leave;
     (int Building, StatType Stat) _of;
@@ -98,6 +101,20 @@ sealed class GainToast : MonoEntity
             if (WidePage.IsWide) at.X += at.X - view.X > beside + half ? -beside : beside;
         }
         Transform.Position = at;
+        StepAside();
+    }
+
+    /// <summary>Hints, questions and windows are read while it is there.</summary>
+    void StepAside()
+    {
+        if (Camera.Main is not { } camera || _room.Area is not { } room) return;
+        _bars.Clear();
+        foreach (var bar in _signs.Bars)
+            if (!bar.InWorld && bar.Area is { } area) _bars.Add(area);
+        // The line below belongs to it.
+        var low = _more.Text.Length > 0 ? room.Height : 0;
+        var unit = camera.WorldToScreen(Vector2.One).X - camera.WorldToScreen(Vector2.Zero).X;
+        Transform.Position += (SignBesideBars.Aside(_bars, new(room.X, room.Y - low), new(room.Right, room.Top), Screen.Window) / unit).At(0);
     }
 
     void Show(string words, Sprite? icon, bool isGreat)

@@ -167,7 +167,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual void TellGood(Label name, TimeSpan round)
     {
         var good = construction.Entity.Product!.Type.ToNameText();
-        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : _objOt.Active && GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Night", good) : GoodsPace.Say(construction, good);
+        name.Text = IsEmpty ? Localisation.Get("Machine/Empty") : _objOt.Active && GoodsPace.IsByTheMinute(construction) ? Localisation.Get("Machine/Night", good, Math.Round(100 * construction.Ot!.GetProfit())) : GoodsPace.Say(construction, good);
         // While the first lesson is about the saw, the sawyer is no worry yet.
         name.Color = IsEmpty && DataManager.Save.Tutorial.CurTut != Lesson.FirstLevels ? Constant.NotEnough : PanelParts.Soft;
     }

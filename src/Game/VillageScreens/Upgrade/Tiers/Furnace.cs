@@ -187,7 +187,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _imgFuel.Sprite = Sprites.Find("Material", ((FurnaceConstruction)construction).Supply().Type.ToIcon());
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Warmth.Show(now, "0");
-        (_txtFullWork.Text, _txtFullWork.Color) = now >= Enough ? (Localisation.Get("Warmth/Full"), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Share(DataManager.Live.Config.GetTemperatureProfit(now).Profit)), Constant.NotEnough);
+        (_txtFullWork.Text, _txtFullWork.Color) = now >= Enough ? (Warmth.Work(DataManager.Live.Config.GetTemperatureProfit(now).Profit), PanelParts.Better) : (Localisation.Get("Warmth/Short", Warmth.Share(DataManager.Live.Config.GetTemperatureProfit(now).Profit)), Constant.NotEnough);
     }
 
     protected override void OnDisabled()
@@ -415,6 +415,8 @@ static class Warmth
     public static string Show(double celsius, string format = "0.##")
     {
         var shown = UtilityHelper.GetShownClimate(celsius);
+        // What is just too cold for full work must not read like the line itself.
+        if (format == "0") shown = Math.Floor(shown);
         return $"{(shown > 0 ? "+" : "")}{shown.ToString(format)} {UtilityHelper.GetShownTemperatureUnit()}";
     }
 
