@@ -6,7 +6,7 @@ public static partial class Land
     static (string Name, Func<Pic> Make)[] Corners =>
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun),
-        ("GoosePond", GoosePond), ("SnowWar", SnowWar), ("Snowball", Thrown),
+        ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("SnowWar", SnowWar), ("Snowball", Thrown),
         ("Baths0", () => Corner((Orange(1.04), -132, -74), (Orange(0.94), -24, -92), (Orange(1), 92, -82), (Bath(1, Bather(0.62, true)), -44, 14), (Bath(0.72), 96, 34), (PaperLamp(), 172, -30), (Basket(), -166, 44))),
         ("Vapour", () => Steaming(Still(Boulders((0, 0, 0.42), (30, 6, 0.3))), new P(-30, -12))),
         ("Baths1", () => Corner((Bath(0.7), -82, -30), (Bath(1.08, Bather(0.62, false)), 76, 10), (PaperLamp(), -186, 4), (Still(Boulders((0, 0, 0.8), (44, 8, 0.5))), 56, -62))),
@@ -148,23 +148,30 @@ public static partial class Land
     static Pic StableLamp(Pic p, P from) =>
         p.Rod(from, from + new P(0, 6), 4, Pal.Iron).Two(G.Rect(from.X - 10, from.Y + 5, 20, 25, 5), Pal.Iron, 3).Fill(G.Rect(from.X - 6, from.Y + 9, 12, 17, 4), Pal.FireYellow);
 
-    /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
-    static Pic GoosePond()
+    /// <summary>The bank of their pond, whose middle lies at (0, 0).</summary>
+    static string GooseBank(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32).Select(a => (Turn: a, Far: k * (1 + 0.08 * Math.Sin(2 * a + 1) + 0.07 * Math.Sin(3 * a + 2) + 0.045 * Math.Sin(7 * a)))).Select(q => new P(Math.Cos(q.Turn) * 172 * q.Far, Math.Sin(q.Turn) * 74 * q.Far + down))]);
+
+    /// <summary>Its ice lies in the ground, and is lit as the snow around it is.</summary>
+    static Pic GooseIce()
     {
-        string Pool(double k, double down = 0) => G.Blob([.. Enumerable.Range(0, 32).Select(i => Math.Tau * i / 32).Select(a => (Turn: a, Far: k * (1 + 0.08 * Math.Sin(2 * a + 1) + 0.07 * Math.Sin(3 * a + 2) + 0.045 * Math.Sin(7 * a)))).Select(q => new P(Math.Cos(q.Turn) * 172 * q.Far, Math.Sin(q.Turn) * 74 * q.Far + down))]);
-        var p = new Pic().Fill(Pool(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(Pool(1.13), "#FFFFFF", solid: false).Fill(Pool(1), "#7FA6DC", solid: false).Shifted(Pool(1), 0, 9, "#E6F6FD");
-        foreach (var (k, colour) in new[] { (0.86, "#CDEBF8"), (0.6, "#BCE3F5") }) p.Inside(Pool(1), Pool(k, 9), colour);
-        foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(Pool(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
+        var p = new Pic().Fill(GooseBank(1.16, 5), "#7E9CD4", 0.4, solid: false).Fill(GooseBank(1.13), "#FFFFFF", solid: false).Fill(GooseBank(1), "#7FA6DC", solid: false).Shifted(GooseBank(1), 0, 9, "#E6F6FD");
+        foreach (var (k, colour) in new[] { (0.86, "#CDEBF8"), (0.6, "#BCE3F5") }) p.Inside(GooseBank(1), GooseBank(k, 9), colour);
+        foreach (double x in new[] { -96.0, -64, 52 }) p.Inside(GooseBank(0.97, 4), G.Poly(new(x, -80), new(x + 18, -80), new(x - 26, 80), new(x - 44, 80)), "#FFFFFF", 0.4);
         // snow lies on it, and it has cracked
-        foreach (var (x, y, wide) in new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }) p.Inside(Pool(0.98, 4), G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)), "#FFFFFF");
+        foreach (var (x, y, wide) in new[] { (-112.0, -14.0, 34.0), (96, 34, 40), (74, -36, 24), (-44, 50, 26) }) p.Inside(GooseBank(0.98, 4), G.Blob(new(x - wide, y + 4), new(x - wide * 0.3, y - 8), new(x + wide * 0.6, y - 5), new(x + wide, y + 4), new(x + wide * 0.1, y + 9)), "#FFFFFF");
         foreach (P[] crack in new P[][] { [new(-70, 64), new(-40, 30), new(-8, 24), new(20, 2), new(66, -8), new(100, -30)], [new(-8, 24), new(16, 38), new(30, 62)], [new(20, 2), new(8, -22)] }) p.Line(G.Line(crack), "#7FB4DC", 3.6).Line(G.Line([.. crack.Select(q => q + new P(1, 3))]), "#FFFFFF", 2.6);
         // whoever slips draws a long line
         foreach (var (y, from, to) in new[] { (26.0, -40.0, 70.0), (-22, -110, -10), (42, 10, 96) }) p.Line(G.Curve(new(from, y), new((from + to) / 2, y - 7), new(to, y + 3)), "#FFFFFF", 3.4, 0.9);
-        // by night the ice shows the candle that stands beside it
-        var candle = new Pic { IsGlow = true }.Inside(Pool(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB45C", 0.9), (0.5, "#FF9C4C", 0.45), (1, "#FF8A4A", 0)));
-        foreach (var (y, half) in new[] { (12.0, 20.0), (24, 32), (36, 26), (48, 14) }) candle.Inside(Pool(0.96, 4), G.Ellipse(138 - y * 0.3, y, half, 3.4), "#FFE6A8", 0.9);
-        p.Add(candle, 0, 0);
-        var whole = Corner((new Pic().Add(p, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
+        return new Pic().Add(p, 0, -70);
+    }
+
+    /// <summary>Haymoor's geese would not go south. Now they have a pond on which one can only stand, and somebody has knitted for them.</summary>
+    static Pic GoosePond()
+    {
+        // by night the ice is paler than the snow, and shows the candle that stands beside it
+        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#70ACFF", 0.42).Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
+        foreach (var (y, half) in new[] { (12.0, 20.0), (24, 32), (36, 26), (48, 14) }) candle.Inside(GooseBank(0.96, 4), G.Ellipse(138 - y * 0.3, y, half, 3.4), "#FFE6A8", 0.7);
+        var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
         whole.Points["Room"] = new(222, 74);
         return whole;
     }

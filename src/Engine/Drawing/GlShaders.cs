@@ -7,9 +7,10 @@ namespace Brindlemoor.Engine;
 /// <summary>The programs of the graphics card, made when first needed: most draws want neither effects nor many textures.</summary>
 sealed class GlShaders(GL gl) : IDisposable
 {
-    public const int MostTextures = 8;
+    /// <summary>As many as every card has room for: each draw more costs as much as a house with its people.</summary>
+    public const int MostTextures = 16;
     /// <summary>Beside the number of a texture: what is drawn stands in the light of the night.</summary>
-    public const byte IsLit = 8;
+    public const byte IsLit = 16;
     /// <summary>The distance from the band of light travels as a share of this.</summary>
     public const float ShineRange = 4;
 
@@ -60,7 +61,7 @@ sealed class GlShaders(GL gl) : IDisposable
         vec4 picture()
         {
         #if TEXTURES > 1
-            switch (source & 7u)
+            switch (source & 15u)
             {
                 case 1u: return texture(textures[1], uv);
         #if TEXTURES > 2
@@ -73,6 +74,16 @@ sealed class GlShaders(GL gl) : IDisposable
                 case 6u: return texture(textures[6], uv);
                 case 7u: return texture(textures[7], uv);
         #endif
+        #if TEXTURES > 8
+                case 8u: return texture(textures[8], uv);
+                case 9u: return texture(textures[9], uv);
+                case 10u: return texture(textures[10], uv);
+                case 11u: return texture(textures[11], uv);
+                case 12u: return texture(textures[12], uv);
+                case 13u: return texture(textures[13], uv);
+                case 14u: return texture(textures[14], uv);
+                case 15u: return texture(textures[15], uv);
+        #endif
             }
         #endif
             return texture(textures[0], uv);
@@ -83,7 +94,7 @@ sealed class GlShaders(GL gl) : IDisposable
         void main()
         {
             vec4 c = picture();
-            c *= source < 8u ? colour : vec4(lit(c, colour.rgb), colour.a);
+            c *= source < 16u ? colour : vec4(lit(c, colour.rgb), colour.a);
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
             c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);

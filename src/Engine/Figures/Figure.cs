@@ -82,7 +82,7 @@ public sealed class Figure : WorldGraphic, IFigure
         painter.Transform = ToWorld * Matrix3x2.CreateTranslation(-foot - new Vector2(0, up.Y < 0 ? float.Lerp(Rooted, AtHem, -up.Y / up.Length()) : Rooted)) * new Matrix3x2(across.X, across.Y, up.X, up.Y, foot.X, foot.Y) * world;
         if (!painter.Sees(Reach)) return;
         painter.Effect = Effect.None with { Flash = shade.WithAlpha(1), FlashAmount = 1 };
-        Skeleton.Draw(painter, Color.White.WithAlpha(shade.A * Color.A), _shadow);
+        Skeleton.DrawOutline(painter, Color.White.WithAlpha(shade.A * Color.A));
         painter.Effect = Effect.None;
     }
 
@@ -103,7 +103,7 @@ public sealed class Figure : WorldGraphic, IFigure
         foreach (var side in sides)
         {
             painter.Transform = Matrix3x2.CreateTranslation(side * width) * at;
-            Skeleton.Draw(painter, Color.White.WithAlpha(color.A), _shadow);
+            Skeleton.DrawOutline(painter, Color.White.WithAlpha(color.A));
         }
         (painter.Transform, painter.Effect) = (at, effect);
     }

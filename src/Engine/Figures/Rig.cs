@@ -144,6 +144,13 @@ public sealed class Rig
         return -1;
     }
 
+    /// <summary>What always lies within the outline of the whole figure, and the shadow at its feet: its silhouette is the same without them.</summary>
+    static readonly string[] Inner = ["Shadow", "ForeNear", "ForeFar", "ArmNear", "ArmFar", "Fingers", "Face", "Face_Normal"];
+
+    /// <summary>The slots that make its silhouette.</summary>
+    internal int[] Outline => _outline ??= [.. Enumerable.Range(0, Slots.Length).Where(i => !Inner.Contains(Slots[i].Name))];
+    int[]? _outline;
+
     internal int FindSlot(string name) => Array.FindIndex(Slots, s => s.Name == name);
 
     internal Movement Find(string animation)

@@ -218,11 +218,19 @@ public sealed class Skeleton
         }
     }
 
-    /// <summary>Draws the figure about its origin, if wanted without one of its slots.</summary>
-    public void Draw(Painter painter, Color color, int without = -1)
+    /// <summary>Draws the figure about its origin.</summary>
+    public void Draw(Painter painter, Color color)
     {
         Pose();
-        Draw(painter, _bones, _shown, color, without);
+        Draw(painter, _bones, _shown, color);
+    }
+
+    /// <summary>Draws no more of it than its silhouette needs.</summary>
+    internal void DrawOutline(Painter painter, Color color)
+    {
+        Pose();
+        foreach (var i in Rig.Outline)
+            if (_shown[i] >= 0 && _outfit.Parts[i][_shown[i]] is { } part) part.Draw(painter, _bones[Rig.Slots[i].Bone], color * _colors[i]);
     }
 
     /// <summary>Draws only what hangs on one bone, which lies at the origin and isn't turned.</summary>
@@ -296,11 +304,11 @@ public sealed class Skeleton
         }
     }
 
-    internal void Draw(Painter painter, Matrix3x2[] bones, int[] shown, Color color, int without = -1)
+    internal void Draw(Painter painter, Matrix3x2[] bones, int[] shown, Color color)
     {
         var slots = Rig.Slots;
         for (var i = 0; i < slots.Length; i++)
-            if (shown[i] >= 0 && i != without && _outfit.Parts[i][shown[i]] is { } part) part.Draw(painter, bones[slots[i].Bone], color * _colors[i]);
+            if (shown[i] >= 0 && _outfit.Parts[i][shown[i]] is { } part) part.Draw(painter, bones[slots[i].Bone], color * _colors[i]);
     }
 
     /// <summary>Keeps a copy of how the figure stands now.</summary>

@@ -120,7 +120,8 @@ sealed class WorkToast : MonoEntity
         var toast = Pool.Shared.Spawn(Template).Get<WorkToast>()!;
         var way = toast.FreeWay(at);
         // beside a bar there may be room up to its whole height
-        if (way < Way && toast.FreeWay(at - Aside) is var free && free > way) (at, way) = (at - Aside, free);
+        for (var steps = 1; way < Way && steps <= 2; steps++)
+            if (toast.FreeWay(at - steps * Aside) is var free && free > way + Shortest) (at, way) = (at - steps * Aside, free);
         if (way < Shortest)
         {
             toast.Leave();
