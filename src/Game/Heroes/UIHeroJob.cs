@@ -48,11 +48,15 @@ public class UIHeroJob : MonoEntity
         return $"{trade} · {Localisation.Get($"Name_Role/{fighter.Role}")}";
     }
 
-    /// <summary>Of his work, which is named first. Whose trade nobody here can use shows what he does in fights.</summary>
+    /// <summary>
+    /// Of his work if this village has a building for him or he is still to come, wherever one looks from, else of what he does in fights.
+    /// Who shares his trade's name with others shares its sign, too.
+    /// </summary>
     internal static string SignOf(Hero hero)
     {
         var row = hero.HeroEntity!;
-        return row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : HasTrade(hero) || NameOf(row.Job, row.Id) == $"Name_Job/{row.Job}" || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
+        var hasTrade = row.Id == SOHospitalStaff.Nurse || HeroPlace.Of(row.Id) is { } place && (place.IsHere || !hero.HeroSave!.IsCollected);
+        return row.Job == Job.Garden ? $"GardenIconSkill/{row.Skill.Type}" : hasTrade || NameOf(row.Job, row.Id) == $"Name_Job/{row.Job}" || hero.Fighter is not { } fighter ? $"Job/{row.Job}" : $"HeroBattleRole/{fighter.Role}";
     }
 
     internal static Sprite? Icon(string atlas, Job job, int heroId) =>

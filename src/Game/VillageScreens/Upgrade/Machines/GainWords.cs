@@ -68,6 +68,7 @@ static class GainWords
     static double Meanwhile(BaseConstruction building, StatData stat, int level)
     {
         var (levels, now) = (building.Entity.Machine[0], building.Save.Machines[0]);
+        level = Math.Min(level, levels.Count);
         return now < level && levels[now].Reward?.Type == stat.Type ? Sum(building, levels, now, level).Share ?? 0 : 0;
     }
 

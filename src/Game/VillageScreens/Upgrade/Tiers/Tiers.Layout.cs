@@ -21,7 +21,9 @@ static class TierLayout
         {
             var aside = sprite is null ? 0 : picture + edge;
             (ground.Active, look.Get<Image>()!.Sprite, tier._price.Room) = (sprite is not null, sprite, UIRequireList.Whole - aside);
-            block.Get<ColumnLayout>()!.Padding = new Edges(edge + aside, edge, edge, edge);
+            // Beside the picture the words begin on the left and the button stands on the right, as in the line about a tier.
+            block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(edge + aside, edge, edge, edge), sprite is null ? Align.UpperCenter : Align.UpperLeft));
+            tier.objUpgrade.Set<ColumnLayout>(column => column.Align = sprite is null ? Align.UpperCenter : Align.UpperRight);
         };
         return block.With(ground);
     }

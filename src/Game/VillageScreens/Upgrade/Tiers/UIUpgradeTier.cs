@@ -116,7 +116,7 @@ public class UIUpgradeTier : MonoEntity
     {
         _showLook(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.OfTier(_construction, gain)) : Localisation.Get("Tier/Needs");
+            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
     }
 
     /// <summary>The furnace itself tells more about that.</summary>
