@@ -32,17 +32,18 @@ partial class Proposal
             return null;
         }
         var threat = _storm.Threat(furnace.WarmthWith(FurnaceType.Boost, _temperature) - _temperature.GetStat(StatType.Temperature));
-        // Who burns so much wants to see the difference.
-        if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
-        // No alarm for what people will have made by then, nor for a storm that costs little.
-        if (!isEnough && (threat.IsMild || furnace.StockIn(Sky.TimeOpenSnowStorm.TotalMinutes) >= fuel.Value)) return null;
-        if (isEnough && LightsItself(fuel))
+        // The village was told so before the storm, whether people work in it or sleep.
+        if (isEnough && threat.WorstWarmed < threat.Worst && LightsItself(fuel))
         {
             Answered.Value = (Sky.LastTimeOpenSnowStorm, Stoke);
             Fire.BurnHot(HotFire.Storm);
             GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Storm/Lit", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
             return null;
         }
+        // Who burns so much wants to see the difference.
+        if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        // No alarm for what people will have made by then, nor for a storm that costs little.
+        if (!isEnough && (threat.IsMild || furnace.StockIn(Sky.TimeOpenSnowStorm.TotalMinutes) >= fuel.Value)) return null;
         var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
         return isEnough
             ? new(Localisation.Get(threat.IsBitter || threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }

@@ -174,14 +174,15 @@ public sealed class UIToastSnowStorm : UISideToast
     {
         var furnace = Furnace;
         var isHere = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
+        var isEnding = isHere && Save.ExecuteSecondsSnowStorm <= Last;
         var threat = isHere || IsComing ? ThreatAt(furnace, FurnaceType.Boost) : default;
         var isHot = DataManager.Save.Furnace is { State: FurnaceType.Boost, Until: HotFire.Storm };
         // While somebody explains the village none of its buttons can be tapped.
         var isFree = DataManager.Save.Tutorial.CurTut == 0;
         _less.Active = isFree && isHot && (!isHere || Time.Now < Math.Max(_tellsMoreUntil, _warnsUntil));
-        _more.Active = isFree && isHere && Save.ExecuteSecondsSnowStorm > Last && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
+        _more.Active = isFree && isHere && !isEnding && furnace is { FurnaceSave.State: FurnaceType.Normal } && threat.WorstWarmed < threat.Worst && FuelFor(furnace).IsEnough();
         var isAnswered = _less.Active || _more.Active;
-        _info.Active = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0) && furnace != null;
+        _info.Active = isFree && !isAnswered && Time.Now >= _tellsUntil && (isHot || threat.Worst > 0 && !isEnding) && furnace != null;
         _text.Object.Fill(Notice.Beside, 4, isAnswered ? Notice.Answer + 20 : _info.Active ? 74 : 24, 4);
         if (!isHere && Time.Now < _tellsUntil) return (2, _less.Active ? Localisation.Get("Storm/StillHot") : Tell(_temperatureSnowStorm.Toll));
         _plate.Sprite = Sprites.Find(IsGrave(isHere, threat) ? "Kit/Panel_Alarm" : "Kit/Panel_Dark");
@@ -199,7 +200,7 @@ public sealed class UIToastSnowStorm : UISideToast
         if (_foretold.Storm != Save.LastTimeOpenSnowStorm) _foretold = (Save.LastTimeOpenSnowStorm, threat.Worst, people);
         // A village that has just got a greater fire would wonder.
         if (!isHere && threat.Worst > _foretold.Worst && people > _foretold.People) return Localisation.Get("Storm/MorePeople", Save.TimeOpenSnowStorm.Show(), harm, people - _foretold.People);
-        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : threat.IsMild ? "Storm/Mild" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
+        if (!isHere) return Localisation.Get(threat.Worst <= 0 ? "Storm/Harmless" : isWorse ? "Storm/Soon" : "Storm/Same", Save.TimeOpenSnowStorm.Show(), harm);
         return Localisation.Get("Storm/Here", Localisation.Get("SnowStormDoing"), TimeSpan.FromSeconds(Save.ExecuteSecondsSnowStorm).Show(), Localisation.Get(threat.Worst <= 0 ? "Storm/AllWarm" : isWorse ? "Storm/Grows" : "Storm/Takes", harm));
     }
 

@@ -801,6 +801,7 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
         _run.Run(8);
         Assert.Equal((8, 0, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>()));
+        Assert.False(Save.BattleMap.IsAutoBattle, "the empty box would fill itself by the next visit");
     }
 
     [Fact]

@@ -304,6 +304,30 @@ public class HeatTests
         Assert.EndsWith(worst <= 0 ? Localisation.Get("Storm/AllWarm") : Localisation.Get("Storm/Takes", $"{100 * worst:0}"), said);
     }
 
+    /// <summary>Also while people eat or sleep. By then the village has been told what the storm will take.</summary>
+    [Theory, InlineData(8), InlineData(18), InlineData(20), InlineData(23)]
+    public void A_fire_that_stays_hot_in_the_cold_burns_through_a_storm_as_foretold(int hour)
+    {
+        using var village = WhereStormsCome();
+        SettledVillage.Staff();
+        var (sky, fire, storm) = (DataManager.Save.Temperature, DataManager.Save.Furnace, village.Run.Find<UIToastSnowStorm>()!);
+        Fuel.Value = 1e9;
+        fire.SetState(FurnaceType.Normal);
+        fire.StaysHot = true;
+        SetTime(hour, 0);
+        village.Run.RunUntil(() => sky.TimeOpenSnowStorm.TotalSeconds < 2, 130);
+        var (said, worst) = (storm._text.Text, 0.0);
+        village.Run.RunUntil(() => sky.SnowStormStatus == TemperatureSnowStormStatus.Doing, 10);
+        village.Run.Run(1.2);
+        while (sky.SnowStormStatus == TemperatureSnowStormStatus.Doing)
+        {
+            Assert.Equal(FurnaceType.Boost, fire.State);
+            worst = Math.Max(worst, -Assets.Get<SOTemperatureProfit>().Profit.Profit);
+            village.Run.Run(1, 0.05);
+        }
+        Assert.Contains($"-{100 * worst:0}%", said);
+    }
+
     /// <summary>Wood comes and goes all the time: that is no reason to ask again, nor is a walk to the battles.</summary>
     [Fact]
     public void Each_storm_asks_once_for_fuel_and_once_for_a_hot_fire()

@@ -6,6 +6,8 @@ partial class UIOffline
 
     protected static SceneObject Build(UIOffline view)
     {
+        // There is a choice in it, and a tap beside it makes none.
+        view.Mask = MaskType.Black;
         var screen = Kit.Popup(view, "Offline/Title", Narrow, 0,
             Vignette.Build(Wide, Scene, Greeting("0", 1, 80), Greeting("1.1", 1, 200), Greeting("1", -1, 200), Greeting("0.3", -1, 80),
                 Ui.Text("", 44).Keep(out view.txtTime).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Fill(270, 64, 270, 10)).Stretch(Align.UpperCenter, Scene),

@@ -110,9 +110,13 @@ public sealed partial class UIBattleWin : UIBattleResult
     public void AutoAttackClicked()
     {
         if (!Save.IsAutoBattle && !HasTicket()) return;
-        Save.SetAutoBattle(!Save.IsAutoBattle);
-        if (Save.IsAutoBattle) ActiveAutoAttack();
-        else DeActiveAutoAttack();
+        if (Save.IsAutoBattle)
+        {
+            DeActiveAutoAttack();
+            return;
+        }
+        Save.SetAutoBattle(true);
+        ActiveAutoAttack();
     }
 
     /// <summary>For the heroes who still stand, and the line below says so.</summary>
@@ -252,8 +256,10 @@ public sealed partial class UIBattleWin : UIBattleResult
         else GameScene.Instance?.Show<UIMainPreBattle>();
     }
 
+    /// <summary>The box is empty from now on, also when there are tickets again.</summary>
     void DeActiveAutoAttack()
     {
+        Save.SetAutoBattle(false);
         StopCountdown();
         ShowTicket();
         _objectTick.Active = false;

@@ -11,7 +11,7 @@ partial class UIMainBattleFix
         var (player, enemy) = (view._uiMainBattlePlayer = new UIMainBattlePlayer(), view._uiMainBattleEnemy = new UIMainBattleEnemy());
         var (ours, theirs) = (OneSide(player, true).With(OurFolks(player)).At(Align.UpperLeft, 16, -24), OneSide(enemy, false).With(TheirFolks(enemy)).At(Align.UpperRight, -16, -24));
         var enemies = Ui.Picture("Kit/Well", "Side").Size(490, 54).Set<Image>(static note => note.TakesTaps = false)
-            .With(Ui.Text("", 32, ink: true).Keep(out view._txtEnemies).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#B23142"), 22)).Fill(62, 4, 16, 4))
+            .With(Ui.Text("", 32, ink: true).Keep(out view._txtEnemies).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#36854A"), 22)).Fill(62, 4, 16, 4))
             .With(Ui.Picture("HeroBattleFaction/Sea").Size(38, 38).Keep(out view._bestFolk).Set<Image>(static icon => (icon.KeepsAspect, icon.TakesTaps) = (true, false)).At(Align.MiddleLeft, 14)).Keep(out view._best);
         var name = Ui.Row(10, Ui.Text("", 32).Keep(out view._kind), Ui.Text("", 32).Keep(out view._nameBattleNormal)).Keep(out view._name);
         // Who wonders about it can look at both sides.
