@@ -14,7 +14,7 @@ static class ShopArt
         ("Map9P1", Pal.Green, ["Plank", "StoneAxe", "Wood"]), ("Map9P2", Pal.Purple, ["Food", "Gem", "Firewood"]), ("Map9P3", Pal.Yellow, ["Chicken", "Gem", "Wheat"]),
         ("Map10P1", Pal.Red, ["Medicine", "Food", "Herb"]), ("Map10P2", Pal.Blue, ["Ticket", "Plank", "Ticket"]), ("Map10P3", Pal.Orange, ["Rope", "Needle", "Cloth"]), ("Map10P4", Pal.Teal, ["YellowStar", "Herb", "YellowStar"]),
         ("Map11P1", Pal.Blue, ["Wood", "Firewood", "Wood"]), ("Map11P2", Pal.Red, ["Food", "Potato", "Meat"]), ("Map11P3", Pal.Purple, ["RedStar", "Binoculars", "RedStar"]),
-        ("Map12P1", Pal.Green, ["Garment", "Potato", "Plank"]), ("Map12P2", Pal.Orange, ["Gem", "ClayPot", "Gem"]),
+        ("Map12P1", Pal.Green, ["Wood", "Food", "Stone"]), ("Map12P2", Pal.Orange, ["Gem", "ClayPot", "Gem"]),
         ("PuzzlePart1", Pal.Purple, ["Puzzle", "Gem", "Puzzle"]), ("PuzzlePart2", Pal.Blue, ["Puzzle", "Gem", "Puzzle"]),
     ];
 

@@ -14,6 +14,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal SceneObject _takeOff = null!, _get = null!, _dress = null!;
     internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
     internal Image _best = null!, _merge = null!;
+    /// <summary>Above the words that an empty bag has: whom its gear fits.</summary>
+    internal Image _whose = null!;
     internal UIPhysicalStatHeroDetail _stats = null!;
     GearSlot? _slot;
     SOHero _soHero = null!;
@@ -149,6 +151,8 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _way = spare.Count > 0 || _other is not null ? null : GearWay.Next;
         _dress.Active = _other is not null || _way is not null;
         _grid._empty.Get<Label>()!.Text = Nothing();
+        _whose.Object.Active = _other is not null;
+        if (_other is { HeroEntity.Id: var other }) _whose.Sprite = Sprites.Find($"Hero/{other}");
     }
 
     /// <summary>Nobody stands before an empty bag without knowing what to do.</summary>

@@ -127,10 +127,25 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(1);
         var elixir = Elixir;
         foreach (var back in new[] { 1, 2 }) _run.Press(Key.Back);
-        Assert.True(Scene.IsShow<UIBattleWin>(), "only its buttons lead out of a result");
+        Assert.True(Scene.IsShow<UIBattleWin>(), "whoever pressed that early meant the fight");
         _run.TapTogether("Forward", "Forward");
         _run.Run(1);
         Assert.Equal((1, elixir, 9, true), (Save.BattleMap.Level, Elixir, Tickets, Scene.IsShow<UIMainPreBattle>()));
+    }
+
+    [Fact]
+    public void Back_leads_home_from_a_victory_that_has_been_seen()
+    {
+        OpenLineup();
+        Pick();
+        _run.Tap("Fight");
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
+        for (var press = 0; press < 5 && !Arrived<NormalScene>(); press++)
+        {
+            _run.Run(3);
+            _run.Press(Key.Back);
+        }
+        _run.RunUntil(Arrived<NormalScene>);
     }
 
     [Fact]

@@ -62,6 +62,22 @@ public sealed class SignTests
     }
 
     [Fact]
+    public void A_workshop_without_anybody_asks_for_one_of_those_who_are_busy_elsewhere()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        var places = LivingVillage.Buildings.Pick;
+        var (empty, full) = (places.First(static place => place.Actors.Count == 1), places.First(static place => place.Actors.Count != 1 && place.FindAvailable() >= 0));
+        var worker = empty.Actors[0];
+        empty.RemoveActor(worker);
+        full.InviteActor(worker, -1);
+        var wish = empty.Ui!.notifications.OfType<UINotificationAssignWorkerConstruction>().Single();
+        Assert.Equal((true, true), (wish.IsNotification, wish.HasBubble));
+        Assert.True(wish.Help());
+        Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
+    }
+
+    [Fact]
     public void Who_fainted_at_work_is_told_of_once_and_a_tap_leads_to_what_cures_him()
     {
         using var village = new LivingVillage(8, 1);

@@ -70,6 +70,16 @@ public sealed class UIMaterialFood : UIMaterial
 
     static int People => DataManager.Save.Worker.Dictionary.Count;
     static bool IsMealtime => DataManager.Save.TimeModel.Model is { State: StateType.Eat };
+    /// <summary>When the kitchen opens again. None while it is open.</summary>
+    static TimeModel? NextWork
+    {
+        get
+        {
+            if (DataManager.Save.TimeModel.Model is not { State: not StateType.Work } now) return null;
+            var work = Assets.Get<SOTimeModel>().Model.Where(static part => part.State == StateType.Work).ToArray();
+            return work.FirstOrDefault(part => part.TotalMinutes > now.TotalMinutes) ?? work.FirstOrDefault();
+        }
+    }
     bool IsShort => IsTooLittle(type, Amount);
     List<MaterialData> Ingredients => DataManager.Base.Material.Get(type).Source;
 
@@ -110,8 +120,9 @@ public sealed class UIMaterialFood : UIMaterial
     protected override void SetName()
     {
         if (txtName is not { } name) return;
-        // Between two meals an empty pot is no famine, and while people eat it empties.
-        name.Text = IsShort ? Localisation.Get("Food/Low") : IsMealtime ? Localisation.Get("Food/Left") : Amount < People ? Localisation.Get("Food/Next") : type.ToNameText();
+        // Between two meals an empty pot is no famine, and while people eat it empties. Once all have eaten, or sleep, it waits for the cook.
+        name.Text = IsShort ? Localisation.Get("Food/Low") : IsMealtime && DataManager.Save.Canteen.Eated.Count < People ? Localisation.Get("Food/Left")
+            : Amount >= People ? type.ToNameText() : NextWork is { } work ? Localisation.Get("Food/CookAt", work) : Localisation.Get("Food/Next");
     }
 
     protected override void OnEnabled()

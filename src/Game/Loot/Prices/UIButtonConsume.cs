@@ -1,12 +1,11 @@
+using System.Numerics;
+
 namespace Brindlemoor.Game;
 
 /// <summary>A button with a price: it pays and then acts, or says what is missing. Whoever owns it sets it up once and prices it anew for each thing.</summary>
 [CallbackBase]
 public abstract class UIButtonConsume : MonoEntity
 {
-    /// <summary>Seconds before it hears taps. One that comes sooner was meant for what stood here before.</summary>
-    const double Unseen = 0.4;
-
     internal Image? _imgButton;
     internal Sprite? _spActive, _spInActive;
     Action? _actionSuccess, _actionFailure, _actionCondition;
@@ -19,6 +18,8 @@ public abstract class UIButtonConsume : MonoEntity
     /// <summary>Something other than the price kept the button shut when it was last asked.</summary>
     public bool? IsCondition { get; private set; }
     public Func<bool>? FuncCondition { get; private set; }
+    /// <summary>Seconds before it hears taps. One that comes sooner was meant for what stood here before.</summary>
+    protected virtual double Unseen => 0.4;
     /// <summary>Asks the player before he pays, if that is worth a question, and does what it is handed once he agrees. False when it doesn't ask.</summary>
     public Func<Action, bool>? Question { get; set; }
 
@@ -96,8 +97,10 @@ public abstract class UIButtonConsume : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _shownAt = Time.RealNow;
+        Appear();
     }
+
+    protected void Appear() => _shownAt = Time.RealNow;
 
     void OnTap()
     {
@@ -162,9 +165,17 @@ public abstract class UIButtonConsume<T> : UIButtonConsume where T : BaseLootDat
 /// <summary>A price in a good or currency.</summary>
 public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
 {
+    /// <summary>Further than this in one frame it hasn't slid: it stands somewhere else.</summary>
+    const float Jump = 40;
+
     internal bool _isToast = true, _isGetMore = true;
     internal Label? _textDes;
     internal string _desActive = "", _desInActive = "Get More";
+    Vector3 _place;
+
+    /// <summary>Gems don't come back by themselves.</summary>
+    protected override double Unseen => IsGem ? 0.6 : base.Unseen;
+    bool IsGem => _data is { Type: MaterialType.Gem };
 
     public override UIButtonConsume Enter()
     {
@@ -185,6 +196,15 @@ public sealed class UIButtonConsumeMaterial : UIButtonConsume<MaterialData>
         var isActive = FuncCondition is not null && IsCondition == true || IsEnough != false;
         text.Text = Localisation.Get(isActive ? _desActive : _desInActive);
         return this;
+    }
+
+    /// <summary>A window that grows can put it below the finger.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!IsGem) return;
+        var place = Transform.Position;
+        if (Vector3.Distance(place, _place) > Jump * Transform.WorldScale.X) Appear();
+        _place = place;
     }
 
     protected override void OnFailure()

@@ -123,7 +123,7 @@ public sealed partial class UIPackageItem : MonoEntity
         _limit.Text = _row.Type == PackageType.Mining ? string.Format(Localisation.Get("Package/Left"), _row.Turn) : "";
     }
 
-    void ShowTime() => _time.Text = (_row.Save?.Time ?? TimeSpan.Zero).Show();
+    void ShowTime() => _time.Text = Localisation.Get("Package/Ends", (_row.Save?.Time ?? TimeSpan.Zero).Show());
 }
 
 /// <summary>Who or what stands on an offer: the hero whom it brings, the chest, or what there is most of.</summary>

@@ -40,7 +40,12 @@ partial class UIWorkerManagement
         // In a wide window all of them are seen at once.
         tab._shape = () => cards.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (tab is UIPickWorkerTab, WidePage.IsWide) switch
         {
-            (true, true) => cards.Children.Count(static card => card.Active) > 8 ? (5, new Vector2(372, 304)) : (4, new Vector2(468, 440)),
+            (true, true) => cards.Children.Count(static card => card.Active) switch
+            {
+                <= 8 => (4, new Vector2(468, 440)),
+                <= 10 => (5, new(372, 440)),
+                _ => (5, new(372, 304)),
+            },
             (true, false) => (2, new Vector2(458, 360)),
             (false, var isWide) => (isWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight)),
         });

@@ -3,10 +3,14 @@ using Brindlemoor.Game;
 /// <summary>After a fight: how it went, who did how much, and where to go from here.</summary>
 public abstract class UIBattleResult : UIView, IGround
 {
+    /// <summary>Who presses Back sooner meant the fight.</summary>
+    const double Settled = 2;
+
     internal SceneObject _btnForward = null!;
     /// <summary>Says what is missing while there is no ticket.</summary>
     internal Image _imgForward = null!;
     Sprite? _open;
+    double _shownAt;
     readonly TickData _wait = new(Segment.RealtimeUpdate, 1);
     protected SOBattleSettingExit _soBattleSettingExit = null!;
     Event _eventZoomOutCameraBattle = null!;
@@ -24,6 +28,7 @@ public abstract class UIBattleResult : UIView, IGround
     public override void Show(object? data)
     {
         base.Show(data);
+        _shownAt = Time.RealNow;
         _eventZoomOutCameraBattle.Raise();
         _open ??= _imgForward.Sprite;
         ShowTicket();
@@ -45,8 +50,10 @@ public abstract class UIBattleResult : UIView, IGround
         base.OnDestroyed();
     }
 
-    /// <summary>Only its own buttons lead out of it.</summary>
-    public sealed override void Back() { }
+    public sealed override void Back()
+    {
+        if (Time.RealNow - _shownAt >= Settled) OnHome();
+    }
 
     public virtual void OnHome() => _soBattleSettingExit.Action();
 

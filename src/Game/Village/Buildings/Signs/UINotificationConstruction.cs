@@ -158,19 +158,22 @@ public sealed class UINotificationNewWorkerConstruction : UINotificationConstruc
     }
 }
 
-/// <summary>There is a place to work, and somebody who has nothing to do.</summary>
+/// <summary>There is a place to work, and somebody who has nothing to do; or nobody works here at all, and others could spare one.</summary>
 public sealed class UINotificationAssignWorkerConstruction : UINotificationConstruction
 {
     SOWorker worker = null!;
     Event<int> evtBuildDoneConstruction = null!, evtLevelUpHero = null!;
 
     public override string NameIcon => "AssignWorker";
-    public override bool HasBubble => SOConstruction.Instance is not { } buildings || buildings.MostNeeded == null || buildings.MostNeeded == construction;
+    public override bool HasBubble => !IsAnyFree || SOConstruction.Instance is not { } buildings || buildings.MostNeeded == null || buildings.MostNeeded == construction;
+    bool IsAnyFree => worker.All.Any(static one => one.Save.Free);
 
-    /// <summary>It does what it says. A lesson shows who works there.</summary>
+    /// <summary>It does what it says, or leads to those who are busy elsewhere. A lesson shows who works there.</summary>
     public override bool Help()
     {
-        if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0 || worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
+        if (DataManager.Live.Local.Mode != GameMode.Normal || DataManager.Save.Tutorial.CurTut != 0) return false;
+        if (!IsAnyFree && Manager.UI is null or { LockType: LockType.None }) return GameScene.Instance?.Show("UIWorkerManagement", construction) is not null;
+        if (worker.GetFree() is not { } free || construction.InviteActor(free, -1) < 0) return false;
         GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Villager/Sent", Faces.NameOf(free.Save), BuildText.Name(construction.Entity)), ToastType.Normal);
         return true;
     }
@@ -187,7 +190,8 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
         Hear(EventID.ConstructionNewWorkPosition, OnChange);
     }
 
-    protected override bool Wants() => construction.FindAvailable() >= 0 && worker.All.Any(static one => one.Save.Free);
+    protected override bool Wants() => construction.FindAvailable() >= 0 && (IsAnyFree
+        || construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
 
     void OnChange() => Check();
     void OnAnybody(int _) => Check();

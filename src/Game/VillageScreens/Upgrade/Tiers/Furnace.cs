@@ -64,7 +64,8 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
         // By day nobody sees what the evening takes, and that the hot fire spares him that.
         var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit);
-        _txtNight.Text = changes ? Localisation.Get("Fire/Night", Warmth.Share(Math.Min(night, 1 + goods) - 1)) : "";
+        var loss = Math.Min(night, 1 + goods) - 1;
+        _txtNight.Text = !changes ? "" : loss < 0 ? Localisation.Get("Fire/Night", Warmth.Share(loss)) : Localisation.Get("Fire/NightToo");
         _room.MinHeight = _room.PreferredHeight = changes ? Low + 36 : Low;
         _txtGives.Text = Warmth.Work(goods);
         // The same figure has the same colour; what is no help is grey.
