@@ -134,17 +134,16 @@ public sealed class CampaignScreenTests : IDisposable
     }
 
     [Fact]
-    public void Back_leads_home_from_a_victory_that_has_been_seen()
+    public void Back_leads_home_from_a_result_that_has_been_seen()
     {
         OpenLineup();
         Pick();
         _run.Tap("Fight");
-        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
-        for (var press = 0; press < 5 && !Arrived<NormalScene>(); press++)
-        {
-            _run.Run(3);
-            _run.Press(Key.Back);
-        }
+        _run.Run(1);
+        foreach (var hero in BaseGameScene.Instance!.TeamManager.GetTeam(0).Allies.ToArray()) hero.HealthEngine.Damage(float.MaxValue, DamageType.Raw);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleLose>());
+        _run.Run(3);
+        _run.Press(Key.Back);
         _run.RunUntil(Arrived<NormalScene>);
     }
 

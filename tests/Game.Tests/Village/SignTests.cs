@@ -65,12 +65,12 @@ public sealed class SignTests
     public void A_workshop_without_anybody_asks_for_one_of_those_who_are_busy_elsewhere()
     {
         using var village = new LivingVillage(8);
-        SettledVillage.Staff();
-        var places = LivingVillage.Buildings.Pick;
-        var (empty, full) = (places.First(static place => place.Actors.Count == 1), places.First(static place => place.Actors.Count != 1 && place.FindAvailable() >= 0));
-        var worker = empty.Actors[0];
-        empty.RemoveActor(worker);
-        full.InviteActor(worker, -1);
+        BaseConstruction[] places = [.. LivingVillage.Buildings.Pick.Where(static place => !place.Save.Lock)];
+        foreach (var place in places) while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
+        var empty = places[0];
+        foreach (var position in places.Skip(1).SelectMany(static place => place.Save.Positions)) position.Lock = false;
+        foreach (var place in places.Skip(1)) while (place.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is { } free) place.InviteActor(free, -1);
+        Assert.Null(Assets.Get<SOWorker>().GetFree());
         var wish = empty.Ui!.notifications.OfType<UINotificationAssignWorkerConstruction>().Single();
         Assert.Equal((true, true), (wish.IsNotification, wish.HasBubble));
         Assert.True(wish.Help());

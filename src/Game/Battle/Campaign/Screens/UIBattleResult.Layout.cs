@@ -65,7 +65,7 @@ static class BattleResultLayout
     /// <param name="forward">The button that leads to a fight.</param>
     public static SceneObject Build(UIBattleResult view, string ribbon, string title, float height, Vector2 home, SceneObject forward, SceneObject[] show, params ReadOnlySpan<SceneObject> items)
     {
-        (view.Mask, view.IsBack) = (MaskType.None, false);
+        view.Mask = MaskType.None;
         return Page(view, show,
         [
             Headline(ribbon, title, height), .. items,
