@@ -115,6 +115,27 @@ public sealed class PainterTests
         Assert.InRange(Difference(card, _painter.Picture), 0, 0.6);
     }
 
+    [Fact]
+    public void The_graphics_card_takes_each_colour_from_the_right_one_of_many_pictures()
+    {
+        const int pictures = 20, side = 8;
+        using var window = TestWindow.Open();
+        if (window is null) return;
+        window.Painter.Begin(540, 960, new Rect(0, 0, 540, 960));
+        Color[] colors = [.. Enumerable.Range(0, pictures).Select(static i => new Color(i / 20f, 1 - i / 20f, i % 2))];
+        foreach (var (i, color) in colors.Index())
+        {
+            var texture = new Texture(side, side);
+            var pixels = new byte[side * side * 4];
+            for (var at = 0; at < pixels.Length; at += 4) BitConverter.TryWriteBytes(pixels.AsSpan(at), color.Premultiplied());
+            texture.Update(0, 0, side, side, pixels);
+            window.Painter.Quad(texture, new Rect(20 * i, 100, 20, 20), new Vector4(0, 0, 1, 1), Color.White);
+        }
+        using var card = window.Painter.Read(540, 960);
+        foreach (var (i, color) in colors.Index())
+            if (card.GetPixel(10 * i + 5, 960 - 55) is var seen) TestArt.Same(color, new Color(seen.Red / 255f, seen.Green / 255f, seen.Blue / 255f));
+    }
+
     /// <summary>Everything that a painter can do, in one picture.</summary>
     void Mixture(Painter painter)
     {
