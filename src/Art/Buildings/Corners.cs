@@ -169,7 +169,7 @@ public static partial class Land
     static Pic GoosePond()
     {
         // by night the ice is paler than the snow, and shows the candle that stands beside it
-        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#70ACFF", 0.42).Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
+        var candle = new Pic { IsGlow = true }.Fill(GooseBank(1), "#9CB8FF", 0.3).Inside(GooseBank(0.98, 4), G.Ellipse(150, 34, 120, 52), Defs.Radial((0, "#FFB866", 0.7), (0.4, "#FFA85C", 0.36), (0.8, "#FF9A5A", 0.08), (1, "#FF9A5A", 0)));
         foreach (var (y, half) in new[] { (12.0, 20.0), (24, 32), (36, 26), (48, 14) }) candle.Inside(GooseBank(0.96, 4), G.Ellipse(138 - y * 0.3, y, half, 3.4), "#FFE6A8", 0.7);
         var whole = Corner((new Pic().Add(candle, 0, 60), 0, -130), (Goose(Pal.Red), -92, -78), (Goose(null), -28, -62), (Goose(Pal.Blue), 38, -72), (Sized(Goose(null), 0.72), 92, -50), (Reeds(), 166, -96), (Sized(Reeds(), 0.8), 192, -60), (Reeds(), -164, -112), (Sized(Reeds(), 0.72), -196, -84), (SnowLight(0.8), 210, 2));
         whole.Points["Room"] = new(222, 74);

@@ -30,7 +30,7 @@ sealed record LandKind
         [Rail] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsFlat = true, Shine = Color.Hex("#D8F0FF88"), Lantern = static (_, at) => SpotLight2D.Halo(3.4f, at, Color.Hex("#FFCC58F0")).With(SpotLight2D.Halo(1.5f, Vector2.Zero, Color.Hex("#FFF0A8")), SpotLight2D.Halo(0.9f, Vector2.Zero, Color.White)) },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
-        ["GoosePond"] = new() { Size = 1.2f, Shine = Color.Hex("#FFD088"), Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
+        ["GoosePond"] = new() { Size = 1.2f, Shine = Color.White, Light = static (pond, _, _) => pond.With(new SceneObject("Ice") { Components = { new SpriteRenderer { Sprite = Sprites.Find("Land/GooseIce"), Order = MapLayout.Woods, IsApart = true } } }) },
         ["SnowWar"] = new() { Size = 1.25f, Shine = Color.White, Lantern = Sided, Light = Volley },
         ["Lava"] = new() { Light = Waving("#FF8A4A", 2.8f) },
         ["Spring"] = new() { Light = Waving("#8FE6E0", 2) },
