@@ -122,6 +122,9 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         return Minutes(burnt, state, PriceIn(burnt.Type), 1);
     }
 
+    /// <summary>Fuel that lasts as long as anybody can foresee would then come to an end.</summary>
+    public bool IsDearNextTier => Minutes(Lit) > Foreseeable && MinutesWithNextTier() <= Foreseeable;
+
     /// <summary>The same in words, as the furnace tells it afterwards.</summary>
     public string TimeLeftWithNextTier()
     {

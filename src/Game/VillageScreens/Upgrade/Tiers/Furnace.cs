@@ -388,9 +388,12 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
         {
             var (isFilled, hot) = (_furnace.IsTooLittle(_furnace.MinutesWithNextTier()), _furnace.MinutesWithNextTier(FurnaceType.Boost));
             var isShort = !isFilled && _furnace.IsShorterThanDay(hot);
-            warning.Color = isShort ? Constant.NotEnough : PanelParts.Soft;
+            // Warmth that eats a hoard is a choice, and nobody should find that out afterwards.
+            var isDearer = !isFilled && !isShort && _furnace.IsDearNextTier;
+            warning.Color = isShort || isDearer ? Constant.NotEnough : PanelParts.Soft;
             warning.Text = isFilled ? Localisation.Get("Tier/Filled", _furnace.NextSupply(lit).Type.ToNameText())
-                : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
+                : isShort ? Localisation.Get("Tier/HotLasts", FurnaceConstruction.Say(hot))
+                : isDearer ? Localisation.Get("Tier/LastsLess", _furnace.TimeLeftWithNextTier(), _furnace.TimeLeftWith(lit)) : Localisation.Get("Tier/Lasts", _furnace.TimeLeftWithNextTier());
         }
         // The same fire says the same above.
         _burns!.Key = lit == FurnaceType.Boost ? "Furnace/BurnsHot" : "Furnace/Burns";

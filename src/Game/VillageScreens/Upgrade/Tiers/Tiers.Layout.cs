@@ -47,7 +47,7 @@ static class TierLayout
         warmer.With(more.With(new Button { Clicked = () => reward.Explain(more) }));
         var burns = PanelParts.Caption("Furnace/Burns", 32);
         reward._burns = burns.Get<LocalisedLabel>();
-        var fuel = Ui.Column(2, burns, Ui.Row(14, PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 64), PanelParts.Caption("Furnace/Minute", 32), job));
+        var fuel = Ui.Column(2, burns, Ui.Row(14, PanelParts.Figure(reward._beSupply, "Material", 56), Becomes(), PanelParts.Figure(reward._afSupply, "Material", 80), PanelParts.Caption("Furnace/Minute", 32), job));
         reward._afSupply.txtValue!.Color = reward._afSupply.positiveValueColor = PanelParts.Worse;
         var block = Build(tier, Ui.Text("", 40, ink: true).Keep(out reward._txtNext), Ui.Column(8, warmer, fuel, Ui.Text("", 32, ink: true).Set<Label>(text => (reward._txtWarning, text.Color) = (text, Constant.NotEnough))).With(reward),
             Ui.Column(14, PanelParts.Caption("Tier/Opens", 28), new SceneObject("Buildings").With(new HorizontalFlowLayoutGroup { SpacingX = 8, SpacingY = 8, Align = Align.UpperCenter }, new LayoutElement { PreferredWidth = 660 }).Keep(out tier.newUnlock.content)).With(tier.newUnlock));
