@@ -64,6 +64,9 @@ static class LessonRoads
     /// <summary>Homes that stand in the first village when the player comes.</summary>
     const int OldHomes = 2;
 
+    /// <summary>Minutes of the village in which a reward can be taken before a lesson begins all the same.</summary>
+    const int Claimable = 30;
+
     static readonly TimeSpan Near = TimeSpan.FromSeconds(25);
 
     /// <summary>These wait for their hour, or until their village has something to show.</summary>
@@ -74,8 +77,8 @@ static class LessonRoads
         // Not before the cold of the night has come.
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
-        (NightShift, static () => IsAfter(1, 0) && !IsNewFireNear && !IsRewardWaiting), (Midnight, static () => IsAfter(2, 0)),
-        (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && !IsRewardWaiting && IsPlainFireEnough() && !IsFuelPlenty),
+        (NightShift, static () => IsAfter(1, 0) && !IsNewFireNear && (!IsRewardWaiting || IsAfter(1, 0, Claimable))), (Midnight, static () => IsAfter(2, 0)),
+        (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && (!IsRewardWaiting || IsAfter(1, 6, Claimable)) && IsPlainFireEnough() && !IsFuelPlenty),
         // There is somebody at work to be looked at, and time for it while the first new home is built.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
