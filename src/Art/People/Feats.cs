@@ -122,7 +122,7 @@ static class Feats
             _ when held.Length == 0 || held.EndsWith("Bow", StringComparison.Ordinal) => (Hold(new() { Near = 40, Far = 40, Body = -16, Head = 12, LegNear = 10, LegFar = -12, Y = 5, Breath = 0.94 }, 60),
                 Hold(new() { Near = 52, NearLong = 1.04, Far = -158, FarLong = 0.92, Body = 7, Head = -3, LegNear = 12, LegFar = -14, Breath = 1.05 }, 70)),
             _ => (Hold(new() { Near = 82, NearLong = 0.9, Far = -20, FarLong = 0.8, Body = -8, Head = 8, LegNear = 10, LegFar = -10, Y = 2 }, 176),
-                Hold(new() { Near = 132, NearLong = 0.98, Far = -34, FarLong = 0.66, Body = 10, Head = 1, LegNear = 28, LegFar = -10, Breath = 1.06 }, 190)),
+                Hold(new() { Near = 122, NearLong = 0.88, Far = -34, FarLong = 0.66, Body = 10, Head = 1, LegNear = 28, LegFar = -10, Breath = 1.06 }, 190)),
         };
         return new("Habit", 1.15, (0, pose), (0.16, first), (0.42, first with { Nod = 1.5, Breath = first.Breath + 0.03 }), (0.54, then), (0.86, then with { Breath = then.Breath + 0.02 }), (1, pose)) { Face = Tasted.Contains(held) ? "Face_Sleep" : "Face_Glad" };
     }

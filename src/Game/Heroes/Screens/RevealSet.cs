@@ -331,7 +331,7 @@ public sealed partial class RevealSet
     Vector2 _spot;
 
     /// <summary>So long all are glad of him, and so long it takes from there to his poster.</summary>
-    const float Joy = 0.5f;
+    const float Joy = 0.48f;
     internal const float Nears = 0.4f;
 
     /// <summary>What hides him comes down among those who were there. As soon as it gives way one goes past them to him, until he is alone in his own place. Answers when.</summary>
@@ -339,7 +339,9 @@ public sealed partial class RevealSet
     internal float StepAside(Sequence show, float at, float seen, Vector2 spot = default, float? backdrop = null)
     {
         var isCovered = seen > at;
-        _spot = spot;
+        // All of it is inside the window.
+        var (free, aside) = (MathF.Max(0, Side - Room.Size.X / 2 / Alone.Scale), (Room.At.X - First.At.X) / Alone.Scale);
+        _spot = spot with { X = Math.Clamp(spot.X, -free - aside, free - aside) };
         show.InsertCall(at, () =>
         {
             foreach (var cloud in new[] { _motes, _burst, _far }) cloud.Stop();
@@ -458,7 +460,8 @@ public sealed partial class RevealSet
             {
                 crowd.Clear();
                 var half = Room.Size.X / 2 / Alone.Scale;
-                foreach (var thing in new[] { Behind, Beside, Front }.SelectMany(static layer => layer.Children))
+                var taken = new Dictionary<int, float> { [-1] = half + aside, [1] = half + aside };
+                foreach (var thing in new[] { Behind, Beside, Front }.SelectMany(static layer => layer.Children).OrderBy(thing => MathF.Abs(thing.Rect.AnchoredPosition.X - _spot.X)).ToArray())
                 {
                     var from = thing.Rect.AnchoredPosition;
                     var away = from.X - _spot.X;
@@ -470,7 +473,13 @@ public sealed partial class RevealSet
                     }
                     if (!thing.Active || MathF.Abs(from.X) > Side + 100) continue;
                     var (side, wide) = (away < 0 ? -1 : 1, one.Skeleton.Area.Width * thing.Transform.LocalScale.Y / 2);
-                    var to = _spot.X + side * MathF.Max(MathF.Abs(away), half + aside + wide * 0.7f);
+                    // Nobody hides anybody, as long as there is room.
+                    var far = MathF.Max(MathF.Abs(away), taken[side] + wide * 0.7f);
+                    taken[side] = far + wide * 0.5f;
+                    var room = Side - side * _spot.X;
+                    // Nor him, if there is none.
+                    if (far > room) thing.SetParent(Behind, keepWorld: false);
+                    var to = _spot.X + side * MathF.Min(far, room);
                     (one.Skeleton.TimeScale, one.Skeleton.FlipX, thing.Transform.LocalAngle) = (1, side < 0, 0);
                     one.Animation = one.Skeleton.Rig.HasAnimation("Gasp") ? "Gasp" : "Idle";
                     thing.Rect.TweenAnchored(new(to, MathF.Min(from.Y, 60)), leaps).SetEase(Ease.OutQuad).SetRealTime();

@@ -18,7 +18,7 @@ public abstract class UINewReveal<T> : UIView
     /// <summary>A play may last so long; a longer one runs faster, but not so fast that nobody follows it.</summary>
     const float Plays = 2.7f, Unveiling = 4, Quickest = 1.6f;
     /// <summary>So long after it comes his name lands, and one reads it before anything else happens.</summary>
-    const float Lands = 0.16f, Reads = 0.8f;
+    const float Lands = 0.16f, Reads = 0.72f;
 
     static readonly TimeSpan Soon = TimeSpan.FromMinutes(1);
 
