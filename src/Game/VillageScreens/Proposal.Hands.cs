@@ -11,18 +11,27 @@ partial class Proposal
     /// <summary>Somebody has nothing to do. Where two workshops need him the player decides what there will be more of.</summary>
     Idea? Hire()
     {
-        var places = _people.IsAnybodyFree && DataManager.Save.Tutorial.Has(Lesson.Tasks) ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).ToList() : [];
+        var places = _people.IsAnybodyFree && DataManager.Save.Tutorial.Has(Lesson.Tasks) ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ToList() : [];
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
         var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places[0]);
         var what = $"Workers/Where{free}";
         if (HasPassed(what)) return null;
-        var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type);
+        var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place));
         var question = other is null ? "Workers/Send" : "Workers/Where";
         return new(Localisation.Get(free > 1 ? question + "Many" : question, free, Localisation.Get(NameOf(first))), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), "Sign/Person", () => Send(first))
         {
             What = what, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };
+    }
+
+    /// <summary>Something could be eaten, built or bought if there was more of what he makes. Nobody has to choose between heaps.</summary>
+    bool IsShort(BaseConstruction place)
+    {
+        var good = place.Entity.Product!.Type;
+        return good == MaterialType.Food ? !Solutions.HasMeals
+            : !Solutions.IsPantryFull && DataManager.Base.Material.Get(MaterialType.Food).Source.Exists(part => part.Type == good)
+            || _buildings.All.Any(wish => wish.Barrier is null && wish.NextPrice.Any(price => price.Type == good && !price.IsEnough()));
     }
 
     static string NameOf(BaseConstruction place) => $"Name_Construction/{place.Entity.Type}";

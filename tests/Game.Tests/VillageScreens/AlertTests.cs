@@ -146,10 +146,31 @@ public sealed class AlertTests
         Assert.False(workshop.Ot.Choose);
     }
 
+    /// <summary>Between heaps there is nothing to choose.</summary>
+    [Fact]
+    public void Where_nothing_runs_short_whoever_has_no_work_may_stay_so()
+    {
+        using var village = new LivingVillage(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        Fill(1e12);
+        village.Run.RunUntil(static () => IsSeen("Propose"), 30);
+        Assert.Contains(Localisation.Get("Fire/Stay"), Answers());
+    }
+
+    /// <summary>The fire has its fuel in any case: it would be asked about first.</summary>
+    static void Fill(double stock)
+    {
+        var fuel = LivingVillage.Get<FurnaceConstruction>(ConstructionType.Furnace).Supply(FurnaceType.Normal).Type;
+        foreach (var place in LivingVillage.Buildings.Pick)
+            if (place.Entity.Product is { } good && good.Type != fuel) DataManager.Save.MaterialProduct.GetMaterial(good.Type).Value = stock;
+    }
+
     [Fact]
     public void Whoever_has_no_work_is_sent_where_the_player_wants_more()
     {
         using var village = new LivingVillage(8);
+        Fill(0);
         DataManager.Save.Tutorial.Complete.Add(Lesson.Tasks);
         DataManager.Save.TimeModel.SetTime(9, 0);
         village.Run.RunUntil(static () => IsSeen("Propose"), 30);

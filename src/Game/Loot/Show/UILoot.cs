@@ -43,7 +43,9 @@ public sealed partial class UILoot : UIView
     /// <summary>Says what is celebrated, with a fanfare. A second line stands below the ribbon.</summary>
     internal void Call(string feast)
     {
-        (_title.Text, _word.Text) = feast.Split('\n') is [var title, var word] ? (title, word) : (feast, "");
+        // Who comes is told when he is unveiled, and not by the name of what brought him.
+        if (!_piles.Exists(pile => pile is { IsNewHero: true, Front.Data: HeroFragmentData who } && feast == Localisation.Get($"Hero_Name/{who.Hero}")))
+            (_title.Text, _word.Text) = feast.Split('\n') is [var title, var word] ? (title, word) : (feast, "");
         Sound.Play("Win");
     }
 
