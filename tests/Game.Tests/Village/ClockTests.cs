@@ -90,9 +90,10 @@ public class ClockTests
             return (lamps.Count(lamp => lamp.Color.A > 0), lamps.Count);
         }
         Assert.Equal(0, At(16, 30).Lit);
-        var (some, all) = At(17, 30);
-        Assert.InRange(some, 1, all - 1);
+        var evening = Enumerable.Range(0, 30).Select(i => At(16 + (30 + 5 * i) / 60, (30 + 5 * i) % 60)).ToList();
+        var all = evening[^1].All;
         Assert.Equal(all, At(19, 0).Lit);
+        Assert.True(evening.Select(static at => at.Lit).Distinct().Count() > all / 2, string.Join(' ', evening.Select(static at => at.Lit)));
         Assert.Equal(all, At(5, 0).Lit);
         Assert.Equal(0, At(7, 30).Lit);
     }
