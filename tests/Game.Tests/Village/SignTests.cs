@@ -64,7 +64,7 @@ public sealed class SignTests
     [Fact]
     public void A_workshop_without_anybody_asks_for_one_of_those_who_are_busy_elsewhere()
     {
-        using var village = new LivingVillage(8);
+        using var village = new LivingVillage(8, 1);
         BaseConstruction[] places = [.. LivingVillage.Buildings.Pick.Where(static place => !place.Save.Lock)];
         foreach (var place in places) while (place.Actors is [var worker, ..]) place.RemoveActor(worker);
         var empty = places[0];

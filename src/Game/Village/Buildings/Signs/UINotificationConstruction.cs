@@ -191,7 +191,8 @@ public sealed class UINotificationAssignWorkerConstruction : UINotificationConst
     }
 
     protected override bool Wants() => construction.FindAvailable() >= 0 && (IsAnyFree
-        || construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
+        // The first village's lessons say themselves who is missing where.
+        || DataManager.Save.Map.Id > 0 && construction.Actors.Count == 0 && SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => place.Actors.Count > 1));
 
     void OnChange() => Check();
     void OnAnybody(int _) => Check();
