@@ -78,7 +78,7 @@ static class LessonRoads
         (ColdEvening, static () => IsAfter(0, 19, 31)), (SupperTime, static () => IsAfter(0, 21)),
         // Each night has one thing to learn, and time to try it before the next. A new fire is looked at before that.
         (NightShift, static () => IsAfter(1, 0) && !IsNewFireNear && (!IsRewardWaiting || IsAfter(1, 0, Claimable))), (Midnight, static () => IsAfter(2, 0)),
-        (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && (!IsRewardWaiting || IsAfter(1, 6, Claimable)) && IsPlainFireEnough() && !IsFuelPlenty),
+        (WarmMorning, static () => IsAfter(1, 6) && !IsAfter(1, 17) && (!IsRewardWaiting || IsAfter(1, 6, Claimable)) && IsPlainFireEnough()),
         // There is somebody at work to be looked at, and time for it while the first new home is built.
         (ComeCloser, static () => DataManager.Save.TimeModel.Model is { State: StateType.Work, Hour: >= 9 } && SOConstruction.Instance?.Get(ConstructionType.Generator).Count(static home => home.Save is { Lock: false } or { IsBuilding: true }) > OldHomes),
         (LastTasks, static () => DataManager.Save.Mission.IsFinishAllMissions),
@@ -93,10 +93,6 @@ static class LessonRoads
 
     /// <summary>What is done for it can't be taken while a lesson speaks.</summary>
     static bool IsRewardWaiting => DataManager.Save.Mission is var tasks && tasks.Top.Exists(index => tasks.List[index].State == MissionState.Complete);
-
-    /// <summary>The stock alone feeds the hotter fire until tomorrow: nobody sees why he should save.</summary>
-    static bool IsFuelPlenty => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace
-        && furnace.BurntInAMinute(FurnaceType.Boost) is var fuel && fuel.Save.Value >= fuel.Value * TimeModel.MinutesOf(DataManager.Live.Config);
 
     /// <summary>Nobody is told to save wood and then left in the cold, also when newcomers fill the free beds meanwhile.</summary>
     static bool IsPlainFireEnough()
