@@ -111,8 +111,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         Collect(Juna);
         var page = OpenCollection();
-        // The sign is that of his trade, which is named first, if there is work for it in any village.
-        Assert.Equal("<sprite name=Job/Hunter> Guide · Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
+        // The sign is that of his fights until he has a building.
+        Assert.Equal("<sprite name=HeroBattleRole/Damage> Guide · Fighter", page.GetCardByHeroId(Juna)!._trade.Text);
         Assert.Equal(["<sprite name=Job/Farmer> Farmer · Guard", "<sprite name=Job/Doctor> Doctor · Helper"], new[] { Wim, Mirren }.Select(id => page.GetCardByHeroId(id)!._trade.Text));
         Assert.Equal("<sprite name=HeroBattleRole/Tank> Knight · Guard", page.GetCardByHeroId(Knight)!._trade.Text);
     }
