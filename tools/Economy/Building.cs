@@ -195,7 +195,7 @@ sealed class Building
     /// <summary>
     /// Minutes of all sawyers' work that a finer home of the first village costs: what the wood of a whole absence is for. Neither a task nor a workshop waits for it.
     /// </summary>
-    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 25, (7, 4) => 40, _ => 0 };
+    double Dream(int chapter) => _plan.Id > 0 ? 0 : (Site.Id, chapter) switch { (4, 2) => 18, (7, 4) => 40, _ => 0 };
 
     /// <summary>What the machine of a building without product improves, and whether more or less of it is better.</summary>
     (string Stat, int Sign) Aim => Site.Home ? ("Physical", 1) : Site.Type == "Tower" ? ("SpeedMove", 1) : ("TimeWork", -1);
