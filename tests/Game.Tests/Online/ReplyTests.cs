@@ -102,7 +102,8 @@ public class ReplyTests
             Assert.NotEqual("", save.Login.Id);
         }
         Assert.True(mangler.Answered > 10_000, $"{mangler.Answered}");
-        Assert.False(GameScene.Instance!.IsShow<UIWaiting>());
+        // The last login is answered on another thread.
+        village.Run.RunUntil(static () => !GameScene.Instance!.IsShow<UIWaiting>());
         Assert.Equal(gems, Computer.Gems);
         Assert.Empty(village.Run.Errors);
     }
