@@ -61,29 +61,9 @@ sealed class GlShaders(GL gl) : IDisposable
         vec4 picture()
         {
         #if TEXTURES > 1
-            switch (source & 15u)
+            switch (source & (IS_LIT - 1u))
             {
-                case 1u: return texture(textures[1], uv);
-        #if TEXTURES > 2
-                case 2u: return texture(textures[2], uv);
-                case 3u: return texture(textures[3], uv);
-        #endif
-        #if TEXTURES > 4
-                case 4u: return texture(textures[4], uv);
-                case 5u: return texture(textures[5], uv);
-                case 6u: return texture(textures[6], uv);
-                case 7u: return texture(textures[7], uv);
-        #endif
-        #if TEXTURES > 8
-                case 8u: return texture(textures[8], uv);
-                case 9u: return texture(textures[9], uv);
-                case 10u: return texture(textures[10], uv);
-                case 11u: return texture(textures[11], uv);
-                case 12u: return texture(textures[12], uv);
-                case 13u: return texture(textures[13], uv);
-                case 14u: return texture(textures[14], uv);
-                case 15u: return texture(textures[15], uv);
-        #endif
+                OTHERS
             }
         #endif
             return texture(textures[0], uv);
@@ -94,7 +74,7 @@ sealed class GlShaders(GL gl) : IDisposable
         void main()
         {
             vec4 c = picture();
-            c *= source < 16u ? colour : vec4(lit(c, colour.rgb), colour.a);
+            c *= source < IS_LIT ? colour : vec4(lit(c, colour.rgb), colour.a);
         #ifdef EFFECTS
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, GREY)), greyness);
             c.rgb = mix(c.rgb, flashColour.rgb * c.a, flashColour.a);
@@ -110,6 +90,7 @@ sealed class GlShaders(GL gl) : IDisposable
         #define SHINE_RANGE {ShineRange:0.0}
         #define SHINE_WIDTH {Painter.ShineWidth}
         #define SHINE_STRENGTH {Painter.ShineStrength}
+        #define IS_LIT {IsLit}u
 
         """);
 
@@ -139,7 +120,8 @@ sealed class GlShaders(GL gl) : IDisposable
     {
         var head = $"#version 330 core\n#define TEXTURES {textures}\n{(effects ? "#define EFFECTS\n" : "")}{Constants}";
         var program = gl.CreateProgram();
-        uint[] shaders = [Compile(ShaderType.VertexShader, head + Corner), Compile(ShaderType.FragmentShader, head + Pixel)];
+        var others = string.Join('\n', Enumerable.Range(1, textures - 1).Select(static i => $"case {i}u: return texture(textures[{i}], uv);"));
+        uint[] shaders = [Compile(ShaderType.VertexShader, head + Corner), Compile(ShaderType.FragmentShader, head + Pixel.Replace("OTHERS", others))];
         foreach (var shader in shaders) gl.AttachShader(program, shader);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0) throw new InvalidOperationException($"The graphics card refuses a program: {gl.GetProgramInfoLog(program)}");

@@ -131,9 +131,7 @@ sealed class AlongTheLamps : RevealPlay
     {
         _foe.Fall();
         // There she is, and has spilled nothing.
-        var light = Tweens.Sequence(set.Actor);
-        set.Light(light, 0, Gold, 0.9f, 0.3f);
-        light.SetRealTime();
+        set.Light(Gold, 0.9f, 0.3f);
         set.Unveil();
         set.Act("Toast");
         foreach (var fire in _fires) fire.Active = true;

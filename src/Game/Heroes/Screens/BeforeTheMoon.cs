@@ -78,9 +78,7 @@ sealed class BeforeTheMoon : RevealPlay
         if (IsFriend) return;
         Brighten();
         // It is his light.
-        var light = Tweens.Sequence(set.Actor);
-        set.Light(light, 0, Color.White, 1, 0.35f);
-        light.SetRealTime();
+        set.Light(Color.White, 1, 0.35f);
         _rival.Suffer();
         Sound.Play("Hero_Epic");
         Sound.Play("Ice");

@@ -134,7 +134,6 @@ sealed partial class BehindTheLoad : RevealPlay
         _set.Strike(_show, at);
     }
 
-
     /// <summary>One first sees what matters to him: the way before his feet, what he brings, or those to whom he comes.</summary>
     void Frame()
     {

@@ -407,10 +407,7 @@ sealed class PosterDeed
     {
         if (_set.Hero == BehindTheLoad.Cook) Crown(one, at + Struck + Hits);
         var (place, flies, to) = (one.Object, at + Struck, new Vector2(_x, BelowName - Near * Room * Opponent(i).Tall));
-        _show.InsertCall(at, () =>
-            {
-                one.Animation = Opponent(i).Pain;
-            })
+        _show.InsertCall(at, () => one.Animation = Opponent(i).Pain)
             .InsertCall(flies, () =>
             {
                 place.SiblingIndex = _set.Fore.Children.Count - 1;

@@ -787,6 +787,14 @@ public sealed partial class RevealSet
     internal void Light(Sequence show, float at, Color from, float amount, float seconds) =>
         show.InsertCall(at, Unveil).Insert(at, Tweens.Value(amount, 0f, seconds, left => Shade(from, left)));
 
+    /// <summary>The same at once.</summary>
+    internal void Light(Color from, float amount, float seconds)
+    {
+        var light = Tweens.Sequence(Actor);
+        Light(light, 0, from, amount, seconds);
+        light.SetRealTime();
+    }
+
     internal void Blaze(Sequence show, float at, Color color, float strength, float seconds) =>
         show.Insert(at, Tweens.Value(strength, 0f, seconds, left => Flash.Color = color.WithAlpha(left)));
 

@@ -59,7 +59,7 @@ public class BaseConstruction : MonoEntity
     }
 
     /// <summary>What it takes to build it, or its next tier.</summary>
-    public IReadOnlyList<MaterialData> NextPrice => Save.Lock ? Build != null ? Build!.MaterialRequire : [] : UpgradeTier != null ? UpgradeTier!.MaterialRequire : [];
+    public IReadOnlyList<MaterialData> NextPrice => (Save.Lock ? Build?.MaterialRequire : UpgradeTier?.MaterialRequire) ?? [];
 
     protected override void OnCreated()
     {
