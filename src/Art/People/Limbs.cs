@@ -92,11 +92,20 @@ public static class Limbs
     }
 
     /// <summary>Head and shoulders, as small as a sign needs them.</summary>
-    public static Pic Badge(Person k)
+    public static Pic Badge(Person k, string mood = "Normal")
     {
         var p = new Pic();
         if (k.Back != null) p.Add(BackHair(k), 0, 26);
-        return p.Two(G.Round(0.8, new(-25, 46), new(-20, 28), new(0, 22), new(20, 28), new(25, 46)), k.Cloth, 4).Outline(Line).Add(Head(k), 0, 30).Add(Face(k, "Normal"), 0, 30);
+        return p.Two(G.Round(0.8, new(-25, 46), new(-20, 28), new(0, 22), new(20, 28), new(25, 46)), k.Cloth, 4).Outline(Line).Add(Head(k), 0, 30).Add(Face(k, mood), 0, 30);
+    }
+
+    /// <summary>The same in a block of ice, with snow on it.</summary>
+    public static Pic Frozen(Person k)
+    {
+        var (block, snow) = (G.Round(0.3, new(-41, -38), new(41, -38), new(45, 49), new(-45, 49)), G.Blob(new(-46, -36), new(-36, -48), new(0, -52), new(38, -48), new(47, -34), new(34, -28), new(20, -35), new(4, -27), new(-14, -35), new(-32, -25)));
+        return new Pic().Add(new Pic().Fill(block, Pal.Ice.Light).Outline(Line), 0, 0).Add(Badge(k with { Skin = Folk.Frost }, "Cold"), 0, 6, scale: 1.08).Fill(block, Pal.Ice.Base, 0.26)
+            .Line(G.Line(new(-34, 8), new(-34, 38)), Pal.White.Light, 6, 0.9).Line(G.Line(new(-24, 26), new(-24, 39)), Pal.White.Light, 5, 0.9).Line(G.Line(new(33, -16), new(22, 2)), Pal.White.Light, 5, 0.7)
+            .Add(new Pic().Two(snow, Pal.Snow, 5).Outline(Line), 0, 0);
     }
 
     /// <summary>The head without its face, around the neck.</summary>

@@ -37,7 +37,7 @@ public static partial class Studio
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3 },
             new("SkinVillageAvatar", [.. Villagers.Portraits]) { Apart = 3 },
             new("TroopFace", [.. Troops.Badges]) { Apart = 3 },
-            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f })], 12),
+            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f }), .. AtTheFire], 12),
             new("Folk", folk.Drawings, 12), new("Beast", beasts.Drawings, 12),
             new("Figure", fighters.Drawings, 12), new("Boss", bosses.Drawings, 12),
             new("Stage", stage.Drawings), new("ShowFolk", show.Drawings, 12),
@@ -50,6 +50,14 @@ public static partial class Studio
     static Drawing Portrait(string name, Hero h, Person? outfit = null) => new(name, () => h.Portrait(outfit)) { Whole = true };
     static IEnumerable<Drawing> Portraits(Hero h) =>
         [Portrait($"Hero/{h.Id}", h), .. h.Outfits.Select(o => Portrait($"Hero/{h.Id}_{o.Skin}", h, o.Look)), .. Worried.Contains(h.Id) ? [Portrait($"Hero/{h.Id}_Worried", h, h.Look with { Eyes = Faces.Wide, Mouth = Faces.Frown })] : Array.Empty<Drawing>()];
+    /// <summary>Two who show what a fire does for people.</summary>
+    static IEnumerable<Drawing> AtTheFire =>
+    [
+        .. Villagers.All[1..3].SelectMany(static (who, i) => new Drawing[]
+        {
+            new($"AtFire/Frozen{i}", () => Limbs.Frozen(who)), new($"AtFire/Cold{i}", () => Limbs.Badge(who with { Skin = Folk.Frost }, "Cold")), new($"AtFire/Warm{i}", () => Limbs.Badge(who, "Glad")),
+        }),
+    ];
     /// <summary>Who has bad news now and then.</summary>
     static readonly int[] Worried = [1, 2, 8, 9];
 }

@@ -73,23 +73,22 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var step = 0; step < 2; step++)
         {
-            // "In 9 levels: 310/min", and that stays so on the way there.
+            // "In 9 levels: +28 Wood/min".
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
-            var (told, level, places) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places());
-            At(Sawmill).UpgradeMachine!.Upgrade(machine);
-            Assert.Equal(told[3..], row.txtBonus.Text.Split(' ')[3..]);
+            var (told, level, places, pace) = (row.txtBonus.Text.Split(' '), At(Sawmill).Save.Machines[machine], Places(), Pace());
             _village.Run.Hold(GameRun.PlaceOf(row._btnUpgrade.Object)!.Value, machine == BigSaw ? 1.5 : 0.8);
             Assert.Equal($"{At(Sawmill).Save.Machines[machine] - level}", told[1]);
             if (told[^1] == "worker") Assert.Equal(places + 1, Places());
-            else Assert.Equal(double.Parse(told[3].Split('/')[0], System.Globalization.CultureInfo.InvariantCulture), 60 * Made(BigSaw) / Made(LogCart), 1.5);
+            else Assert.Equal(double.Parse(told[3], System.Globalization.CultureInfo.InvariantCulture), Pace() - pace, 1.5);
         }
 
+        static double Pace() => 60 * Made(BigSaw) / Made(LogCart);
         static int Places() => At(Sawmill).Save.Positions.Count(static place => !place.Lock);
     }
 
     /// <summary>Else the next upgrade of one machine looked like a loss after another had grown.</summary>
     [Fact]
-    public void Every_row_promises_more_than_the_head_of_the_sheet_says()
+    public void Every_row_promises_a_gain_after_another_machine_has_grown()
     {
         At(Sawmill).Build!.BuildSuccess();
         Open(Sawmill);
@@ -99,9 +98,7 @@ public sealed class PayingTests : IDisposable
         for (var level = 0; level < 12; level++) At(Sawmill).UpgradeMachine!.Upgrade(BigSaw);
         _village.Run.Run(0.4);
         Assert.NotEqual(before, head.txtValue.Text);
-        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), row => Assert.True(Figure(row._txtReward.Text.Split(' ')[2].Split('/')[0]) > Figure(head.txtValue.Text), row._txtReward.Text));
-
-        static double Figure(string text) => double.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
+        Assert.All(page.Items.Cast<UIUpgradeItemNormal>(), static row => Assert.StartsWith("+", row._txtReward.Text, StringComparison.Ordinal));
     }
 
     [Fact]

@@ -39,6 +39,9 @@ partial class FurnaceConstruction
     /// <summary>How much people make in the cold of the night if it burns so.</summary>
     public double WorkByNight(FurnaceType state) => WorkAt(CalmWith(state, 0) + SOTemperatureTime.At(0));
 
+    /// <summary>The smallest fire with which people are as well off as they can be, now and in the night: a hot one only if its fuel lasts.</summary>
+    public FurnaceType Best => !IsTooLittle(Minutes(FurnaceType.Boost)) && (GainOfHotFire(_temperature) is HotGain.Work or HotGain.Health || WorkByNight(FurnaceType.Boost) > WorkByNight(FurnaceType.Normal)) ? FurnaceType.Boost : FurnaceType.Normal;
+
     /// <summary>The time of day at which a hot fire that is wanted against the cold burns low again.</summary>
     public TimeModel EndOfCold()
     {

@@ -47,7 +47,7 @@ public sealed class UIInfoProgressConstruction : UIView
         _iconNext._imgIcon!.Sprite = ConstructionLayout.LookOf(work, isNew ? 0 : work.Save.Tier + 1);
         _txtNext.Text = BuildText.Next(work);
         var lack = BuildText.Lack(work.NextPrice);
-        (_txtLack.Text, _txtLack.Color) = lack is null ? (isNew ? Localisation.Get("Sites/Next") : GainWords.OfTierBesideNow(work) ?? Localisation.Get("Sites/Next"), PanelParts.Better) : (lack, Constant.NotEnough);
+        (_txtLack.Text, _txtLack.Color) = lack is null ? (!isNew && GainWords.OfNextTier(work) is { Length: > 0 } gain ? gain : Localisation.Get("Sites/Next"), PanelParts.Better) : (lack, Constant.NotEnough);
         _txtBegin.Key = !canBegin ? "Go" : isNew ? "Build" : "Tier/Up";
         _price.Set(work.NextPrice, TimeSpan.Zero);
         _begin.Sprite = Sprites.Find(canBegin ? "Kit/Button_Green" : "Kit/Button_Blue");

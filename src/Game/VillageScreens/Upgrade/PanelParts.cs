@@ -53,6 +53,10 @@ static class PanelParts
             .With(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Set<Image>(static image => image.KeepsAspect = true).Fill(10, 10, 10, 10).Set<Image>(image => made._imgIcon = image));
     }
 
+    /// <summary>A few words on a green label, which say why something stands out.</summary>
+    public static SceneObject Mark(SceneObject words) =>
+        Ui.Picture("Kit/Badge_Green", "Mark").With(new RowLayout { Padding = new Edges(18, 3, 18, 5), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(words);
+
     /// <summary>A strip of paper as wide as the screen's column.</summary>
     public static SceneObject Strip(string name, float height, string ground = "Kit/Well") =>
         Ui.Picture(ground, name).Size(980, height).With(new LayoutElement { PreferredHeight = height, MinHeight = height, FlexibleWidth = 1 });

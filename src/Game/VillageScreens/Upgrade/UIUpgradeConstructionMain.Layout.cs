@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14, Wide = 250, Line = 124;
+    const float Head = 84, Gap = 14, Wide = 216, Line = 108;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
@@ -12,8 +12,9 @@ partial class UIUpgradeConstructionMain
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
-        const float edge = 24, below = 16, thick = 42;
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(edge, below + thick, edge, 12), Ui.Box("Below").Fill(edge, below, edge, Line - below - thick).With(bar.Fill(),
+        const float picture = 88, left = picture + 29, edge = 24, below = 14, thick = 42;
+        var yard = Ui.Picture("Kit/Yard", "Look").Size(picture, picture).At(Align.MiddleLeft, 14).With(Ui.Picture("Construction/Generator/Lv1").Set<Image>(static house => (house.CutsShadow, house.TakesTaps, house.KeepsAspect) = (true, false, true)).Keep(out progress._look).Fill(4, 4, 4, 4));
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick, edge, 8), yard, Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, Constant.NotEnough, 22)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
@@ -35,14 +36,13 @@ partial class UIUpgradeConstructionMain
     {
         (main.choose, main._way) = (new UIChooseConstruction(), way);
         main._machines ??= Column("Machines");
-        var now = Ui.Picture("Kit/Well", "Now").With(new ColumnLayout { ExpandsWidth = true }).With(Column("Figures").Keep(out main.container));
+        var now = new SceneObject("Now").With(new RowLayout { Spacing = Gap, ExpandsHeight = true }).With(
+            Ui.Picture("Kit/Well", "Makes").With(new ColumnLayout { ExpandsWidth = true }, new LayoutElement { FlexibleWidth = 1 }).With(Column("Figures").Keep(out main.container)), WorkerRows.People(out main.pick, out main.ot));
         var sheet = Ui.Picture("Kit/Window", "Sheet").Stretch(Align.LowerCenter, 600, 14).Keep(out main._bodyUpgrade)
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
             .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), now,
-                WorkerRows.People(out main.pick, out main.ot).Keep(out main._people), main._machines).With(lines);
-        // Last, so that its button stands at the same height in every sheet.
+                Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         if (way is not null) sheet.With(way);
-        sheet.With(Column("Below").Keep(out main.rectBot));
         main.rectBot.Active = false;
         sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);

@@ -20,8 +20,6 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal UIChooseConstruction choose = null!;
     internal UIPickWorkerUpgrade pick = null!;
     internal UIOTWorker ot = null!;
-    /// <summary>Their paper, which is green while nobody works here who could.</summary>
-    internal Image _people = null!;
     internal UIUpgradeHeroInMain _hero = null!;
     /// <summary>Where the block about the next tier goes.</summary>
     internal SceneObject rectBot = null!;
@@ -73,9 +71,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Hear(EventID.WorkerUnInvite, LightOne);
         ClearTier();
         ShowWay(true);
-        if (Construction.Save.IsInUpgrade) UpgradeTier(false);
         // At the furnace the fire comes first, and elsewhere what can be had.
-        else if (_next == null && Construction.Save.IsRequireLevel() && Construction.UpgradeTier!.CanPay) UpgradeTier(true);
+        if (Construction.Save.IsInUpgrade) UpgradeTier(false);
+        else if (_next == null && Construction.Save.IsRequireLevel() && (Construction.UpgradeTier!.CanPay || Construction.Entity.Machine.Count > 0 && Best() is null)) UpgradeTier(Construction.UpgradeTier.CanPay);
         _evtShowUIUpgradeConstruction.Raise();
     }
 
@@ -110,6 +108,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             _tier = Pool.Shared.Spawn(template, rectBot).Get<UIUpgradeTier>()!;
             _tier.Set(Construction, ClearTier);
             MakeRoom();
+            Enlarge(Construction.Save.IsInUpgrade ? Best() : null);
         }
         if (isHighLight) _tier.HighLight();
     }
@@ -136,6 +135,28 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         rectBot.Active = false;
         MakeRoom();
         ShowWay(true);
+        Enlarge(Best());
+    }
+
+    /// <summary>Whoever taps the line of a machine sees all that there is to say of it.</summary>
+    internal void Choose(UIUpgradeItem machine)
+    {
+        if (!Construction.Save.IsInUpgrade) ClearTier();
+        Enlarge(machine);
+    }
+
+    /// <summary>One thing at a time is large: the next tier or a machine.</summary>
+    void Enlarge(UIUpgradeItem? machine)
+    {
+        foreach (var item in _items)
+            if (item is UIUpgradeItemAutumn row) row.Enlarge(row == machine);
+    }
+
+    /// <summary>The machine that can be had now, else the first one on which something is missing.</summary>
+    UIUpgradeItemNormalBase? Best()
+    {
+        var machines = _items.OfType<UIUpgradeItemNormalBase>().Where(static item => item.IsPriced).ToArray();
+        return Array.Find(machines, static item => item.IsEnough) ?? machines.FirstOrDefault();
     }
 
     /// <summary>Somebody is to be sent here.</summary>
@@ -162,7 +183,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     internal void LightOne()
     {
         var isEmpty = pick.Object.Active && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
-        _people.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
+        pick.Get<Image>()!.Sprite = Sprites.Find(isEmpty ? "Kit/Well_On" : "Kit/Well");
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
             || isEmpty;
         var payable = 0;
@@ -214,7 +235,6 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     void ShowWorkers()
     {
         (pick.Object.Active, ot.Object.Active) = (manager.Pick.Contains(Construction), TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction));
-        pick.Object.Parent!.Active = pick.Object.Active || ot.Object.Active;
         if (pick.Object.Active) pick.Init(Construction);
         if (ot.Object.Active) ot.SetConstruction(Construction);
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 1);
@@ -224,6 +244,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         if (_panel != null) Pool.Shared.Despawn(_panel.Object);
         _panel = Spawn<UIUpgradePanel>("UI/UpgradePanel/" + Source.UpgradePanel, container);
+        if (_panel is UIUpgradePanelNormal { } figures) figures._isHalf = pick.Object.Active;
         if (_panel != null) _panel.Set(Construction);
     }
 
@@ -260,6 +281,9 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         }
         // Of a home with nothing to raise but itself the next tier says all.
         _machines.Active = count != 1 || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }];
+        var best = Best();
+        Enlarge(best);
+        if (best != null) best.Object.SiblingIndex = 0;
     }
 
     T? AddItem<T>(string name) where T : UIUpgradeItem

@@ -5,10 +5,7 @@ public class UIOTWorker : MonoEntity
 {
     SOTimeModel _soTimeModel = null!;
     SOGardenStat _soGardenStat = null!;
-    Event evtTimeChange = null!;
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
-    /// <summary>Where there is room it tells for how long the switch is on.</summary>
-    internal LocalisedLabel? _span;
     BaseWorkingConstruction? _construction;
 
     public BaseWorkingConstruction? Construction => _construction;
@@ -34,22 +31,15 @@ public class UIOTWorker : MonoEntity
     {
         var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);
-        Tell();
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 2);
     }
 
-    /// <summary>Who has slept enough gets up before the others: nobody made him.</summary>
-    void Tell()
+    /// <summary>Says what the switch is for, or for how long it is on. Who has slept enough gets up before the others: nobody made him.</summary>
+    public void Explain()
     {
-        if (_span is not { } span || _construction == null || _construction.Ot is not { } overtime) return;
+        if (_construction == null || _construction.Ot is not { } overtime) return;
         var isEarly = !overtime.Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && _construction.Actors.Any(static actor => actor.State.Type == StateType.Work);
-        span.Key = isEarly ? "OT/Early" : overtime.Choose && DataManager.Save.OT.Tonight.Contains(_construction.Save.Id) ? "OT/Tonight" : "OT/Night";
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(evtTimeChange, Tell);
+        GameScene.Instance?.View<UIHint>()?.ShowText(objToggle.Transform.Position, Localisation.Get(isEarly ? "OT/Early" : overtime.Choose && DataManager.Save.OT.Tonight.Contains(_construction.Save.Id) ? "OT/Tonight" : "OT/Night"));
     }
 
     public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);

@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Rows about the people of a building, for every screen that shows them.</summary>
 static class WorkerRows
 {
-    const float Height = 124, SlotSize = 78, Side = 80, Night = 212;
+    const float SlotSize = 78, Side = 80, Crew = 484;
     public const float Width = 930, NightHeight = 188;
 
     /// <summary>One place to work.</summary>
@@ -18,29 +18,23 @@ static class WorkerRows
             Ui.Text("", 40, ink: true).Keep(out row.numberWorkers).At(Align.MiddleCenter, 0, 2));
     }
 
-    /// <summary>Who works here and whether they do at night, for the upgrade screen. The buttons that add and remove people stay where they were before the first night.</summary>
-    public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights) =>
-        Ui.Picture("Kit/Well", "People").With(new RowLayout()).With(Overtime(out nights), PickUpgrade(out row));
-
-    static SceneObject PickUpgrade(out UIPickWorkerUpgrade row)
+    /// <summary>Who works here, for the upgrade screen: heads above the buttons that call somebody back or send him, and the switch for work at night.</summary>
+    public static SceneObject People(out UIPickWorkerUpgrade row, out UIOTWorker nights)
     {
-        var free = Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize, text.Color) = (true, TextAlign.Start, 26, PanelParts.Better));
+        var free = Ui.Text("", 26, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Color) = (true, 22, PanelParts.Better)).With(new LayoutElement { PreferredWidth = 190, PreferredHeight = SlotSize });
         row = new UIPickWorkerUpgrade { _most = 5, _txtFree = free.Get<Label>() };
-        var strip = PanelParts.Strip("Workers", Height).Set<Image>(static ground => ground.Color = Color.Clear).With(row).With(
-            Ui.Row(6).Named("Places").Keep(out row.content).At(Align.MiddleLeft, 16),
-            free.At(Align.MiddleLeft, 276, 2).Size(216, 76),
-            PanelParts.Caption("Workers/Here", 28).At(Align.UpperRight, -18, -8).Size(264, 36).Set<Label>(static words => words.Align = TextAlign.Center), Count(row).At(Align.LowerRight, -18, 8));
-        row._highLightFx = PanelParts.Pulsing(strip);
-        return strip;
+        var people = Ui.Picture("Kit/Well", "Workers").With(row, new LayoutElement { MinWidth = Crew, PreferredWidth = Crew }).With(
+            Ui.Row(10, Ui.Row(6).Named("Places").Keep(out row.content), free).At(Align.UpperCenter, 0, -8), Ui.Row(18, Overtime(out nights), Count(row)).At(Align.LowerCenter, 0, 10));
+        row._highLightFx = PanelParts.Pulsing(people);
+        return people;
     }
 
-    /// <summary>The switch for work at night.</summary>
+    /// <summary>The switch for work at night; the moon beside it says what it is.</summary>
     static SceneObject Overtime(out UIOTWorker row)
     {
-        var caption = PanelParts.Caption("OT/Night", 28);
-        row = new UIOTWorker { _span = caption.Get<LocalisedLabel>() };
-        return new SceneObject("Overtime").Size(Night, Height).With(new LayoutElement { PreferredWidth = Night, MinWidth = Night, PreferredHeight = Height }, row).With(
-            caption.At(Align.UpperCenter, 0, -8), Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 58), Choice(row)).At(Align.LowerCenter, 0, 14));
+        row = new UIOTWorker();
+        var moon = PanelParts.Icon("Stat/ProfitOt", 58).With(new Button { Clicked = row.Explain });
+        return Ui.Row(8, moon, Choice(row)).Named("Overtime").With(row);
     }
 
     /// <summary>A building in the window of all villagers, with who works there.</summary>

@@ -6,22 +6,10 @@ static class GainWords
     /// <summary>How a stat makes the building better: by a share of what it does now, as steps of a half are hard to value.</summary>
     public static string Of(BaseConstruction building, StatData stat) => ShareOf(building, stat) is var share && Rested(building, stat, share) is { } rested ? rested : Of(building, stat, share);
 
-    /// <summary>What a building's next tier brings. Of a home nothing matters more than a bed.</summary>
-    public static string OfTier(BaseConstruction building, StatData stat, int level = 0) =>
-        building.Entity.Type == ConstructionType.Generator && NextRoom.Of(building) is { } room && room.Tier == building.Save.Tier + 1 ? Localisation.Get("Machine/Room") : Grows(building, stat, level) ?? From(building, stat, level);
-
-    /// <summary>What is made then; what is made now stands above. Of more each share is smaller, and so the tiers would seem to bring less and less.</summary>
-    static string? Grows(BaseConstruction building, StatData stat, int level)
-    {
-        if (!IsInGoods(building, stat) || Now(building, stat.Type) is not { } now || ShareOf(building, stat) is not { } share) return null;
-        var meanwhile = Meanwhile(building, stat, level);
-        var then = stat.IsFaster() ? now / (1 - meanwhile - share) : now * (1 + meanwhile + share);
-        return Rounded(then) == Rounded(now) ? null : Pace(building, Round(then));
-    }
-
-    /// <summary>What the next tier brings, beside what there is now where nothing else says so.</summary>
-    public static string? OfTierBesideNow(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is not StatData gain ? null
-        : Grows(building, gain, 0) is { } then ? Localisation.Get("Sites/Gain", building.Entity.Product!.Type.ToNameText(), then, Round(Now(building, gain.Type)!.Value)) : OfTier(building, gain);
+    /// <summary>What a building's next tier brings. Of a home nothing matters more than a bed, and then that it is a nicer one.</summary>
+    public static string OfTier(BaseConstruction building, StatData stat, int level = 0) => building.Entity.Type == ConstructionType.Generator
+        ? Localisation.Get(NextRoom.Of(building) is { } room && room.Tier == building.Save.Tier + 1 ? "Machine/Room" : "Tier/Home")
+        : IsInGoods(building, stat) ? Added(building, stat, ShareOf(building, stat)) : From(building, stat, level);
 
     /// <summary>The same when the building has it: what is made now, and before.</summary>
     public static string? Grew(BaseConstruction building, StatData stat)
@@ -31,8 +19,8 @@ static class GainWords
         return Rounded(before) == Rounded(now) ? null : Localisation.Get("Machine/Grew", Count(building, Round(now)), Round(before));
     }
 
-    /// <summary>What the next tier adds, where nobody sees how much is made now.</summary>
-    public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Added(building, gain, ShareOf(building, gain)) : "";
+    /// <summary>The same; nothing where it only opens the way.</summary>
+    public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
 
     /// <summary>What the next level of a machine adds.</summary>
     public static string OfNextLevel(BaseConstruction building, int machine)
@@ -83,25 +71,15 @@ static class GainWords
             (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
-    /// <summary>
-    /// What the building does once such a part is added: that stays true while the player pays for it, as a part of what there is now wouldn't.
-    /// </summary>
-    public static string Then(BaseConstruction building, StatData stat, double? part) => (Now(building, stat.Type), part) switch
-    {
-        // Where little is made the same figure would stand there as now.
-        ({ } now, { } share) when IsInGoods(building, stat) && Rounded(With(now, stat, share)) == Rounded(now) => Added(building, stat, part),
-        ({ } now, { } share) when IsInGoods(building, stat) => Pace(building, Round(With(now, stat, share))),
-        ({ } now, { } share) => TimeSpan.FromSeconds(now * (1 - share)).Show(isMilliseconds: true),
-        _ => Of(building, stat, part),
-    };
-
-    /// <summary>The figure in these words, as exact as they are; none where they tell something else.</summary>
-    public static double AmountThen(BaseConstruction building, StatData stat, double? part) =>
-        IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? Rounded(With(now, stat, share)) : double.NaN;
-
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
-    public static string Added(BaseConstruction building, StatData stat, double? part) =>
-        IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? $"+{Count(building, Round(With(now, stat, share) - now))}" : Of(building, stat, part);
+    public static string Added(BaseConstruction building, StatData stat, double? part)
+    {
+        var more = IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? With(now, stat, share) - now : 0;
+        // Nobody can picture a part of a thing.
+        if (more < 1) return Of(building, stat, part);
+        var goods = $"+{Count(building, Round(more))}";
+        return GoodsPace.IsByTheMinute(building) ? Localisation.Get("Machine/Minute", goods) : goods;
+    }
 
     /// <summary>Who works faster makes more in a minute.</summary>
     public static bool IsInGoods(BaseConstruction building, StatData stat) => stat.Type == StatType.Profit || stat.Type == StatType.TimeWork && GoodsPace.IsByTheMinute(building);

@@ -1,5 +1,8 @@
 namespace Brindlemoor.Game;
 
+/// <summary>How large a machine stands on its sheet: as the best buy, as one of the others, or as a mere line when it waits for something else.</summary>
+enum MachineSize { Line, Row, Card }
+
 /// <summary>A machine whose row tells what its next level brings, and what waits a few levels on.</summary>
 public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
 {
@@ -21,16 +24,11 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     int? _step;
     /// <summary>What comes with the next level.</summary>
     StatData? _room;
-    /// <summary>The place that the step is said to open.</summary>
-    StatData? _told;
     double? _share;
-    /// <summary>Hears whether only one line of it is left.</summary>
-    internal Action<bool>? _arrange;
-    bool? _isThin;
-    bool _isBarred, _wasBarred;
-    /// <summary>What the next step is said to bring, of the level at which it comes, and in which words.</summary>
-    (int Step, double Amount) _promise;
-    string _promised = "";
+    /// <summary>Hears how much it has to say.</summary>
+    internal Action<MachineSize>? _arrange;
+    MachineSize? _size;
+    bool _isBarred, _wasBarred, _isLarge;
 
     protected sealed override string Gain => Barrier ?? GainWords.Figure(_construction, _reward);
 
@@ -46,7 +44,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     public override void SetIndex(int index)
     {
         base.SetIndex(index);
-        (_reward, _step, _told, _promise) = (null, null, null, default);
+        (_reward, _step) = (null, null);
         Hear(_evtUpgradeForge, ShowGains);
         Hear(_evtOtConstruction, OnOvertime);
         Hear<InviteConstructionData>(EventID.WorkerInvite, OnInvite);
@@ -85,11 +83,19 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     /// </summary>
     void Fold()
     {
-        var isThin = _isBarred && _wasBarred;
+        var size = _isBarred && _wasBarred ? MachineSize.Line : _isLarge ? MachineSize.Card : MachineSize.Row;
         // While the button is held that is asked with each level.
-        if (isThin != _isThin) _arrange?.Invoke(isThin);
-        _isThin = isThin;
+        if (size != _size) _arrange?.Invoke(size);
+        _size = size;
+        ShowAhead(_txtHint.Text == "");
         _txtReward.Color = _isBarred ? PanelParts.Soft : PanelParts.Better;
+    }
+
+    /// <summary>One thing on the sheet is larger than the others.</summary>
+    internal void Enlarge(bool isLarge)
+    {
+        _isLarge = isLarge;
+        Fold();
     }
 
     protected void ShowGains()
@@ -118,7 +124,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         _txtReward.Text = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, OneBed) : _isBarred || _reward is null ? Gain
-            : Localisation.Get("Machine/Step", _level + 1, _room is null ? GainWords.Then(_construction, _reward, _share) : GainWords.Of(_construction, _room, null));
+            : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
         // What the next level brings stands above.
         if (_step is not { } step || step - _level < 2 || _reward is null)
         {
@@ -126,16 +132,12 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
             return;
         }
         var (room, share) = GainWords.Sum(_construction, _entity, _level, step);
-        var promise = (step, room is null ? GainWords.AmountThen(_construction, _reward, share) : double.NaN);
-        // A place is the same with each level, and the promise of a step doesn't change on the way there.
-        if (room is null ? _told is not null || promise != _promise : room != _told)
-            (_told, _promise, _promised) = (room, promise, room is null ? GainWords.Then(_construction, _reward, share) : GainWords.Of(_construction, room, null));
         var bed = room is null ? NextBed() : null;
         txtBonus.Color = room is null && bed is null ? PanelParts.Soft : PanelParts.Better;
-        txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is null ? _promised : OneBed) : "";
+        txtBonus.Text = (bed ?? step) - _level is > 1 and var ahead ? Localisation.Get("Machine/Ahead", ahead, bed is not null ? OneBed : room is null ? GainWords.Added(_construction, _reward, share) : GainWords.Of(_construction, room, null)) : "";
     }
 
-    protected override void ShowAhead(bool isShown) => _objBonus.Active = isShown && _isThin != true;
+    protected override void ShowAhead(bool isShown) => (_objBonus.Active, _txtReward.Object.Parent!.Active) = (isShown && _size == MachineSize.Card, isShown || _size != MachineSize.Row);
 
     static string OneBed => Localisation.Get("Machine/Bed", "+1");
 

@@ -9,11 +9,9 @@ partial class UIUpgradeItemNormal
 /// <summary>How a machine looks on the upgrade screen.</summary>
 static class MachineRow
 {
-    const float Height = 164, Thin = 76, Picture = 126, Button = 264;
+    const float Height = 164, Picture = 126, Button = 264;
     /// <summary>As much as there is between a gain's icon and the button, where the window is narrow.</summary>
     const float Words = 440;
-    /// <summary>How large the button is of what helps most, and that of anything else.</summary>
-    const float First = 1.12f, Later = 0.86f;
 
     [Template("UI/UpgradeItem/Autumn")]
     static SceneObject Autumn() => Build(new UIUpgradeItemAutumn());
@@ -43,22 +41,26 @@ static class MachineRow
         var bonus = Below(PanelParts.Soft).Keep(out item.txtBonus).Keep(out item._objBonus);
         item.imgProgress = row.GetInChildren<ProgressBar>()!;
         var (picture, title, hold) = (row.Children[0], row.Children[1], row.Children[2]);
-        // Of what can't be raised its picture, its name and one more line say everything, and a tap says what it waits for.
-        item._arrange = isThin =>
+        var (room, ground, tap) = (row.Get<LayoutElement>()!, row.Get<Image>()!, new Button { Clicked = () => item._main.Choose(item), Feedback = Feedback.None });
+        var space = item._txtReward.Object.Get<LayoutElement>()!;
+        item._arrange = size =>
         {
-            var scale = (isThin ? Thin : Height) / Height;
-            var room = row.Get<LayoutElement>()!;
-            room.MinHeight = room.PreferredHeight = Height * scale;
-            picture.Transform.LocalScale = hold.Transform.LocalScale = new(scale, scale, 1);
-            item._imgMain.Object.At(Align.MiddleCenter, 0, isThin ? 0 : 10);
-            item.imgProgress.Object.Active = item._txtHint.Object.Active = !isThin;
-            bonus.Active = !isThin && item._txtHint.Text == "";
-            var left = Picture * scale + 34;
-            title.At(isThin ? Align.MiddleLeft : Align.UpperLeft, left, isThin ? 0 : -14);
-            if (isThin) gains.At(Align.MiddleRight, -24);
-            else gains.At(Align.UpperLeft, left, -58);
-            item._txtReward.Align = isThin ? TextAlign.Right : TextAlign.Start;
+            var (isCard, isLine) = (size == MachineSize.Card, size == MachineSize.Line);
+            var (height, look, button, name, words) = size switch { MachineSize.Card => (236f, 1.6f, 1.2f, 42f, 48f), MachineSize.Row => (108f, 0.7f, 0.82f, 34f, 32f), _ => (48f, 0f, 0.4f, 28f, 28f) };
+            (room.MinHeight, room.PreferredHeight, tap.Enabled) = (height, height, size == MachineSize.Row);
+            // What waits for something else is no more than a note.
+            (ground.Color, picture.Active, item._txtHint.Object.Active, item._txtSavedName.Object.Active) = (isLine ? Color.Clear : Color.White, !isLine, !isLine, isCard);
+            (picture.Transform.LocalScale, hold.Transform.LocalScale) = (new(look, look, 1), new(button, button, 1));
+            (item._txtTitle.Size, item._txtReward.Size, item._txtTitle.Color) = (name, words, isLine ? PanelParts.Soft : Ui.Ink);
+            var left = isLine ? 24 : Picture * look + 34;
+            space.PreferredWidth = isCard ? 350 : Words;
+            title.At(isLine ? Align.MiddleLeft : Align.UpperLeft, left, isCard ? -22 : isLine ? 0 : -8);
+            if (isLine) gains.At(Align.MiddleRight, -24);
+            else gains.At(Align.UpperLeft, left, isCard ? -82 : -54);
+            foreach (var last in (ReadOnlySpan<SceneObject>)[bonus, item._txtHint.Object]) last.At(Align.LowerLeft, left, isCard ? 28 : 10);
+            item._txtReward.Align = isLine ? TextAlign.Right : TextAlign.Start;
         };
+        row.With(tap);
         return row.With(gains, bonus);
     }
 
@@ -68,7 +70,7 @@ static class MachineRow
     /// <summary>Picture, name and level on the left, the button that is held on the right.</summary>
     static SceneObject Frame(UIUpgradeItemNormalBase item)
     {
-        var row = PanelParts.Strip("Machine", Height).With(item);
+        var row = PanelParts.Strip("Machine", Height).With(item).Keep(out item._ground);
         item._highLightFx = PanelParts.Pulsing(row);
         return row.With(
             Ui.Picture("Kit/Well_Deep", "Frame").Size(Picture, Picture).At(Align.MiddleLeft, 14).With(
@@ -80,8 +82,7 @@ static class MachineRow
     }
 
     /// <summary>Says why one of several buttons is green.</summary>
-    static SceneObject Reason(UIUpgradeItemNormalBase item) => Ui.Picture("Kit/Well_On", "First").With(new RowLayout { Padding = new Edges(16, 4, 16, 6), Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred })
-        .With(Ui.Text("", 25, ink: true).Set<Label>(static text => text.Color = PanelParts.Better).Keep(out item._txtFirst));
+    static SceneObject Reason(UIUpgradeItemNormalBase item) => PanelParts.Mark(Ui.Text("", 26).Keep(out item._txtFirst));
 
     static SceneObject Hold(UIUpgradeItemNormalBase item)
     {
@@ -89,12 +90,9 @@ static class MachineRow
         item._btnUpgrade = hold;
         item._materialItem = new UIMaterialItem { type = LootType.Material };
         var price = Ui.Row(6, PanelParts.Icon("Material/Wood", 44).Set<Image>(icon => item._materialItem.imgIcon = icon).With(item._materialItem), Ui.Text("", 38).Keep(out item._txtMat), Ui.Text("", 26).Keep(out item._txtStock));
-        // What helps most now has the larger button.
-        var weight = new SceneObject("Weight").Size(Button, 114);
-        item._weigh = isFirst => weight.Transform.LocalScale = isFirst ? new(First, First, 1) : item.IsEnough ? new(Later, Later, 1) : Vector3.One;
-        return new SceneObject("Hold").Size(Button, 114).With(weight.At(Align.MiddleRight).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
+        return new SceneObject("Hold").Size(Button, 114).With(Ui.Picture("Kit/Button_Green_Large", "Upgrade").Size(Button, 114).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Box("Face").With(Ui.Column(-2, Ui.Text("", 36).Set<Label>(name => hold._nameButton = name), price).At(Align.MiddleCenter, 0, 6)).Keep(out item._face),
-                Saving(item).Keep(out item._saving)).At(Align.MiddleCenter)));
+                Saving(item).Keep(out item._saving)).At(Align.MiddleCenter));
     }
 
     /// <summary>As long as the price can't be paid: how much of it is there, and the way to the rest.</summary>

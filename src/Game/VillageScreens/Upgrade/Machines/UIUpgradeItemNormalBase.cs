@@ -35,8 +35,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     /// <summary>Beside the name of the machine that a task asks for, or that comes first where others can be paid too.</summary>
     internal SceneObject _first = null!;
     internal Label _txtFirst = null!;
-    /// <summary>Hears whether it is what helps most now.</summary>
-    internal Action<bool> _weigh = null!;
+    /// <summary>Its paper, which is green when it helps most now.</summary>
+    internal Image _ground = null!;
     internal UIUpgradeConstructionMain _main = null!;
     protected List<MachineConstructionEntity> _entity = null!;
     protected MachineConstructionEntity _current = null!;
@@ -58,7 +58,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     public MaterialData? MaterialRequire { get; private set; }
     public UIButtonGetMore? ButtonGetMore => _buttonGetMore;
 
-    bool IsPriced => !IsMax && !IsRequireTier;
+    internal bool IsPriced => !IsMax && !IsRequireTier;
 
     public virtual void SetIndex(int index)
     {
@@ -204,7 +204,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _first.Active = _isAsked || isFirst && isOneOfMany;
         if (_first.Active) _txtFirst.Text = _isAsked ? Localisation.Get("Machine/Task") : _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel()
             ? Localisation.Get("Tier/For", _construction.Save.Tier + 2) : Localisation.Get("Machine/First");
-        _weigh(isFirst);
+        _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
     }

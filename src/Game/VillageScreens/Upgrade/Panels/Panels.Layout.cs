@@ -51,20 +51,20 @@ static class PanelLayout
     static SceneObject Furnace()
     {
         var panel = new UIUpgradePanelFurnace();
-        return PanelParts.Strip("Panel", 176).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
-            Half(Ui.Text("", 76, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
-            Half(Ui.Text("", 64, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), PanelParts.Icon("Material/Wood", 46).Keep(out panel._imgFuel))).At(Align.MiddleRight));
+        return PanelParts.Strip("Panel", 128).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(
+            Half(Ui.Text("", 58, ink: true).Keep(out panel.txtEnergy), Ui.Row(10, Ui.Text("", 30, ink: true).Set<Label>(static text => text.Color = PanelParts.Soft).Keep(out panel._txtFullWork), Ui.Picture("Kit/Info").Size(36, 36))).With(new Button { Clicked = panel.Explain }).At(Align.MiddleLeft),
+            Half(Ui.Text("", 58, ink: true).Set<Label>(static text => text.MinSize = 44).Keep(out panel._txtLeft), Ui.Row(10, PanelParts.Caption("Furnace/Lasts", 30).Keep(out panel._txtLasts), PanelParts.Icon("Material/Wood", 46).Keep(out panel._imgFuel), Ui.Text("", 30, ink: true).Keep(out panel._txtBurns))).At(Align.MiddleRight));
     }
 
     /// <summary>One of two large figures, and below it what it says.</summary>
-    static SceneObject Half(SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 170).With(figure.At(Align.UpperCenter, 0, -8).Size(450, 96), words.At(Align.LowerCenter, 0, 22));
+    static SceneObject Half(SceneObject figure, SceneObject words) => new SceneObject("Half").Size(490, 124).With(figure.At(Align.UpperCenter, 0, -4).Size(450, 72), words.At(Align.LowerCenter, 0, 8));
 
     /// <summary>From left to right: what goes in, what comes out, how long it takes, and what else there is to say.</summary>
     static SceneObject Build(UIUpgradePanelNormal panel, params ReadOnlySpan<SceneObject> more) => Line().With(panel).With(
         Ui.Row(14).Keep(out panel.tranInput), Ui.Picture("Kit/Next", "Becomes").Size(34, 40).Keep(out panel._arrow),
         Ui.Row(14).Keep(out panel.tranOutput), PanelParts.Icon("Stat/ProfitOt", 48).Keep(out panel._objOt),
         Ui.Row(14).Keep(out panel.tranTime),
-        Ui.Row(10, new SceneObject("Apart").With(new Image { Color = Color.Hex("#C2D7F2"), TakesTaps = false }, new LayoutElement { PreferredWidth = 4, PreferredHeight = 96 }).Size(4, 96), new SceneObject("Gap").Size(14, 10).With(new LayoutElement { PreferredWidth = 14 }), PanelParts.Icon("Material/Wood", 56).Keep(out panel._imgStock), PanelParts.Lines(Ui.Text("", 40, ink: true).Keep(out panel._txtStock), PanelParts.Caption("Food/Next", 28))).Keep(out panel._stock), Ui.Row(24).Keep(out panel.tranStat)).With(more);
+        Ui.Row(24).Keep(out panel.tranStat)).With(more);
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear).With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });
 }

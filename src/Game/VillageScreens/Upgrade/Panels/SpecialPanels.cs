@@ -139,10 +139,6 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     protected override bool SaysHowOften => false;
     protected override bool TellsTime => false;
 
-    /// <summary>Whether there is a meal for everybody.</summary>
-    protected override bool TellsStock => true;
-    protected override string Stock(double amount) => $"{amount.ShowInt()}/{DataManager.Save.Worker.Alive.Count}";
-
     public override void Set(BaseConstruction construction)
     {
         base.Set(construction);

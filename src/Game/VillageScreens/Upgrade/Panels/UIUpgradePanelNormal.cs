@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 public class UIUpgradePanelNormal : UIUpgradePanel
 {
     internal const float Gap = 34;
-    const float Room = 920, LeastGap = 10;
+    const float Whole = 920, Half = 464, LeastGap = 10;
     const float Swollen = 1.2f, SwellSeconds = 0.3f;
 
     Event<int> _evtOtConstruction = null!;
@@ -13,12 +13,10 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     internal SceneObject _arrow = null!, _objOt = null!;
     /// <summary>What to say of a building that makes nothing.</summary>
     internal Label? _txtAbout;
-    /// <summary>How much of its goods there is, where the strip has room for it.</summary>
-    internal SceneObject _stock = null!;
-    internal Label _txtStock = null!;
-    internal Image _imgStock = null!;
     internal Template materialPrefab = PanelParts.Made, _partPrefab = PanelParts.Part, productPrb = PanelParts.Stat;
     internal StatType[] stats = [];
+    /// <summary>Those who work here stand beside it.</summary>
+    internal bool _isHalf;
     readonly List<UIMaterialItem> Input = [];
     readonly List<UIStatItem> stat = [];
     UIMaterialItem? Output;
@@ -33,8 +31,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     protected virtual bool SaysHowOften => Output != null;
 
     protected virtual bool TellsTime => true;
-    protected virtual bool TellsStock => false;
-    protected virtual string Stock(double amount) => amount.ShowInt();
 
     /// <summary>Where nobody works it tells what one would make: nothing of nothing would say that the goods are missing.</summary>
     int Workers => Math.Max(1, construction.Actors.Count);
@@ -50,13 +46,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         // Those that hold nothing would push the others aside.
         foreach (var place in places) place.Active = place.Children.Any(static figure => figure.Active);
         Hear(_evtOtConstruction, OnOvertime);
-        Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
-        _stock.Active = Output != null && TellsStock;
-        if (_stock.Active)
-        {
-            _imgStock.Sprite = Sprites.Find("Material", construction.Entity.Product!.Type.ToIcon());
-            OnMaterialChange(construction.Entity.Product.Type);
-        }
         MakeRoom();
     }
 
@@ -83,13 +72,16 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         MakeRoom();
     }
 
-    /// <summary>Where much is to be said, the figures stand closer together.</summary>
+    /// <summary>Where much is to be said, the figures stand closer together, and then they are smaller.</summary>
     void MakeRoom()
     {
         if (Object.Get<RowLayout>() is not { } row) return;
         row.Spacing = Gap;
+        var room = _isHalf ? Half : Whole;
         var gaps = Object.Children.Count(static part => part.Active && part.Get<LayoutElement>() is not { Ignored: true }) - 1;
-        if (gaps > 0) row.Spacing = Math.Clamp(Gap + (Room - row.Measure(Axis.Horizontal).Preferred) / gaps, LeastGap, Gap);
+        if (gaps > 0) row.Spacing = Math.Clamp(Gap + (room - row.Measure(Axis.Horizontal).Preferred) / gaps, LeastGap, Gap);
+        var scale = Math.Min(1, room / row.Measure(Axis.Horizontal).Preferred);
+        Object.Transform.LocalScale = new(scale, scale, 1);
     }
 
     protected override void OnBetter()
@@ -190,11 +182,6 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         item.Set(new StatData(type, construction.Data.GetStat(type)));
         if (type == StatType.TimeWork && item.txtName is { } word) word.Text = Localisation.Get(TimeWord);
         return item;
-    }
-
-    void OnMaterialChange(MaterialType type)
-    {
-        if (_stock.Active && type == construction.Entity.Product!.Type) _txtStock.Text = Stock(DataManager.Save.MaterialProduct.GetMaterial(type).Value);
     }
 
     void OnOvertime(int id)

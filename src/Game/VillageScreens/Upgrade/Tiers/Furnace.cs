@@ -9,15 +9,14 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         [FurnaceType.Normal] = [(Lesson.FirstFire, 1), (Lesson.SaveWood, 1), (Lesson.WhoIsCold, 4)],
         [FurnaceType.Boost] = [(Lesson.HotterFire, 1), (Lesson.WhoIsCold, 4)],
     };
-    /// <summary>How high a card is that has nothing to say of the night.</summary>
-    internal const float Low = 254;
-
     static readonly (int Lesson, int Step)[] Switched = [(Lesson.FirstFire, 2), (Lesson.HotterFire, 2), (Lesson.SaveWood, 2), (Lesson.WhoIsCold, 5)];
 
-    internal Image _imgIcon = null!, _imgFuel = null!;
-    internal Label _txtNote = null!, _txtWarmth = null!, _txtGives = null!, _txtNight = null!, _txtTakes = null!;
+    internal Image _imgIcon = null!;
+    internal Image[] _faces = [];
+    internal Label _txtNote = null!, _txtGives = null!;
     internal LocalisedLabel _txtName = null!;
-    internal LayoutElement _room = null!;
+    /// <summary>Says that this fire is the one to burn now.</summary>
+    internal SceneObject _best = null!;
     internal Toggle _objToggle = null!;
     SOTemperature _temperature = null!;
     readonly TickData _tick = new(Segment.Update, 1);
@@ -43,45 +42,22 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         base.SetUI();
         _imgIcon.Sprite = Sprites.Find("Furnace", $"{_furnaceType}Item");
-        // Logs without a flame are as wide as others are high.
-        if (_furnaceType == FurnaceType.Off) _imgIcon.Object.At(Align.UpperCenter, -78, -30).Size(68, 68);
-        else _imgIcon.Object.At(Align.UpperCenter, -78, -12).Size(92, 92);
         _txtName.Key = $"Fires/{_furnaceType}";
         ShowGives();
         SetToggle();
     }
 
-    /// <summary>How much is made with it, where 100 is what people make when they are neither cold nor warm, and what it burns for that.</summary>
+    /// <summary>What people have of it, in one word, and two of them who show the same.</summary>
     void ShowGives()
     {
-        var fuel = Furnace.Supply(_furnaceType);
-        var warmth = Furnace.WarmthWith(_furnaceType, _temperature);
-        _txtWarmth.Text = Warmth.Show(warmth, "0");
-        var goods = DataManager.Live.Config.GetTemperatureProfit(warmth).Profit;
-        // Nobody should pay twice for the same.
-        var gain = _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature)
-            : _furnaceType == FurnaceType.Normal && goods < 0 && goods <= DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Off, _temperature)).Profit ? HotGain.TooLittle : HotGain.Work;
-        var (night, plainNight) = (Furnace.WorkByNight(_furnaceType), Furnace.WorkByNight(FurnaceType.Normal));
-        // By day nobody sees what the evening takes, and that the hot fire spares him that.
-        var changes = plainNight < Math.Min(1, 1 + DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(FurnaceType.Normal, _temperature)).Profit);
-        var loss = Math.Min(night, 1 + goods) - 1;
-        _txtNight.Text = !changes ? "" : loss < 0 ? Localisation.Get("Fire/Night", Warmth.Share(loss)) : Localisation.Get("Fire/NightToo");
-        _room.MinHeight = _room.PreferredHeight = changes ? Low + 36 : Low;
-        _txtGives.Text = Warmth.Work(goods);
-        // The same figure has the same colour; what is no help is grey.
-        _txtGives.Color = goods < 0 ? PanelParts.Worse : gain == HotGain.None ? PanelParts.Soft : PanelParts.Better;
-        _txtNight.Color = night < 1 ? PanelParts.Worse : PanelParts.Better;
-        // In deep cold a plain fire brings no more work than none, and it is still worth its fuel.
-        var isOff = _furnaceType == FurnaceType.Off;
-        _txtNote.Text = isOff ? Localisation.Get("Fire/Freeze") : gain switch
-        {
-            _ when changes || gain == HotGain.Work => Ends(),
-            HotGain.Health => Localisation.Get("Fire/Health"),
-            HotGain.TooLittle => Localisation.Get("Fire/Weak"),
-            _ => Localisation.Get("Fire/NoMore"),
-        };
-        _txtTakes.Text = isOff ? "" : Localisation.Get("Fire/Burns", (fuel.Value * 60).Show());
-        (_imgFuel.Object.Active, _imgFuel.Sprite) = (!isOff, Sprites.Find("Material", fuel.Type.ToIcon()));
+        var (band, gain) = (DataManager.Live.Config.GetTemperatureProfit(Furnace.WarmthWith(_furnaceType, _temperature)), _furnaceType == FurnaceType.Boost ? Furnace.GainOfHotFire(_temperature) : HotGain.Work);
+        var isCold = band.Profit < 0;
+        _txtGives.Text = Localisation.Get(_furnaceType == FurnaceType.Off ? "Fire/Freeze" : gain == HotGain.Health ? "Fire/Health" : $"Warmth/{band.Type}");
+        _txtGives.Color = isCold || _furnaceType == FurnaceType.Off ? PanelParts.Worse : PanelParts.Better;
+        for (var i = 0; i < _faces.Length; i++) _faces[i].Sprite = Sprites.Find($"AtFire/{(_furnaceType == FurnaceType.Off ? "Frozen" : isCold ? "Cold" : "Warm")}{i}");
+        // By day nobody sees what the evening takes.
+        _txtNote.Text = _furnaceType == FurnaceType.Off ? "" : gain == HotGain.None ? Localisation.Get("Fire/NoMore") : Ends() is { Length: > 0 } end ? end : !isCold && Furnace.WorkByNight(_furnaceType) < 1 ? Localisation.Get("Fire/Night") : "";
+        _best.Active = DataManager.Save.Tutorial.CurTut == 0 && Furnace.Best == _furnaceType;
     }
 
     /// <summary>What ends by itself says when, and so does any fire with little fuel.</summary>
@@ -152,7 +128,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     internal Image _imgFuel = null!;
-    internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!;
+    internal Label txtEnergy = null!, _txtFullWork = null!, _txtLeft = null!, _txtBurns = null!;
     internal LocalisedLabel _txtLasts = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
@@ -203,6 +179,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var furnace = (FurnaceConstruction)construction;
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
         var state = furnace.FurnaceSave.State;
+        _txtBurns.Text = Localisation.Get("Fire/Burns", (60 * furnace.Supply().Value).Show());
         _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm"
             : furnace.LivesOnWork(state) ? "Furnace/LastsWithMore" : "Furnace/Lasts";
     }

@@ -15,6 +15,10 @@ static class TierParts
             return new SceneObject("Opens").Size(150, 190).With(new LayoutElement { PreferredWidth = 150, PreferredHeight = 190 }, unlock).With(icon.At(Align.UpperCenter, 0, -12), name);
         });
 
+    /// <summary>What the next tier brings, in the colour of all gains.</summary>
+    public static string Gives(BaseConstruction building, StatData gain, int level) =>
+        Localisation.Get("Tier/Gives", building.Save.Tier + 2, $"<color={PanelParts.Better}>{GainWords.OfTier(building, gain, level)}</color>");
+
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
     public static SceneObject Progress(UIProgressTimeFinishNow progress)
     {

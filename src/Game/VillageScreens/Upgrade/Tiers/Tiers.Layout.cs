@@ -3,12 +3,15 @@ namespace Brindlemoor.Game;
 /// <summary>The blocks about a building's next tier.</summary>
 static class TierLayout
 {
+    /// <summary>How high the card of a fire is.</summary>
+    const float Fire = 296;
+
     [Template("UI/UpgradeTier/Normal")]
     static SceneObject Normal()
     {
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => text.MinSize = 30);
-        var tier = new UIUpgradeTier { _txtGives = gives.Get<Label>() };
-        return Build(tier, gives);
+        var best = PanelParts.Mark(Ui.Term("Machine/First", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperRight, 6, 12);
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _best = best }, gives).With(best);
     }
 
     /// <summary>What it will look like is the prize.</summary>
@@ -69,23 +72,22 @@ static class TierLayout
     }
 
     [Template("UI/UpgradeItem/Furnace")]
-    static SceneObject Fire()
+    static SceneObject FireCard()
     {
         var item = new UIUpgradeItemFurnace();
         var chosen = Ui.Picture("Kit/Done").Set<Image>(static mark => mark.TakesTaps = false).Size(52, 52).At(Align.UpperRight, -6, -6);
         item._objToggle = new Toggle { OnSprite = Sprites.Find("Kit/Well_On"), OffSprite = Sprites.Find("Kit/Well"), OnObject = chosen, Changed = _ => item.Toggle() };
-        var fire = Ui.Picture("Kit/Well", "Switch").Size(317, UIUpgradeItemFurnace.Low).With(item._room = new LayoutElement(), item, item._objToggle).With(
-            PanelParts.Icon("Furnace/NormalItem", 92).Keep(out item._imgIcon),
-            Ui.Term("Fires/Off", 40, ink: true).Keep(out item._txtName).At(Align.UpperCenter, 40, -14).Size(120, 50).Set<Label>(static name => name.Align = TextAlign.Start),
-            Soft().Keep(out item._txtWarmth).At(Align.UpperCenter, 40, -60).Size(120, 36).Set<Label>(static warmth => warmth.Align = TextAlign.Start),
-            Ui.Text("", 52, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -108).Size(292, 60),
-            Soft().Keep(out item._txtNote).At(Align.UpperCenter, 0, -166).Size(300, 36),
-            Ui.Text("", 30, ink: true).Keep(out item._txtNight).At(Align.UpperCenter, 0, -202).Size(292, 36),
-            Ui.Row(6, PanelParts.Icon("Material/Wood", 40).Keep(out item._imgFuel), Soft().Keep(out item._txtTakes)).At(Align.LowerCenter, 0, 12), chosen);
+        item._faces = new Image[2];
+        var fire = Ui.Picture("Kit/Well", "Switch").Size(317, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, item._objToggle).With(
+            PanelParts.Icon("Furnace/NormalItem", 132).Keep(out item._imgIcon).At(Align.UpperCenter, 0, -24), Face(0).At(Align.UpperCenter, -96, -46), Face(1).At(Align.UpperCenter, 96, -46),
+            Ui.Term("Fires/Off", 34, ink: true).Keep(out item._txtName).At(Align.UpperCenter, 0, -160).Size(290, 42).Set<Label>(static name => name.Color = PanelParts.Soft),
+            Ui.Text("", 46, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out item._txtGives).At(Align.UpperCenter, 0, -198).Size(296, 58),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22)).Keep(out item._txtNote).At(Align.UpperCenter, 0, -254).Size(296, 34),
+            PanelParts.Mark(Ui.Term("Fire/Best", 26)).Keep(out item._best).At(Align.UpperCenter, 0, 16), chosen);
         item._highLightFx = PanelParts.Pulsing(fire);
         return fire;
 
-        static SceneObject Soft() => Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Soft, 22));
+        SceneObject Face(int who) => PanelParts.Icon($"AtFire/Warm{who}", 110).Set<Image>(face => item._faces[who] = face);
     }
 
     /// <summary>First what it brings, then the price, then the one green button.</summary>

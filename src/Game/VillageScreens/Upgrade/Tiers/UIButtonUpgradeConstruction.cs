@@ -126,6 +126,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     internal ProgressBar fill = null!;
     internal CanvasGroup _bar = null!;
     internal Label txtLevel = null!, _txtTier = null!, _txtMissing = null!;
+    /// <summary>The building as it will be.</summary>
+    internal Image _look = null!;
     BaseConstruction construction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
 
@@ -139,6 +141,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         // The goods for the next tier come in meanwhile.
         _tick.Action = Set;
         _tick.Register();
+        _look.Sprite = ConstructionLayout.LookOf(construction, construction.Save.Tier + 1);
         Set();
     }
 
@@ -164,7 +167,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         }
         // A full bar that names what is missing looks like a button.
         (_bar.Alpha, _txtMissing.Text) = (missing is null ? 1 : 0, missing ?? "");
-        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? Localisation.Get("Tier/Gives", tier + 2, GainWords.OfTier(construction, gain, target))
+        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? TierParts.Gives(construction, gain, target)
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
     }
 

@@ -27,6 +27,8 @@ public class UIUpgradeTier : MonoEntity
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
     internal Image _ground = null!;
+    /// <summary>Says that nothing else on the sheet helps more.</summary>
+    internal SceneObject? _best;
     internal Sprite? _spGroundActive, _spGroundInActive;
     internal UIHighLightFx _highLightFx = null!;
     protected BaseConstruction _construction = null!;
@@ -116,7 +118,7 @@ public class UIUpgradeTier : MonoEntity
     {
         _showLook(Tier.HasNewLook && !_construction.Save.IsInUpgrade ? ConstructionLayout.LookOf(_construction, _construction.Save.Tier + 1) : null);
         if (_txtGives is { } gives) gives.Text = Tier.Entity?.Bonus?.Data is StatData gain
-            ? Localisation.Get("Tier/Gives", _construction.Save.Tier + 2, GainWords.OfTier(_construction, gain, Tier.Entity.Level)) : Localisation.Get("Tier/Needs");
+            ? TierParts.Gives(_construction, gain, Tier.Entity.Level) : Localisation.Get("Tier/Needs");
     }
 
     /// <summary>The furnace itself tells more about that.</summary>
@@ -136,6 +138,7 @@ public class UIUpgradeTier : MonoEntity
         _imgUpgrade.Sprite = isReady ? _spUpgradeActive : _spUpgradeInActive;
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
+        if (_best is { } best) best.Active = isReady;
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
