@@ -51,6 +51,8 @@ static class Campaign
     const int PictureHeight = 1600;
 
     static bool IsBoss(int fight) => fight == Fights - 1;
+    /// <summary>An elite or a boss.</summary>
+    public static bool IsGreat(int step) => step % 5 == 4;
     static bool IsElite(int fight) => fight % 5 == 4 && !IsBoss(fight);
 
     static void AddFight(Sheets sheets, int land, int fight, double needs)

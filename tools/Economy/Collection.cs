@@ -8,7 +8,8 @@ namespace Brindlemoor.Economy;
 /// </summary>
 sealed class Collection
 {
-    const int Months = 60, DaysForLand = 7, Team = 5, Visits = 3, IdleMinutes = 240;
+    public const int Visits = 3;
+    const int Months = 60, DaysForLand = 7, Team = 5, IdleMinutes = 240;
     /// <summary>What a chest of the shop costs in gems, and the share of his gems that he has for them.</summary>
     const double RareChest = 100, ForChests = 0.75;
     /// <summary>The part of his elixir that fighters get; the other goes to who leads a workshop.</summary>

@@ -14,15 +14,17 @@ static class Journey
     const int Defeats = 3;
     const int Days = 120;
     public const int Team = 5;
-    /// <summary>So many days may a fight stop players on average, and so many levels does each day more take off the Court. Most fights stop them less than usual.</summary>
-    const double Patience = 0.3, Relief = 4, Usual = 0.2;
-    /// <summary>Days for a land, and how far it may be from them.</summary>
-    const double DaysForLand = 3.2, Near = 0.3;
-    /// <summary>Levels that a fight loses which somebody never won.</summary>
+    /// <summary>Nobody who raises his heroes stands before one fight for longer than two visits, in days.</summary>
+    const double Longest = 2.0 / Collection.Visits, Moment = 0.01;
+    /// <summary>Days for a land at least.</summary>
+    const double Shortest = 2;
+    /// <summary>Levels that the Court loses for each day more, and where somebody never won.</summary>
+    const double Relief = 3;
     const int Mercy = 6;
 
     /// <summary>When a fight was won, how often it had been lost, and for how many days it stood in the way.</summary>
-    record Stage(double Day, int Lost, double Stopped, string Turned);
+    /// <param name="NeedsMore">An elite or a boss beats those who have raised nobody since the last one.</param>
+    record Stage(double Day, int Lost, double Stopped, string Turned, bool? NeedsMore);
 
     public static int Print(List<Town> towns, Sheets sheets, int players)
     {
@@ -42,8 +44,9 @@ static class Journey
             }
             List<Stage> Here(List<Stage> journey) => journey.GetRange(land * Campaign.Fights, Campaign.Fights);
             double[] lengths = [.. done.Select(journey => Length(journey, land)).Order()], stops = [.. done.Select(journey => Here(journey).Max(stage => stage.Stopped)).Order()];
+            var elites = done.SelectMany(Here).Where(stage => stage.NeedsMore is not null).ToList();
             var turned = done.SelectMany(Here).Where(stage => stage.Lost > 0).CountBy(stage => stage.Turned).OrderByDescending(turn => turn.Value);
-            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
+            Console.WriteLine($"{Land.All[land].Name,-24} {lengths[lengths.Length / 2],5:0.0} days ({lengths[^1]:0.0}), stopped for {stops[stops.Length / 2]:0.0} at most ({stops[^1]:0.0}, by fight {Hardest(done.Select(Here))}), {done.Average(journey => Here(journey).Sum(stage => stage.Lost)):0} lost, {elites.Count(stage => stage.NeedsMore == true)} of {elites.Count} elites and bosses by who had raised nobody; turned by {string.Join(", ", turned.Select(turn => $"{turn.Key} {turn.Value}"))}");
         }
         foreach (var stuck in journeys.Where(journey => journey.Count < Land.All.Length * Campaign.Fights)) Console.WriteLine($"Somebody never came past fight {stuck.Count % Campaign.Fights + 1} of {Land.All[stuck.Count / Campaign.Fights].Name}.");
         Console.WriteLine($"Everything is won after {journeys.Max(journey => journey[^1].Day):0} days at most.");
@@ -52,35 +55,28 @@ static class Journey
     }
 
     /// <summary>
-    /// A fight that stops players for too long gets easier. So do the hard ones of a land that takes too long; in one that is over too
-    /// soon the others get harder. Small steps, and the mean of some writings, keep luck out.
+    /// A fight before which somebody stands for too long gets easier. An elite that most beat without having raised anybody gets harder,
+    /// and in a land that is over too soon each fight that stopped nobody. Small steps keep luck out.
     /// </summary>
     static void Correct(List<Stage>[] journeys)
     {
         var measured = Measured.Read();
         for (var step = Campaign.Together; step < measured.Length; step++)
         {
+            List<Stage> here = [.. journeys.Where(journey => journey.Count > step).Select(journey => journey[step])];
+            var tooLong = here.Select(static stage => stage.Stopped - Longest).DefaultIfEmpty().Max();
             // Whoever never came through has stood there ever since.
-            if (journeys.Any(journey => journey.Count <= step))
-            {
-                measured[step] -= journeys.Any(journey => journey.Count == step) ? Mercy : 0;
-                continue;
-            }
-            var land = step / Campaign.Fights;
-            var done = journeys.Where(journey => journey.Count >= (land + 1) * Campaign.Fights).ToList();
-            var late = done.Count == 0 ? 0 : Middle(done.Select(journey => Length(journey, land))) - DaysForLand;
-            var stopped = done.Count == 0 ? 0 : done.Average(journey => journey[step].Stopped);
-            measured[step] += stopped > Patience ? -(int)Math.Ceiling(Relief * (stopped - Patience))
-                : late > Near && stopped > Usual ? -1
-                : late < -Near && stopped < Usual ? 1 : 0;
+            measured[step] += journeys.Any(journey => journey.Count == step) ? -Mercy
+                : tooLong > Moment ? -Math.Min(Mercy, (int)Math.Ceiling(Relief * tooLong))
+                : here.Count(static stage => stage.NeedsMore == false) > here.Count / 2 || tooLong < 0 && IsShort(journeys, step / Campaign.Fights) && here.TrueForAll(static stage => stage.Stopped == 0) ? 1 : 0;
         }
         Measured.Write(measured);
     }
 
+    static bool IsShort(List<Stage>[] journeys, int land) => journeys.All(journey => journey.Count >= (land + 1) * Campaign.Fights) && journeys.Average(journey => Length(journey, land)) < Shortest;
+
     /// <summary>How many days a land took somebody.</summary>
     static double Length(List<Stage> journey, int land) => journey[(land + 1) * Campaign.Fights - 1].Day - (land == 0 ? journey[0].Day : journey[land * Campaign.Fights - 1].Day);
-
-    static double Middle(IEnumerable<double> days) => days.Order().ElementAt(days.Count() / 2);
 
     static int Hardest(IEnumerable<List<Stage>> journeys) =>
         journeys.SelectMany(stages => stages.Index()).GroupBy(stage => stage.Index).MaxBy(fight => fight.Sum(stage => stage.Item.Stopped))!.Key + 1;
@@ -90,10 +86,12 @@ static class Journey
         using var game = new Arbiter();
         var (stages, random) = (new List<Stage>(), new Random(seed));
         var (lost, since, tries, visit) = (0, -1.0, 0, -1.0);
-        Raised[] before = [];
+        Raised[] before = [], last = [];
+        bool? needsMore = null;
         new Collection(sheets, seed, player =>
         {
             if (visit != player.Now) (visit, tries) = (player.Now, TriesAtOnce);
+            if (tries > 0 && since < 0) needsMore = last.Length > 0 && Campaign.IsGreat(player.Won) ? !game.Fight(random.Next(), player.Won, game.Lineups(player.Won, last).First()).Won : null;
             Raised[][] teams = [.. game.Lineups(player.Won, player.Owned)];
             foreach (var team in teams.Concat(Enumerable.Repeat(teams[0], Defeats)).Take(Defeats))
             {
@@ -101,7 +99,8 @@ static class Journey
                 if (tries-- <= 0) return false;
                 if (game.Fight(random.Next(), player.Won, team).Won)
                 {
-                    stages.Add(new(player.Now, lost, since < 0 ? 0 : player.Now - since, Turn(before, team, isFirst)));
+                    stages.Add(new(player.Now, lost, since < 0 ? 0 : player.Now - since, Turn(before, team, isFirst), needsMore));
+                    if (Campaign.IsGreat(player.Won)) last = [.. player.Owned];
                     (lost, since, before) = (0, -1, []);
                     return true;
                 }

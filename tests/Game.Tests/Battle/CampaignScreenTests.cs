@@ -767,8 +767,9 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(2);
         Scene.Hide<UINewHero>();
         _run.Run(2);
-        Assert.Equal((true, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UINewHero>()));
-        Assert.StartsWith("Next battle", WaysOn(), StringComparison.Ordinal);
+        // Who wanted to go on is led on.
+        Assert.Equal((!taps, taps, false), (Scene.IsShow<UIBattleWin>(), Scene.IsShow<UIMainPreBattle>(), Scene.IsShow<UINewHero>()));
+        if (!taps) Assert.StartsWith("Next battle", WaysOn(), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -816,6 +817,26 @@ public sealed class CampaignScreenTests : IDisposable
         _run.Run(8);
         Assert.Equal((8, 0, true), (Save.BattleMap.Level, Tickets, Scene.IsShow<UIBattleWin>()));
         Assert.False(Save.BattleMap.IsAutoBattle, "the empty box would fill itself by the next visit");
+    }
+
+    [Fact]
+    public void A_tap_on_auto_ends_the_series_with_this_fight()
+    {
+        OpenLineup(level: 45);
+        (Save.BattleMap.Level, Save.BattleMap.IsAutoBattle, Save.BattleMap.IsAutoActiveSkill) = (6, true, true);
+        Again();
+        Pick();
+        _run.Tap("Fight");
+        _run.RunUntil(static () => Scene.IsShow<UIBattle>());
+        string Says() => string.Join(' ', Scene.View<UIBattle>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text).Where(static text => text.StartsWith("Auto", StringComparison.Ordinal)));
+        Assert.Contains("Auto: series", Says(), StringComparison.Ordinal);
+        _run.Tap("Auto");
+        // Skills are still used by themselves.
+        Assert.Equal((false, true), (Save.BattleMap.IsAutoBattle, Save.BattleMap.IsAutoActiveSkill));
+        Assert.Contains("Auto: on", Says(), StringComparison.Ordinal);
+        _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
+        _run.Run(12);
+        Assert.Equal((7, true), (Save.BattleMap.Level, Scene.IsShow<UIBattleWin>()));
     }
 
     [Fact]

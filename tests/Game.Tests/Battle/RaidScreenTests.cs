@@ -70,6 +70,26 @@ public sealed class RaidScreenTests : IDisposable
         Assert.Equal((next, prize), (Save.Map, Save.MapSuccess));
     }
 
+    /// <summary>A number that rises by itself looks as if somebody else had fought.</summary>
+    [Fact]
+    public void The_raid_that_was_seen_stays_until_it_is_won()
+    {
+        var fights = DataManager.Save.BattleMap;
+        int Seen(int land)
+        {
+            fights.Map = land;
+            Scene.Show<UIGameMode>();
+            Scene.Hide<UIGameMode>();
+            return Save.Map;
+        }
+        Assert.Equal(3, Seen(3));
+        DataManager.Save.UnlockFeature.UnlockData.Add(FeatureUnlockType.BossRaid);
+        Assert.Equal((6, 6), (Seen(4), Seen(5)));
+        Save.MapDone();
+        Save.NextMap();
+        Assert.Equal(9, Seen(5));
+    }
+
     [Fact]
     public void Who_has_no_ticket_earns_one_with_a_scene_and_twice_a_day_at_most()
     {

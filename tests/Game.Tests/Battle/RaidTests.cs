@@ -107,6 +107,33 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((3, false), (Raid.TeamManager.GetTeam(0).Allies.Count, Raid.IsBattle));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Back_leads_home_from_a_raid_whose_end_has_been_seen(bool isWon)
+    {
+        Assets.Get<Event>("evtBattleStart").Raise();
+        while (isWon && Save.BossRaid.MapSuccess < 0)
+        {
+            foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Kill();
+            _run.Run(0.1);
+        }
+        if (!isWon) Assets.Get<Event>("eventBossRaidTimeUp").Raise();
+        _run.Run(0.2);
+        // Whoever presses it now meant the fight.
+        _run.Press(Key.Back);
+        _run.Run(0.3);
+        Assert.Equal((isWon, !isWon), (GameScene.Instance!.IsShow<UIBossRaidWin>(), GameScene.Instance.IsShow<UIBossRaidLose>()));
+        _run.Run(3);
+        // His box is opened above it.
+        for (var i = 0; i < 20 && GameScene.Instance.CountPopup > 1; i++)
+        {
+            _run.Press(Key.Back);
+            _run.Run(1.5);
+        }
+        _run.Press(Key.Back);
+        _run.RunUntil(static () => GameScene.Instance is NormalScene);
+        Assert.Empty(_run.Errors);
+    }
+
     /// <summary>What flies when the player begins anew would strike those who have just come.</summary>
     [Fact]
     public void Nothing_of_a_raid_that_is_given_up_flies_on()

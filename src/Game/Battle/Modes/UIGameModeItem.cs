@@ -154,8 +154,8 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
     {
         base.Enter();
         Describe(Localisation.Get("Gear/Title"), MaterialType.Gear);
-        DataManager.Base.BossRaid.PassOver();
         if (!_isUnlock) SetStatusUnlock(_isUnlock = _soBossRaidConditionUnlock.ConditionUnlock());
+        DataManager.Base.BossRaid.PassOver(isSeen: _isUnlock);
         _levelText.Text = Localisation.Get("BossRaid/Number", RaidRules.Shown.MapId + 1);
         _conditionUnlockText.Text = _soBossRaidConditionUnlock.Missing;
         UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}");

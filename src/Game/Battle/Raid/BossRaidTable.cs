@@ -99,17 +99,28 @@ public sealed class BossRaidTable : BaseDataBase
     public bool IsLastWave() => Save.Wave >= (Dictionary.GetValueOrDefault(Save.Map)?.BossRaidMapDictionary.Count ?? 0);
     public bool IsLastMap() => Save.Map > LastMap || Save.Map == LastMap && IsLastWave();
 
+    /// <summary>The next raid that is a match for the player.</summary>
+    public int Fitting
+    {
+        get
+        {
+            var map = Save.Map;
+            while (map < LastMap && Dictionary.TryGetValue(map, out var raid) && DataManager.Base.BattleMap.Won >= raid.Until) map++;
+            return map;
+        }
+    }
+
     /// <summary>
     /// Leaves out raids that are no match for the player, so that each ticket buys a fight and a prize of his size. Whoever has won one
-    /// can have their prizes without a fight, too.
+    /// can have their prizes without a fight, too. The raid that he has seen isn't taken from him.
     /// </summary>
-    public void PassOver()
+    /// <param name="isSeen">From now on he knows which one waits.</param>
+    public void PassOver(bool isSeen)
     {
-        while (Save.Map < LastMap && Dictionary.TryGetValue(Save.Map, out var raid) && DataManager.Base.BattleMap.Won >= raid.Until)
-        {
+        if (Save.IsMet) return;
+        for (var next = Fitting; Save.Map < next; Save.NextMap())
             if (Save.MapSuccess >= 0) Save.MapDone();
-            Save.NextMap();
-        }
+        if (isSeen) Save.Meet();
     }
 
     public BossRaidBuffEntity? GetBuffEntity(int buffId) => BuffEntities.ElementAtOrDefault(buffId);

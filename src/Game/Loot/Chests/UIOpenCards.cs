@@ -33,6 +33,8 @@ public abstract partial class UIOpenCards : UIView, IOpenView
 
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
+    /// <summary>What was turned card by card to the last.</summary>
+    internal IReadOnlyList<LootData> Seen => _traveler == _cards.Count ? _cards : [];
     protected LootData? Current => _traveler >= 0 && _traveler < _cards.Count ? _cards[_traveler] : null;
 
     protected override void Init()

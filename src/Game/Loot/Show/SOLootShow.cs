@@ -21,6 +21,8 @@ public sealed class SOLootShow : SOEntity
     /// <summary>What has been given together so far, and what it was in.</summary>
     (List<LootData> Given, List<LootData> Boxes)? _together;
     string? _feast;
+    /// <summary>What lay on cards that the player has turned.</summary>
+    readonly List<LootData> _seen = [];
 
     public static SOLootShow? Instance => Current.Value;
 
@@ -139,6 +141,7 @@ public sealed class SOLootShow : SOEntity
     void Reveal(List<LootData> raw)
     {
         RequireUI = 0;
+        _seen.Clear();
         // Of a feast with several the list tells at once what was in them.
         if (GameScene.Instance is null || _feast is not null && raw.Count(static loot => loot.Data is ChestData or GearBoxData or SkinBoxData or ChestAutomateData) > 1) return;
         List<LootData> result = [.. _loot.Result];
@@ -187,6 +190,7 @@ public sealed class SOLootShow : SOEntity
     {
         if (view is not IOpenView) return;
         RequireUI--;
+        if (view is UIOpenCards cards) _seen.AddRange(cards.Seen);
         // Only its own end makes room for the next box: others can lie above an open one.
         if (view is UIOpenPuzzleBox) RevealPuzzleBox();
         if (RequireUI > 0) return;
@@ -208,8 +212,9 @@ public sealed class SOLootShow : SOEntity
     void ShowList()
     {
         Hear(_evtHideView, OnListHidden);
-        // A list for him alone would say it twice.
-        var list = GameScene.Instance?.Show<UILoot>(_loot.Result.Any(static loot => !IsOnPoster(loot)) ? _loot.Result : []);
+        // What each card has told, or a list for him alone, would be said twice.
+        List<LootData> untold = [.. _loot.Result.Where(loot => _feast is not null || !_seen.Exists(loot.Same))];
+        var list = GameScene.Instance?.Show<UILoot>(untold.Exists(static loot => !IsOnPoster(loot)) ? untold : []);
         if (_feast is { } feast) list?.Call(feast);
     }
 

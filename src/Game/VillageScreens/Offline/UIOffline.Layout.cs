@@ -14,7 +14,8 @@ partial class UIOffline
             UIProgressOffline.Build(out view.progress, "Offline/Worked").At(Align.UpperCenter, 0, -Scene - 16),
             Ui.Picture("Kit/Well_Deep", "Gains").Keep(out view._gains).With(Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.CentresLastRow) = (grid, LootIcons.GainSize, true))).Fill(20, 20, 20, 20)),
-            Buttons(UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice), Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice)).Keep(out view._buttons).At(Align.LowerCenter),
+            Buttons(UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Yellow_Large", out view._btnX3, out view._claimText, Choice)).Keep(out view._offers),
+            Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim),
             UIVip.Build(new UIVipOffline()).At(Align.LowerCenter, 0, -170));
         view._window = view._content.Children[0].With(new WhenWide(_ => view.Arrange())).Rect;
         view._window.Object.Get<LargeWhenWide>()!.Hanging = 110;
@@ -30,10 +31,13 @@ partial class UIOffline
         return Vignette.Figure(figure, 0).At(side > 0 ? Align.LowerLeft : Align.LowerRight, side * x, Vignette.Ground);
     }
 
-    static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons) => new SceneObject("Buttons")
-        .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(Gap, Gap), CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
+    static SceneObject Buttons(params ReadOnlySpan<SceneObject> buttons) => new SceneObject("Offers")
+        .With(new GridLayout { Cell = new(Choice, ChoiceHeight), Spacing = new(Gap, Gap), Columns = buttons.Length, CentresLastRow = true }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(buttons);
 
-    /// <summary>As high as the rows of what there is, all equally long; a few things are large. In a narrow window what is simply taken has a line for itself.</summary>
+    /// <summary>
+    /// As high as the rows of what there is, all equally long; a few things are large. Whoever takes it as it is finds his button in the same
+    /// place each time, whatever is offered for gems; in a narrow window it has a line for itself.
+    /// </summary>
     void Arrange()
     {
         var (width, most) = WidePage.IsWide ? (Wide, 6) : (Narrow, 4);
@@ -42,11 +46,12 @@ partial class UIOffline
         var (room, cell) = (width - Around, LootIcons.GainSize + new Vector2(Gap));
         var scale = Math.Min(Few, (room - 40) / (cell.X * _grid.Columns));
         reward.Transform.LocalScale = new(scale, scale, 1);
-        var choices = _btnX3.Object.Active ? 3 : 2;
-        var columns = WidePage.IsWide ? choices : 2;
-        var size = Math.Min(1, room / (columns * (Choice + Gap) - Gap));
-        _buttons.Set<GridLayout>(grid => grid.Columns = columns).Transform.LocalScale = new(size, size, 1);
-        var below = Below + (choices > columns ? size * (ChoiceHeight + Gap) : 0);
+        var size = Math.Min(1, room / ((WidePage.IsWide ? 3 : 2) * (Choice + Gap) - Gap));
+        _offers.Transform.LocalScale = _btnClaim.Transform.LocalScale = new(size, size, 1);
+        var (aside, above) = WidePage.IsWide ? (size * (Choice + Gap) / 2, 0f) : (0f, size * (ChoiceHeight + Gap));
+        _offers.At(Align.LowerCenter, -aside, above);
+        _btnClaim.At(WidePage.IsWide ? Align.LowerRight : Align.LowerCenter);
+        var below = Below + above;
         _gains.Fill(0, below, 0, Above);
         _window.Size = new(width, Around + 72 + Above + below + 24 + scale * cell.Y * rows);
     }

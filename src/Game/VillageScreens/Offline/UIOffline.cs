@@ -11,7 +11,7 @@ public abstract partial class UIOffline : UIView
     internal UIReward reward = null!;
     RectTransform _window = null!;
     GridLayout _grid = null!;
-    SceneObject _buttons = null!, _gains = null!;
+    SceneObject _offers = null!, _btnClaim = null!, _gains = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;

@@ -8,7 +8,7 @@ partial class UIBattle
         var view = new UIBattle { IsPopup = false, Mask = MaskType.None, _uiBattleCard = new UIBattleCard() };
         var (auto, speed, pause) = (new UIButtonAutoBattle(), new UIButtonSpeedUpBattle(), new UIButtonPauseBattle());
         var hold = PauseButton(pause.OnClick).With(pause);
-        var skills = Setting("Auto", auto.OnClick, 210, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On().Keep(out auto._objActive));
+        var skills = Setting("Auto", auto.OnClick, 210, Ui.Term("Battle/AutoOff", 34)).With(auto).With(On(auto).Keep(out auto._objActive));
         var pace = Setting("Speed", speed.OnClick, 104, Ui.Text("X1", 40).Keep(out speed._textSpeed)).With(speed).With(Ui.Picture("Sign/Lock").Size(38, 38).Keep(out speed._lock).At(Align.UpperRight, 8, 8));
         var banner = SkillBanner.Build();
         return Kit.View(view, WidePage.Build(isWide =>
@@ -29,5 +29,5 @@ partial class UIBattle
     static SceneObject Bar() => Ui.Picture("Kit/White").Size(14, 44).With(new LayoutElement { PreferredWidth = 14, PreferredHeight = 44 }).Set<Image>(static bar => bar.TakesTaps = false);
 
     /// <summary>Lies over the button as long as it is on.</summary>
-    static SceneObject On() => Ui.Picture("Kit/Button_Green", "On").Set<Image>(static on => on.TakesTaps = false).Fill().With(Ui.Term("Battle/AutoOn", 34).Fill(10, 14, 10, 6));
+    static SceneObject On(UIButtonAutoBattle auto) => Ui.Picture("Kit/Button_Green", "On").Set<Image>(static on => on.TakesTaps = false).Fill().With(Ui.Term("Battle/AutoOn", 34).Keep(out auto._txtOn).Fill(10, 14, 10, 6));
 }

@@ -4,7 +4,7 @@ using Brindlemoor.Game;
 public abstract class UIBattleResult : UIView, IGround
 {
     /// <summary>Who presses Back sooner meant the fight.</summary>
-    const double Settled = 2;
+    internal const double Settled = 2;
 
     internal SceneObject _btnForward = null!;
     /// <summary>Says what is missing while there is no ticket.</summary>

@@ -34,6 +34,10 @@ public sealed partial class UIBattleWin : UIBattleResult
     readonly InvokeKey _greeting = new();
     /// <summary>Who joined, and what is still to be told of it.</summary>
     List<int> _newcomers = [];
+    /// <summary>Whoever joined for the victory itself. Who sits in a box is its secret.</summary>
+    int? _joined;
+    /// <summary>Where the player wanted to go when there was more to see first.</summary>
+    Action? _wish;
     EventLootData? _news;
     float _timeAutoNextBattle;
     bool _isTutorialBattleEnd;
@@ -63,7 +67,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         _soBattleSettingNext.Next();
         _reward.TellWhoJoins();
         _reward.SetWithin(granted.Merge(), room: 1000, largest: 1.4f);
-        _txtNewcomer.Text = _newcomers is [var who, ..] ? $"<size=64><color=#FFD45E>{Localisation.Get("Battle/NewHero", NameOf(who))}</color></size>\n{UINewHero.Brings(Hero.Own(who))}" : "";
+        _txtNewcomer.Text = _joined is { } who ? $"<size=64><color=#FFD45E>{Localisation.Get("Battle/NewHero", NameOf(who))}</color></size>\n{UINewHero.Brings(Hero.Own(who))}" : "";
         ShowTicket();
         _btnForward.Active = !Campaign.IsComingSoon;
         _objectTick.Active = Save.IsAutoBattle;
@@ -83,14 +87,14 @@ public sealed partial class UIBattleWin : UIBattleResult
 
     public override void OnHome()
     {
-        if (IsGreeting()) return;
+        if (IsGreeting(OnHome)) return;
         StopCountdown();
         base.OnHome();
     }
 
     public void OnNext()
     {
-        if (!IsShow || IsGreeting() || _invokeKey.IsRunning || !HasTicket()) return;
+        if (!IsShow || IsGreeting(OnNext) || _invokeKey.IsRunning || !HasTicket()) return;
         if (_isTutorialBattleEnd)
         {
             Manager.UI?.Clear();
@@ -139,8 +143,9 @@ public sealed partial class UIBattleWin : UIBattleResult
     {
         _confetti.Play();
         // Whoever joins for it is what one remembers of this victory.
-        List<int> sent = [.. _newcomers.Take(1), .. Deeds.Ranking.Select(static deed => deed.Hero)];
-        ShowTeam(sent, _best, _team, "Cheer", _newcomers.Count > 0 ? BattleResultLayout.New : BattleResultLayout.First);
+        List<int> sent = [.. Deeds.Ranking.Select(static deed => deed.Hero)];
+        if (_joined is { } newcomer) sent.Insert(0, newcomer);
+        ShowTeam(sent, _best, _team, "Cheer", _joined is not null ? BattleResultLayout.New : BattleResultLayout.First);
         // Whoever fell is here too, but sits this dance out.
         foreach (var (place, hero) in _team.Append(_best).Reverse().Index())
             if (place < sent.Count && Deeds.Fallen.Contains(sent[place])) hero.Figure.Animation = "Sit";
@@ -153,9 +158,11 @@ public sealed partial class UIBattleWin : UIBattleResult
         List<LootData> rest = [.. rewards.Except(boxes)];
         List<int> known = [.. Unseen];
         if (boxes.Count > 0) _boxes = (boxes, SOLootSaveFactory.Instance!.Loot(boxes, Location.Battle, Source, true));
+        List<int> boxed = [.. Unseen];
         _evtBeforeLoot.Raise(new EventLootData(rest, Location.Battle, Source));
         var granted = SOLootSaveFactory.Instance!.Loot(rest, Location.Battle, Source, true);
         (_newcomers, _news) = ([.. Unseen.Except(known)], new EventLootData(granted, Location.Battle, Source));
+        _joined = Unseen.Except(boxed).Select(static who => (int?)who).FirstOrDefault();
         if (_newcomers.Count == 0) Tell();
         return granted;
     }
@@ -189,10 +196,11 @@ public sealed partial class UIBattleWin : UIBattleResult
         if (IsOnTop) SetUpAutoNextBattle();
     }
 
-    /// <summary>Whoever taps has read enough, and sees him first.</summary>
-    bool IsGreeting()
+    /// <summary>Whoever taps has read enough, and sees him first. Then he is led on.</summary>
+    bool IsGreeting(Action wish)
     {
         if (!HasMore) return false;
+        _wish = wish;
         Greet();
         return true;
     }
@@ -208,7 +216,7 @@ public sealed partial class UIBattleWin : UIBattleResult
     /// <summary>Boxes, their contents and new faces lie above one another.</summary>
     void OnHideView(UIView view)
     {
-        if (!IsOnTop) return;
+        if (!IsOnTop || SOLootShow.Instance is { RequireUI: > 0 }) return;
         if (!HasMore) SetUpAutoNextBattle();
         else if (!_greeting.IsRunning) Greet();
     }
@@ -223,6 +231,9 @@ public sealed partial class UIBattleWin : UIBattleResult
         else if (Save.IsAutoBattle && !_isGreat) ActiveAutoAttack();
         // Whoever joined has been looked at.
         TutorialManager.Instance.Init(Lesson.BailiffsHat);
+        var wish = _wish;
+        _wish = null;
+        if (!Save.IsAutoBattle && TutorialManager.Instance.Save.CurTut == 0 && (wish != OnNext || Ticket.IsEnough())) wish?.Invoke();
     }
 
     void ActiveAutoAttack()

@@ -18,7 +18,7 @@ partial class UIBossRaidWin
     [Template("Views/UIBossRaidWin")]
     static SceneObject Build()
     {
-        var view = new UIBossRaidWin { IsBack = false, Mask = MaskType.None };
+        var view = new UIBossRaidWin { Mask = MaskType.None };
         var screen = RaidResult.Build(view, "Kit/Ribbon_Yellow", "Battle/Victory", 330, Color.Hex("#FFD98A").WithAlpha(0.6f), [BattleResultLayout.Stage(out view._best, out view._team, -196), new SceneObject("Confetti").Size(10, 10).With(new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false }).Keep(out view._confetti).At(Align.UpperCenter, 0, -420)],
             // Who is beaten hangs over it like a trophy.
             Ui.Picture("BattleEnemyAvatar/4101", "Boss").Size(210, 210).With(new PopIn { From = 2.2f }).Keep(out view._boss).At(Align.UpperCenter, 0, -112).With(Ui.Picture("Kit/Badge_Green").Size(76, 76).With(Ui.Picture("Sign/Check").Fill(14, 15, 14, 13)).At(Align.LowerRight, 18, 10)),
@@ -39,7 +39,7 @@ partial class UIBossRaidLose
     [Template("Views/UIBossRaidLose")]
     static SceneObject Build()
     {
-        var view = new UIBossRaidLose { IsBack = false, Mask = MaskType.None };
+        var view = new UIBossRaidLose { Mask = MaskType.None };
         view._boss = new FigureGraphic { TakesTaps = false, IsRealTime = true };
         view._boss.Skeleton.Scale = new Vector2(2.6f);
         return RaidResult.Build(view, BattleResultLayout.Lost, "Battle/Defeat", 130, Color.Hex("#9CC4FF").WithAlpha(0.3f), [Ui.Picture("Kit/Stage").Set<Image>(static stage => stage.TakesTaps = false).Size(960, 170).At(Align.MiddleCenter, 0, -110), new SceneObject("Boss").Size(10, 10).With(view._boss).At(Align.MiddleCenter, 0, -96)],

@@ -56,7 +56,7 @@ public sealed partial class UIBossRaidWin : UIView, IGround
     {
         base.Show(data);
         var cleared = DataManager.Base.BossRaid.Dictionary[DataManager.Save.BossRaid.MapSuccess];
-        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : "BossRaid/ClearedNext", cleared.MapId + 1, cleared.MapId + 2);
+        _textLevel.Text = Localisation.Get(DataManager.Base.BossRaid.IsLastMap() ? "BossRaid/Cleared" : "BossRaid/ClearedNext", cleared.MapId + 1, DataManager.Base.BossRaid.Fitting + 1);
         _boss.Sprite = Sprites.Find("BattleEnemyAvatar", $"{RaidRules.BossOf(cleared)}");
         Grant(cleared.Rewards.Clone());
         ShowReward(_boxes);
@@ -105,8 +105,11 @@ public sealed partial class UIBossRaidWin : UIView, IGround
         BattleResultLayout.Pose(_best, _team, "Cheer");
     }
 
-    /// <summary>Only its own buttons lead out of it.</summary>
-    public override void Back() { }
+    /// <summary>Home, once the prize can be seen.</summary>
+    public override void Back()
+    {
+        if (_seen.Interactable) OnHome();
+    }
 
     public void OnNext()
     {
@@ -171,13 +174,14 @@ public sealed partial class UIBossRaidLose : UIView, IGround
     Hero? _riser;
     /// <summary>What they were worth when they lost.</summary>
     float _power;
+    double _shownAt;
 
     static List<int> Sent => [.. DataManager.Save.BossRaid.HeroSelecting.Keys];
 
     public override void Show(object? data)
     {
         base.Show(data);
-        _defeat = data as RaidDefeat ?? new(0, null, 0);
+        (_defeat, _shownAt) = (data as RaidDefeat ?? new(0, null, 0), Time.RealNow);
         _power = RaidStrength.PowerOf(Sent);
         var (raid, boss) = (RaidRules.Shown, RaidRules.BossOf(RaidRules.Shown));
         _levelText.Text = Localisation.Get("BossRaid/Number", raid.MapId + 1);
@@ -189,8 +193,10 @@ public sealed partial class UIBossRaidLose : UIView, IGround
         Hear(_evtHideView, _ => ShowRemedy());
     }
 
-    /// <summary>Only its own buttons lead out of it.</summary>
-    public override void Back() { }
+    public override void Back()
+    {
+        if (Time.RealNow - _shownAt >= UIBattleResult.Settled) OnHome();
+    }
 
     public void OnHome() => _soBossRaidSettingExit.Action();
     public void OnRaise() => GameScene.Instance?.Show<UIHeroDetailNormal>(_riser);
