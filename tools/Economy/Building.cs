@@ -62,7 +62,6 @@ sealed class Building
     const double Stride = 1.1; // from the second village on, each of the first does so many times the work
     const double Ease = 1.2; // there homes are so much better to sleep in with each chapter, and cooks and doctors quicker
     const int Wooden = 4; // the chapter from which on a finer house takes wood there, and until the last one little else
-    const double Cosy = 25; // how much better one sleeps in a home that was dreamt of, in per cent
     const double Beside = 0.5; // of its time is what a fire of the first village costs in other goods than wood: whoever waits for arrows sits on heaps of wood
     const double Bit = 1.02; // the same of each level in the first village, and of each level of a second machine there
     const double Stony = 1.5; // minutes of diggers' work in a finer house, beside each of the sawyers'
@@ -73,6 +72,7 @@ sealed class Building
     readonly Plan _plan;
     readonly double _growth;
     readonly List<int> _rises = []; // the chapters, counted from its first, that change its look
+    readonly List<int> _beds = []; // those of them that bring a home one bed more
 
     public readonly Site Site;
     public readonly Step Build;
@@ -99,6 +99,7 @@ sealed class Building
             return;
         }
         _rises = [.. Enumerable.Range(0, Looks - 1).Select(look => 1 + (int)((look + Scatter) * (chapters - 1) / (Looks - 1))).Where(age => age < chapters).Distinct()];
+        if (site.Home) AddBeds(chapters);
         Tiers.AddRange(_rises.Select(age => Rise(plan, age)));
 
         Machines.Add(Tool(plan, chapters));
@@ -172,7 +173,7 @@ sealed class Building
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(chapter);
         var (good, meal) = (isFuel ? plan.Price(Site, chapter) : goods[Site.Id % goods.Count], plan.Sites.First(s => s.Kitchen).Recipe.First().Good); // a raising is a feast
-        var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : new Gain(Aim.Stat, Aim.Sign * 5);
+        var bonus = Site.Works ? new Gain("Profit", Gained(age, 0.5)) : _beds.Contains(age) ? new("Slot", 1, Percent: false) : new(Aim.Stat, Aim.Sign * 5);
         var news = plan.News(chapter);
         // Nobody could see why a cottage should wait for a beekeeper.
         var after = isFuel || plan.Id == 0 || Site.Home ? 0 : Site.Id % (news.Count + 1);
@@ -187,7 +188,7 @@ sealed class Building
             if (raw.Count > 0 && (good == "Wood" || Site.Id % Polished > 0)) costs = [new(raw[(Site.Id + chapter) % raw.Count], chapter + 0.1, minutes * Stony), new(meal, chapter + 0.1, weight: 1)];
             costs = [new("Wood", chapter + 0.1, minutes), .. costs.Where(cost => cost.Good != "Wood")];
         }
-        if (Dream(chapter) is > 0 and var dream) (costs, bonus) = ([new("Wood", chapter + 0.1) { Alone = dream }], bonus with { Value = Cosy });
+        if (Dream(chapter) is > 0 and var dream) costs = [new("Wood", chapter + 0.1) { Alone = dream }];
         return new([.. costs], plan.Id > 0 ? Scaffold + Taller * chapter : plan.Builders(Math.Max(30, plan.Minutes[chapter] * 20 / (news.Count + 1))),
             after == 0 ? $"{plan.Sites.First(s => s.Fire).Id};{chapter}" : $"{news[after - 1].Id};0", age * Steps(0), bonus);
     }
@@ -205,6 +206,13 @@ sealed class Building
 
     double Gained(int chapter, double share) => Math.Round(100 * share * (_growth - 1) * Math.Pow(_growth, chapter));
 
+    /// <summary>The chapters with whose last level a further place opens. The first one of a building that stands already is there for the first lesson.</summary>
+    IEnumerable<int> Places(int chapters) => Enumerable.Range(0, Site.More).Select(place => Site.Standing && place == 0 ? 0 : (int)((place + Scatter) * chapters / Site.More));
+
+    /// <summary>Nobody pays for a finer home to sleep a little better: each further bed comes with the new look that is nearest to its time, and with the dearest one first.</summary>
+    void AddBeds(int chapters) => _beds.AddRange(Places(chapters).Skip(Site.Standing ? 1 : 0).Select(chapter =>
+        _rises.Except(_beds).OrderByDescending(age => Dream(Site.Chapter + age)).ThenBy(age => Math.Abs(age - chapter - 1)).First()));
+
     /// <summary>The main machine: its last level of a chapter comes with a leap and often a new place.</summary>
     List<Level> Tool(Plan plan, int chapters) => [.. Enumerable.Range(0, chapters * Steps(0)).Select(level =>
     {
@@ -214,7 +222,7 @@ sealed class Building
         var bonus = new List<Gain>();
         if (step == Steps(0) - 1)
         {
-            if (Enumerable.Range(0, Site.More).Any(place => (Site.Standing && place == 0 ? 0 : (int)((place + Scatter) * chapters / Site.More)) == chapter))
+            if (Site.Home ? Site.Standing && chapter == 0 : Places(chapters).Contains(chapter))
                 bonus.Add(new("Slot", 1, Percent: false));
             if (Site.Kitchen)
                 bonus.Add(new("SlotTable", 1, Percent: false));

@@ -1,7 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>The machine's level that brings a building its next place or bed, and the building's tier that it wants.</summary>
-readonly record struct NextRoom(int Machine, int Level, int Tier)
+/// <summary>
+/// The machine's level that brings a building its next place or bed, and the building's tier that it wants. Most beds come with such a tier, which
+/// wants the level first.
+/// </summary>
+readonly record struct NextRoom(int Machine, int Level, int Tier, bool IsTier = false)
 {
     /// <summary>The nearest one, if there is any.</summary>
     public static NextRoom? Of(BaseConstruction building)
@@ -14,16 +17,26 @@ readonly record struct NextRoom(int Machine, int Level, int Tier)
             var levels = building.Entity.Machine[machine];
             for (var next = level; next < levels.Count; next++)
             {
-                if (!levels[next].Bonus.Exists(static loot => loot.Data is StatData { Type: StatType.Slot })) continue;
+                if (!levels[next].HasRoom) continue;
                 if (next - level < least) (least, nearest) = (next - level, new(machine, next + 1, levels[next].Tier));
                 break;
             }
+        }
+        var tiers = building.Entity.Tier;
+        for (var tier = building.Save.Tier; tier < tiers.Count; tier++)
+        {
+            if (!tiers[tier].HasRoom) continue;
+            if (tiers[tier].Level - building.Save.Machines[0] < least) nearest = new(0, tiers[tier].Level, tier + 1, IsTier: true);
+            break;
         }
         return nearest;
     }
 
     /// <summary>How many levels the building lacks until then; 0 when none brings one.</summary>
-    public static int LevelsTo(BaseConstruction building) => Of(building) is { } room ? room.Level - building.Save.Machines[room.Machine] : 0;
+    public static int LevelsTo(BaseConstruction building) => Of(building) is { } room ? Math.Max(0, room.Level - building.Save.Machines[room.Machine]) : 0;
 
     public static bool NeedsTier(BaseConstruction building) => Of(building) is { } room && room.Tier > building.Save.Tier;
+
+    /// <summary>The next tier itself brings it.</summary>
+    public static bool ComesWithTier(BaseConstruction building) => !building.Save.IsOpenAllPosition && building.UpgradeTier?.Entity is { HasRoom: true };
 }

@@ -20,9 +20,9 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     public static readonly Remedy Machine0 = Machine(0), Machine1 = Machine(1);
     /// <summary>The next level is the player's for the asking.</summary>
     public static readonly Remedy MachineNow = Machine0 with { Helps = static b => IsUnfinished(b, 0) && !b.Save.WaitsForTier(0) && b.UpgradeMachine?.GetConsume(0)?.IsEnough() == true };
-    /// <summary>A home gets further beds with certain levels of its machine only: all that stands before the next one is told.</summary>
+    /// <summary>A home gets further beds with certain levels and tiers only: all that stands before the next one is told.</summary>
     public static readonly Remedy Bed = new(static b => !b.Save.Lock && NextRoom.Of(b) is not null, WayToBed,
-        static b => NextRoom.Of(b)!.Value.Machine is var machine && b.Save.WaitsForTier(machine) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
+        static b => NextRoom.Of(b)!.Value is var room && room.Machine is var machine && (b.Save.WaitsForTier(machine) || room.IsTier && b.Save.IsRequireLevel()) ? new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 })
             : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = machine, Level = b.Save.Machines[machine] }), Up);
     /// <summary>The machine waits for the building.</summary>
     public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
@@ -51,8 +51,8 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
 
     static string WayToBed(BaseConstruction home)
     {
-        var (machine, level, tier) = NextRoom.Of(home)!.Value;
-        return Get(NextRoom.NeedsTier(home) ? "Remedy/BedAndTier" : "Remedy/Bed", NameOf(home), Get($"Name_Machine/{home.Entity.Type}_{machine}"), level, tier + 1);
+        var (machine, level, tier, isTier) = NextRoom.Of(home)!.Value;
+        return Get(isTier ? "Remedy/BedOfTier" : NextRoom.NeedsTier(home) ? "Remedy/BedAndTier" : "Remedy/Bed", NameOf(home), Get($"Name_Machine/{home.Entity.Type}_{machine}"), level, tier + 1);
     }
 
     static string NameOf(BaseConstruction building) => BuildText.Name(building.Entity);

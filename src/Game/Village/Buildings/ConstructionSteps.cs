@@ -22,6 +22,8 @@ public sealed class TierConstructionEntity(DB_TierConstruction row)
     public List<MaterialData> Material { get; internal set; } = row.MaterialRequire.Materials();
     public ConstructionFragmentData? Fragment { get; } = row.ConstructionFragmentRequire.Length == 0 ? null : new(row.ConstructionFragmentRequire);
     public LootData? Bonus { get; } = row.Bonus.Length == 0 ? null : new(row.Bonus);
+    /// <summary>It opens a place to work or a bed.</summary>
+    public bool HasRoom => Bonus?.Data is StatData { Type: StatType.Slot };
     /// <summary>A building that must have reached a tier before; none for nothing.</summary>
     public UpgradeConstructionData? Build { get; } = row.BuildRequire.Length == 0 ? null : new(row.BuildRequire);
     /// <summary>The level that the main machine must have.</summary>
@@ -38,6 +40,8 @@ public sealed class MachineConstructionEntity(DB_MachineConstruction row)
     public StatData? Reward { get; } = row.Reward.StatOrNone();
     /// <summary>Further gains: stats act on the building, everything else goes to the player.</summary>
     public List<LootData> Bonus { get; } = row.Bonus.Loots();
+    /// <summary>It opens a place to work or a bed.</summary>
+    public bool HasRoom => Bonus.Exists(static gain => gain.Data is StatData { Type: StatType.Slot });
     /// <summary>An extra icon beside the machine; empty for none.</summary>
     public string Icon { get; } = row.Icon;
     /// <summary>How many levels the bar of this one counts.</summary>

@@ -64,10 +64,22 @@ public sealed class ConstructionsNormalSave : ConstructionsSave, IChangeMap, IAg
             Open(villager.WorkConstruction, villager.WorkPosition);
         }
         LeaveEmptyPlaces(people.Values);
+        var homes = Dictionary.Values.Where(house => !house.Lock && DataManager.Base.Map.Data.Construction[house.Id].Type == ConstructionType.Generator).ToArray();
+        foreach (var house in homes) MakeBeds(house);
         if (people.Count > 0) return;
-        foreach (var house in Dictionary.Values.Where(house => !house.Lock && DataManager.Base.Map.Data.Construction[house.Id].Type == ConstructionType.Generator))
+        foreach (var house in homes)
             foreach (var bed in house.Positions.Where(bed => !bed.Lock)) MoveIn(house.Id, bed.Id);
         Log.Warning($"[ConstructionsSave] nobody lived in the village; now there are {people.Count}");
+    }
+
+    /// <summary>Whoever has paid for a bed has it, also where other levels and tiers brought one when he did.</summary>
+    static void MakeBeds(ConstructionSave house)
+    {
+        foreach (var bed in house.Positions.Take(house.Rooms).Where(static bed => bed.Lock))
+        {
+            bed.Unlock();
+            MoveIn(house.Id, bed.Id);
+        }
     }
 
     /// <summary>A place whose holder was lost is free for somebody else.</summary>

@@ -1,0 +1,51 @@
+namespace Brindlemoor.Game.Tests;
+
+/// <summary>Who pays for a bed gets it, and somebody who sleeps there.</summary>
+[Collection("Game")]
+public sealed class BedTests
+{
+    static int People => Village.Save.Worker.Dictionary.Count;
+
+    [Theory]
+    [InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Each_tier_of_a_home_keeps_its_promise(int map)
+    {
+        using var village = new Village(map: map);
+        foreach (var home in SOConstruction.Instance!.Get(ConstructionType.Generator))
+        {
+            if (home.Save.Lock) home.Build!.BuildSuccess();
+            while (home.UpgradeTier!.Entity is { } next)
+            {
+                while (home.Save.Machines[0] < next.Level) home.UpgradeMachine!.Upgrade(0);
+                var isPromised = GainWords.OfTier(home, (StatData)next.Bonus!.Data!) == Localisation.Get("Machine/Room");
+                var (beds, people) = (BedsOf(home), People);
+
+                home.UpgradeTier.UpgradeSuccess();
+
+                var more = isPromised ? 1 : 0;
+                Assert.Equal((beds + more, people + more), (BedsOf(home), People));
+            }
+            Assert.True(home.Save.IsOpenAllPosition);
+        }
+    }
+
+    /// <summary>When the village was left, another level brought this bed.</summary>
+    [Fact]
+    public void A_bed_that_was_paid_for_is_there_when_the_player_comes_back()
+    {
+        using var village = new Village();
+        var home = SOConstruction.Instance!.Get(ConstructionType.Generator)[0];
+        (home.Save.Tier, home.Save.Machines[0]) = (home.Entity.Tier.Count, home.Entity.Machine[0].Count);
+        home.Save.Dirty();
+        Village.Save.Save();
+        village.Run.Run(0.1);
+        var people = People;
+
+        village.Restart();
+
+        Assert.All(Village.Save.Construction.Dictionary[home.Entity.Id].Positions, static bed => Assert.False(bed.Lock));
+        Assert.Equal(people + 2, People);
+    }
+
+    static int BedsOf(BaseConstruction home) => home.Save.Positions.Count(static bed => !bed.Lock);
+}
