@@ -83,7 +83,7 @@ static class Rows
         "Generator" => "TimeWork;150|Physical;60",
         "Canteen" => $"TimeWork;{site.Seconds}|TimeEat;10|Hungry;45|Physical;20",
         "Hospital" => $"TimeWork;{site.Seconds}|Temperature;80",
-        "Tower" => "SpeedMove;1",
+        "Tower" => "SpeedMove;1.2",
         _ => site.Works ? $"TimeWork;{site.Seconds}" : "",
     };
 
@@ -105,15 +105,15 @@ static class Rows
     }
 
     /// <summary>
-    /// Each is another thing than the one before and more than the last of its kind. Goods would stay behind at the end, and builders of the first village
-    /// are too quick for tickets until its last fire.
+    /// Each is another thing than the one before and more than the last of its kind. From the second village on a chapter's end is more than a day's gift:
+    /// a chest, or wood for what comes next, and gems. Goods would stay behind at the end, and builders of the first village are too quick for tickets until its last fire.
     /// </summary>
     static readonly string[][] Prizes =
     [
         ["Material;Gem;25", "MaterialMinute;Wood;5", "Material;Gem;30", "TimeTicket;2", "Material;Gem;70|TimeTicket;2"],
-        ["TimeTicket;2", "Material;Gem;25", "Chest;Rare;1", "Material;Gem;35", "Material;Gem;50|Chest;Rare;2"],
-        ["TimeTicket;3", "Material;Gem;30", "Chest;Rare;2", "Material;Gem;50", "Material;Gem;90|Chest;Rare;3"],
-        ["TimeTicket;4", "Material;Gem;40", "Chest;Rare;3", "Material;Gem;60", "Material;Gem;100|Chest;Rare;4"],
+        ["Chest;Rare;1|TimeTicket;2", "MaterialMinute;Wood;10|Material;Gem;25", "Chest;Rare;2", "MaterialMinute;Wood;15|Material;Gem;35", "Chest;Rare;3|Material;Gem;50"],
+        ["Chest;Rare;2|TimeTicket;3", "MaterialMinute;Wood;15|Material;Gem;30", "Chest;Rare;3", "MaterialMinute;Wood;20|Material;Gem;50", "Chest;Rare;4|Material;Gem;90"],
+        ["Chest;Rare;3|TimeTicket;4", "MaterialMinute;Wood;20|Material;Gem;40", "Chest;Rare;4", "MaterialMinute;Wood;25|Material;Gem;60", "Chest;Rare;5|Material;Gem;100"],
     ];
 
     /// <summary>In the fourth village people begin to dress up. A box's number is that of its village.</summary>

@@ -45,7 +45,7 @@ partial class Proposal
     Idea? BuildOn()
     {
         if (_builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
-        var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place)), _idea?.About);
+        var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
             Pass(work.Name);

@@ -40,15 +40,22 @@ partial class Proposal
             GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Storm/Lit", fuel.Value.Show(), fuel.Type.ToNameText()), ToastType.Normal);
             return null;
         }
-        // Who burns so much wants to see the difference.
-        if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking || threat.WorstWarmed >= threat.Worst)) return null;
+        // Who burns so much wants to see the difference: where hands stay as cold, only a greater fire helps.
+        if (threat.WorstWarmed >= threat.Worst) return isEnough ? Fresh(RaiseFire(furnace)) : null;
+        if (!threat.IsBitter && (Fire is { InStorm: StormHabit.Plain, StaysHot: false } || threat.Minutes < WorthAsking)) return null;
         // No alarm for what people will have made by then, nor for a storm that costs little.
         if (!isEnough && (threat.IsMild || furnace.StockIn(Sky.TimeOpenSnowStorm.TotalMinutes) >= fuel.Value)) return null;
-        var harm = threat.IsBitter ? Localisation.Get("Storm/Faint") : Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
+        var harm = Localisation.Get("Storm/Loses", $"{100 * threat.Worst:0}");
         return isEnough
-            ? new(Localisation.Get(threat.IsBitter || threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }
+            ? new(Localisation.Get(threat.WorstWarmed > 0 ? "Storm/Ease" : "Storm/Offer", fuel.Type.ToNameText()), Stoke, Cold, "Furnace/Boost", KeepWarm) { Price = Cost(fuel, threat), NoPrice = harm }
             : new(Localisation.Get("Storm/Prepare", fuel.Value.Show(), fuel.Type.ToNameText()), Get, Cold, "Sign/Snow", () => Fetch(fuel, furnace)) { NoPrice = harm };
     }
+
+    Idea? RaiseFire(FurnaceConstruction furnace) => _builders.IsMaxProgress || !CanBegin(furnace) ? null : new(Localisation.Get("Storm/Raise"), "Builders/Show", "Fire/Stay", "Furnace/Boost", () =>
+    {
+        Pass("Storm/Raise");
+        Lead(furnace);
+    }) { What = "Storm/Raise" };
 
     /// <summary>The player wants each storm's fire hot, and has plenty for it.</summary>
     internal static bool LightsItself(MaterialData fuel) => (Fire.StaysHot || Fire.InStorm == StormHabit.Hot) && fuel.Save.Value >= Spare * fuel.Value;
@@ -63,7 +70,6 @@ partial class Proposal
     static string Cost(MaterialData fuel, StormHarm threat)
     {
         var burns = $"{fuel.Value.Show()} <sprite name=Material/{fuel.Type.ToIcon()}>";
-        if (threat.IsBitter) return Localisation.Get("Storm/BurnsAndSaves", burns);
         return threat.WorstWarmed > 0 ? Localisation.Get("Storm/BurnsAndLoses", burns, $"{100 * threat.WorstWarmed:0}") : Localisation.Get("Storm/Burns", burns);
     }
 

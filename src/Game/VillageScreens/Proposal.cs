@@ -107,7 +107,7 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>Shortly before morning the night is no question any more.</summary>
     Idea? ThinkOfTheDay() => Hire() ?? WhatFirst() ?? DataManager.Save.TimeModel.Model! switch
     {
-        { State: StateType.Work } => null,
+        { State: StateType.Work } => MakeMore(),
         _ when Time.Now < _asksFrom => null,
         { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()) ?? Fresh(Improve()) ?? Fresh(SleepOn()),
         _ => Fresh(BuildOn()) ?? Fresh(Improve()),

@@ -256,7 +256,7 @@ public sealed class UIToastFirstEvening : UISideToast
 /// <summary>Says when the next villager arrives, and then who he is, where he lives and what he does.</summary>
 public sealed class UIToastWorker : UISideToast
 {
-    const double GreetingSeconds = 4, LessonSeconds = 5, LeavingSeconds = 1.5;
+    const double GreetingSeconds = 4, LessonSeconds = 5, LeavingSeconds = 1.5, GlanceSeconds = 2;
     /// <summary>Whoever arrives is to be seen.</summary>
     const float Sign = 56, Face = 138, Tall = 152;
     static readonly RunStatic<double> Until = new();
@@ -265,6 +265,8 @@ public sealed class UIToastWorker : UISideToast
     SOWorker _people = null!;
     /// <summary>Who came since the last greeting was read.</summary>
     readonly List<WorkerActor> _newcomers = [];
+    /// <summary>Seconds for which nothing covered the greeting, and when that was last looked at.</summary>
+    double _seen, _lookedAt;
 
     /// <summary>No question comes between a newcomer and those who greet him.</summary>
     public static bool IsGreeting => Time.Now < Until.Value;
@@ -282,8 +284,10 @@ public sealed class UIToastWorker : UISideToast
 
     protected override (int News, string Text)? Say()
     {
-        // Behind a window nobody reads it.
-        if (GameScene.Instance is { CountPopup: > 0 }) Wait();
+        // Behind a window nobody reads it, but whoever has read it needn't be told again.
+        if (GameScene.Instance is not { CountPopup: > 0 }) _seen += Math.Min(1, Time.Now - _lookedAt);
+        else if (_seen < GlanceSeconds) Wait();
+        _lookedAt = Time.Now;
         var newcomer = IsGreeting ? _newcomers.LastOrDefault() : null;
         var isHere = newcomer != null;
         _picture.Sprite = Sprites.Find(isHere ? Faces.Of(newcomer) : "Sign/Person");
@@ -312,6 +316,7 @@ public sealed class UIToastWorker : UISideToast
     void Greet()
     {
         if (!IsGreeting) _newcomers.Clear();
+        (_seen, _lookedAt) = (0, Time.Now);
         _newcomers.Add(_people.All[^1]);
         Until.Value = Time.Now + (IsFirstDay ? LessonSeconds : GreetingSeconds);
         Refresh();

@@ -56,8 +56,8 @@ public class FuelTests
     }
 
     [Theory]
-    [InlineData(100.5, "4d"), InlineData(5.4, "24h"), InlineData(1e12, "694d")]
-    public void Where_more_comes_in_than_burns_it_tells_how_long_the_stock_would_last_at_least(double hours, string told)
+    [InlineData(100.5, "4d+"), InlineData(5.4, "till tomorrow"), InlineData(1e12, "694d+")]
+    public void Where_more_comes_in_than_burns_it_tells_how_long_the_stock_would_last(double hours, string told)
     {
         using var village = new LivingVillage(16);
         LivingVillage.Save.Tutorial.Complete.Add(Lesson.Tasks);
@@ -68,7 +68,7 @@ public class FuelTests
             while (maker.Save.Machines[0] < maker.Entity.Machine[0].Count) maker.UpgradeMachine!.Upgrade(0);
         fuel.Save.Value = fuel.Value * 3600 * hours;
         Assert.Equal(double.PositiveInfinity, Furnace.Minutes(FurnaceType.Normal));
-        Assert.Equal(Localisation.Get("Furnace/Over", told), Furnace.TimeLeftWith(FurnaceType.Normal));
+        Assert.Equal(told, Furnace.TimeLeftWith(FurnaceType.Normal));
         // What the stock alone doesn't last for isn't told as what is left of it.
         Assert.Equal(hours < 24, Furnace.LivesOnWork(FurnaceType.Normal));
     }
@@ -145,6 +145,20 @@ public class FuelTests
         var calm = Furnace.Minutes();
         LivingVillage.Save.Temperature.OpenSnowStorm(120);
         Assert.Equal(calm - 2, Furnace.Minutes(), 0.2);
+    }
+
+    /// <summary>One that comes in five minutes is counted on as well.</summary>
+    [Fact]
+    public void The_fuel_of_a_coming_storm_is_not_promised_to_the_fire()
+    {
+        using var village = new LivingVillage(8, Haymoor);
+        Furnace.SetState(FurnaceType.Boost);
+        var fuel = Furnace.Supply();
+        fuel.Save.Value = fuel.Value * 60 * 10;
+        var calm = Furnace.Minutes();
+        LivingVillage.Save.Temperature.CloseSnowStorm(300);
+        var pull = Furnace.Supply(FurnaceType.Boost, isStorm: true).Value / fuel.Value;
+        Assert.Equal(calm - 2.5 * (pull - 1), Furnace.Minutes(), 0.2);
     }
 
     /// <summary>Somebody pays in the evening with all that he has, also where the next fire burns something else.</summary>

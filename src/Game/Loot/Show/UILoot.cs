@@ -118,8 +118,8 @@ public sealed partial class UILoot : UIView
         _cards.AddRange(pile.Spread(_reward.ListItems[^1]));
         if (_reward.ListItems[^1] is UIHeroFragmentItem hero && pile.IsNewHero)
         {
-            // Behind the newcomers' posters there is nothing left to be kept.
-            if (hero.Save is { IsAwaited: true } && GameScene.Instance?.IsShow<UINewHero>() != true) hero.KeepSecret();
+            // Behind the newcomers' posters there is nothing left to be kept, and an offer has named him.
+            if (hero.Save is { IsAwaited: true, CameFrom: not Location.Purchase } && GameScene.Instance?.IsShow<UINewHero>() != true) hero.KeepSecret();
             else hero.TellIfJoined();
             // The words below him stay where they are.
             var face = hero.Object.Find("Thing")!;

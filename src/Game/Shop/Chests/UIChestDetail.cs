@@ -127,7 +127,7 @@ public sealed class UIChestDetail : UIView
             OpenFree(_row.Type);
             return true;
         }
-        if (Save.AdsAvailable < 1) GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
+        if (Save.AdsAvailable < 1) UIToast.SayWhen(Save.FreeOpenTime);
         else AdManager.RewardVideo.Show(AdLocation.R_UnlockChest, OnWatched);
         return false;
     }

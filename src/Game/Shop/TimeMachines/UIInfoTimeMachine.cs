@@ -98,7 +98,7 @@ public sealed partial class UIInfoTimeMachine : UIView
     bool HasGains()
     {
         if (_gains.Count > 0) return true;
-        GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
+        GameScene.Instance?.View<UIToast>()?.ShowI2("Shop/NobodyWorks");
         return false;
     }
 

@@ -42,6 +42,14 @@ partial class FurnaceConstruction
     /// <summary>The smallest fire with which people are as well off as they can be, now and in the night: a hot one only if its fuel lasts.</summary>
     public FurnaceType Best => !IsTooLittle(Minutes(FurnaceType.Boost)) && (GainOfHotFire(_temperature) is HotGain.Work or HotGain.Health || WorkByNight(FurnaceType.Boost) > WorkByNight(FurnaceType.Normal)) ? FurnaceType.Boost : FurnaceType.Normal;
 
+    /// <summary>How much people make by day when so many more have come, where all together would then make less: each of them makes it colder.</summary>
+    public double? WorkWithMore(int newcomers)
+    {
+        var (calm, people) = (CalmWith(FireByDay, 0), DataManager.Save.Worker.Alive.Count);
+        var (now, then) = (WorkAt(calm), WorkAt(calm + newcomers * SOTemperatureWorker.OfOne));
+        return then * (people + newcomers) < now * people ? then : null;
+    }
+
     /// <summary>The time of day at which a hot fire that is wanted against the cold burns low again.</summary>
     public TimeModel EndOfCold()
     {

@@ -83,14 +83,14 @@ public sealed partial class FurnaceConstruction : BaseConstruction
 
     /// <summary>
     /// Where more comes in than burns, or nearly so much that each worker's step would change it by weeks, it tells for how many days the
-    /// stock alone would last, and never less than the day that can be foreseen: a smaller fire must not seem to end sooner.
+    /// stock alone would last. A smaller one lasts while people go on as they do now and nobody spends it: that is promised until tomorrow.
     /// </summary>
     string SayLeft(MaterialData burnt, FurnaceType state, double price, int tiers = 0)
     {
         if (Minutes(burnt, state, price, tiers) is var minutes && minutes <= Foreseeable) return Say(minutes);
         // A hoard would last longer than any clock can tell.
-        var alone = burnt.Value > 0 ? Math.Clamp((burnt.Save.Value - price) / burnt.Value / SecondsOfMinute, Foreseeable, Endless) : Endless;
-        return Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
+        var alone = burnt.Value > 0 ? Math.Min((burnt.Save.Value - price) / burnt.Value / SecondsOfMinute, Endless) : Endless;
+        return alone < Foreseeable ? Localisation.Get("Furnace/Tomorrow") : Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
     }
 
     /// <summary>The stock alone would not last as long as the fire does: somebody has to go on making fuel.</summary>
@@ -197,19 +197,21 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         if (burnt.Value == 0) return double.PositiveInfinity;
         var (change, minute) = (Changes(burnt, state, tiers), MinuteLength);
         var stock = Math.Max(burnt.Save.Value - price, 0);
-        var left = stock;
-        for (var ahead = 0; ahead < Day; ahead += Step)
+        // The days after one with a storm are calm.
+        var (left, end) = (stock, _storm.Comes.Until > 0 ? 2 * Day : Day);
+        for (var ahead = 0; ahead < end; ahead += Step)
         {
+            if (ahead == end - Day) stock = left;
             var now = change(ahead);
             if (left + now * Step * minute < 0) return ahead * minute - left / now;
             left += now * Step * minute;
         }
-        return left < stock ? Day * minute * stock / (stock - left) : double.PositiveInfinity;
+        return left < stock ? (end - Day + Day * stock / (stock - left)) * minute : double.PositiveInfinity;
     }
 
     /// <summary>
     /// By how much the fuel grows or shrinks in a real minute, so many of the village's minutes from now. Whoever is warmer makes more of it. A
-    /// storm pulls at the fire and slows people down, but is soon over.
+    /// storm, also one that is still to come, pulls at the fire and slows people down.
     /// </summary>
     /// <param name="tiers">How many more the furnace has by then.</param>
     Func<int, double> Changes(MaterialData burnt, FurnaceType state, int tiers)
@@ -220,13 +222,13 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         var warmsSleep = WarmsSleep || (FurnaceSave.State == FurnaceType.Boost ? FurnaceSave.Until == HotFire.Cold : IsCold);
         var (warmth, plain) = (CalmWith(state, tiers), CalmWith(FurnaceType.Normal, tiers));
         var isSteady = state != FurnaceType.Boost || IsSteady(state);
-        var storm = IsStorm ? DataManager.Save.Temperature.ExecuteSecondsSnowStorm / DataManager.Live.Config.Time_SecondsGameMinutesInGame : 0;
+        var (second, storm) = (DataManager.Live.Config.Time_SecondsGameMinutesInGame, _storm.Comes);
         return ahead =>
         {
-            var time = (now + ahead) % Day;
-            var isHot = isSteady || ahead < storm || Serves(time, plain, warmth) && (warmsSleep || !IsSleep(time));
+            var (time, isStorm) = ((now + ahead) % Day, ahead * second >= storm.From && ahead * second < storm.Until);
+            var isHot = isSteady || isStorm || Serves(time, plain, warmth) && (warmsSleep || !IsSleep(time));
             // A plain fire burns half as much as a hot one.
-            return GainAt(time, isHot ? warmth : plain) - burnt.Value * SecondsOfMinute * (isHot ? Pull(state, ahead < storm) : 0.5);
+            return GainAt(time, (isHot ? warmth : plain) + (isStorm ? SOTemperatureSnowStorm.ColdAt(ahead * second - storm.From) : SOTemperatureTime.At(time))) - burnt.Value * SecondsOfMinute * (isHot ? Pull(state, isStorm) : 0.5);
         };
 
         double GainAt(long time, double warmth)
@@ -234,7 +236,7 @@ public sealed partial class FurnaceConstruction : BaseConstruction
             var activity = _soTimeModel.GetActivity(time);
             if (activity != _soTimeModel.GetActivity((time - Way + Day) % Day)) return 0;
             var gain = activity == StateType.Work ? byDay : activity == StateType.Sleep ? byNight : 0;
-            return gain * WorkAt(warmth + SOTemperatureTime.At(time));
+            return gain * WorkAt(warmth);
         }
     }
 

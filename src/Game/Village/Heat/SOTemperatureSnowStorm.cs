@@ -62,7 +62,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         var (first, wait) = isHere ? (duration - Save.ExecuteSecondsSnowStorm, 0) : (0, Math.Max(0, Save.TimeOpenSnowStorm.TotalSeconds));
         for (var second = first; second < duration; second++)
         {
-            var cold = calm + ColdOf(Config.GetTemperatureSnowStorm(0, second));
+            var cold = calm + ColdAt(second);
             var (loses, stillLoses) = (LostAt(cold), LostAt(cold + warmer));
             (worst, warmed) = (Math.Max(worst, loses), Math.Max(warmed, stillLoses));
             var isWork = IsWorkIn(wait + second - first);
@@ -71,6 +71,20 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         }
         return new(saved / 60, worst, warmed, DataManager.Save.Tutorial.Has(Lesson.CarryHim) && bitter > Config.Temperature_Exhausted[1].Seconds, lost);
     }
+
+    /// <summary>From when until when the next one rages, or the present one, in seconds from now; both 0 while none is in sight.</summary>
+    public (double From, double Until) Comes
+    {
+        get
+        {
+            var duration = Config.Temperature_SnowStorm_TimeDurationSeconds;
+            var from = Save.SnowStormStatus == TemperatureSnowStormStatus.Doing ? Save.ExecuteSecondsSnowStorm - duration : Save.TimeOpenSnowStorm.TotalSeconds;
+            return Save.SnowStormStatus == TemperatureSnowStormStatus.Doing || from > 0 && from < FurnaceConstruction.Day * Config.Time_SecondsGameMinutesInGame ? (from, from + duration) : default;
+        }
+    }
+
+    /// <summary>How cold it makes the village so many seconds after it began.</summary>
+    internal static double ColdAt(double second) => ColdOf(Config.GetTemperatureSnowStorm(0, (int)second));
 
     static double ColdOf(int phase) => Config.Temperature_SnowStorm_Phase[phase].Temperature - (DataManager.Save is { Map.Id: 0, TimeModel.Day: >= GrimFrom } ? Grim : 0);
 

@@ -42,7 +42,9 @@ public sealed partial class WorkerActor : Actor
     public WorkStateEngine WorkState { get; }
 
     internal override double SpeedMove => Stat.GetStat(StatType.SpeedMove);
-    internal override double Haste => ((_tower != null ? _tower.Data.GetExtras(StatType.SpeedMove) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0)) * (IsNew ? Hurry : 1);
+    /// <summary>How many times as fast everybody walks thanks to the watchtower.</summary>
+    internal static double SpeedBy(BaseConstruction tower) => tower.Save.Lock ? 1 : tower.Data.GetBaseStat(StatType.SpeedMove) + tower.Data.GetExtras(StatType.SpeedMove) - 1;
+    internal override double Haste => ((_tower != null ? SpeedBy(_tower) : 1) + (_varBoost.Value ? DataManager.Live.Config.Boost_IncreaseSpeed : 0)) * (IsNew ? Hurry : 1);
     /// <summary>He comes through the snow and hasn't greeted anybody yet.</summary>
     internal bool IsNew => Time.Now < _isNewUntil;
 

@@ -120,7 +120,7 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         else SetRequire();
     }
 
-    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, Construction.Save.IsInBuild || !IsAllowed ? null : Price);
+    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, Construction, Construction.Save.IsInBuild || !IsAllowed ? null : Price);
 
     void SetRequire()
     {

@@ -82,7 +82,7 @@ public sealed class UIIdleElixirClaimAds : MonoEntity
     public void ClaimAds()
     {
         if (_claim.IsClaim) AdManager.RewardVideo.Show(AdLocation.R_AdsElixir.ToAdPlacement(), OnAdsReward);
-        else GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
+        else UIToast.SayWhen(Save.TimeReceiveReward);
     }
 
     protected override void OnEnabled()

@@ -42,7 +42,7 @@ public sealed class UIOfflineButtonAds : MonoEngine
     public void Ad()
     {
         if (IsLeft) AdManager.RewardVideo.Show(_adPlacement, OnAdRewarded);
-        else GameScene.Instance?.View<UIToast>()?.ShowI2("Function not ready");
+        else UIToast.SayWhen(DataManager.Save.Day.Next);
     }
 
     void OnAdRewarded(bool isEarned)

@@ -26,6 +26,9 @@ public sealed partial class UIToast : UIView
     /// <summary>Shows the text of a key to whoever looks at the running scene.</summary>
     public static void Say(string key) => GameScene.Instance?.View<UIToast>()?.ShowI2(key);
 
+    /// <summary>Who asks too early for what comes back by itself hears when.</summary>
+    public static void SayWhen(TimeSpan left) => GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Ready/In", left.Show()), ToastType.Normal);
+
     /// <summary>Shows the text of a key.</summary>
     public UIToastItem? ShowI2(string key, ToastType type = ToastType.Normal) => Show(Localisation.Get(key), type);
 

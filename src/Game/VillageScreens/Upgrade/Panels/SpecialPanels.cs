@@ -50,10 +50,10 @@ public sealed class UIUpgradePanelTower : UIUpgradePanelNormal
     protected override void Set()
     {
         base.Set();
-        var gain = (construction.Data.GetExtras(StatType.SpeedMove) - 1) * 100;
+        var gain = (WorkerActor.SpeedBy(construction) - 1) * 100;
         _statItemSpeed.Set(new StatData(StatType.SpeedMove, gain));
         _statItemSpeed.SetValue($"+{gain.Show()}%");
-        _statItemSpeed.txtName!.Text = Localisation.Get(gain > 0 ? "Tower/Gives" : "Tower/None");
+        _statItemSpeed.txtName!.Text = Localisation.Get("Tower/Gives");
     }
 }
 

@@ -122,7 +122,7 @@ public class UIUpgradeTier : MonoEntity
     }
 
     /// <summary>The furnace itself tells more about that.</summary>
-    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, _construction is FurnaceConstruction || Tier.Entity is null || !UtilityHelper.IsBuild(Need) ? null : Tier.MaterialRequire);
+    void ShowFuel() => FuelWords.Show(_txtFuel, _soWarningFurnace, _construction, _construction is FurnaceConstruction || Tier.Entity is null || !UtilityHelper.IsBuild(Need) ? null : Tier.MaterialRequire);
 
     void ShowNeed()
     {
