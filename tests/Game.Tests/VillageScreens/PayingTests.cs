@@ -261,15 +261,16 @@ public sealed class PayingTests : IDisposable
     }
 
     /// <summary>A sawmill that can grow at once.</summary>
-    List<MaterialData> OfferTier()
+    List<MaterialData> OfferTier(int tier = 0)
     {
         foreach (var building in SOConstruction.Instance!.All)
             if (building.Save.Lock) building.Build!.BuildSuccess();
-        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Tier = 1;
-        At(Sawmill).Save.Machines[0] = At(Sawmill).Entity.Tier[0].Level;
-        foreach (var price in At(Sawmill).Entity.Tier[0].Material) price.Save.Value = price.Value * 2;
+        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Save.Tier = tier == 0 ? 1 : SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Entity.Tier.Count;
+        At(Sawmill).Save.Tier = tier;
+        At(Sawmill).Save.Machines[0] = At(Sawmill).Entity.Tier[tier].Level;
+        foreach (var price in At(Sawmill).Entity.Tier[tier].Material) price.Save.Value = price.Value * 2;
         Open(Sawmill);
-        return At(Sawmill).Entity.Tier[0].Material;
+        return At(Sawmill).Entity.Tier[tier].Material;
     }
 
     [Fact]
@@ -314,26 +315,24 @@ public sealed class PayingTests : IDisposable
         Assert.Equal(1, At(Sawmill).Save.Tier);
     }
 
-    /// <summary>The button that ends the work for gems comes where the one was that began it.</summary>
+    /// <summary>However slow the second tap is.</summary>
     [Theory]
-    [InlineData("Build"), InlineData("UpgradeTier")]
-    public void Who_taps_twice_to_begin_a_work_pays_no_gems_to_end_it(string button)
+    [InlineData("Build", 1080, 1920), InlineData("Build", 1600, 900), InlineData("UpgradeTier", 1080, 1920), InlineData("UpgradeTier", 1600, 900), InlineData("UpgradeTier", 1600, 900, true)]
+    public void Nothing_that_costs_gems_or_tickets_stands_where_a_work_was_begun(string button, int width, int height, bool isLast = false)
     {
+        Screen.Window = new PlayArea(width, height).Window;
         if (button == "Build") OfferCanteen();
-        else OfferTier();
-        Gems.Value = 10;
-        var rect = Scenes.FindAll<Button>().First(found => found.Name == button && found.Object.IsActive).Object.Rect;
-        var at = rect.Rect.Through(rect.Matrix).Center;
-        for (var taps = 0; taps < 4; taps++)
-        {
-            _village.Run.Tap(at);
-            _village.Run.Run(0.1);
-        }
-        Assert.Equal(10, Gems.Value);
-        _village.Run.Run(1);
-        var finish = Scenes.FindAll<UIButtonConsumeMaterial>().First(static button => button.Object.IsActive);
-        finish.OnClick();
-        Assert.Equal(10 - finish.Data!.Value, Gems.Value);
+        else OfferTier(isLast ? At(Sawmill).Entity.Tier.Count - 1 : 0);
+        // From the second village on there are tickets.
+        DataManager.Save.MapNormal.ChangeMap(1);
+        var begun = PlaceOf(Scenes.FindAll<Button>().First(found => found.Name == button && found.Object.IsActive));
+        _village.Run.Tap(begun.Center);
+        _village.Run.Run(0.3);
+        var ways = Scenes.FindAll<UIButtonConsume>().Where(static way => way.Object.IsActive).ToArray();
+        Assert.Equal(2, ways.Length);
+        Assert.All(ways, way => Assert.False(PlaceOf(way).Overlaps(begun)));
+
+        static Rect PlaceOf(Component shown) => shown.Object.Rect.Rect.Through(shown.Object.Rect.Matrix);
     }
 
     /// <summary>The furnace would go out: the player is asked, and may have spent the goods before he answers.</summary>

@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>What blocks about prices and waiting are made of.</summary>
 static class TierParts
 {
+    const float Way = 270;
+
     public static readonly Template Material = new("UI/Construction/RequireMaterial", static () => PriceParts.Require(out UIRequireMaterial _, 228)),
         Time = new("UI/Construction/RequireTime", static () => PriceParts.Require(out UIRequireTime _, 228)),
         Unlock = new("UI/Construction/Unlock", static () =>
@@ -20,15 +22,28 @@ static class TierParts
         Localisation.Get("Tier/Gives", building.Save.Tier + 2, $"<color={PanelParts.Better}>{GainWords.OfTier(building, gain, level)}</color>");
 
     /// <summary>How long it still takes, and the two ways to be done sooner.</summary>
-    public static SceneObject Progress(UIProgressTimeFinishNow progress)
+    public static SceneObject Progress(UIProgressTimeFinishNow progress) =>
+        new SceneObject("Progress").With(progress).With(Bar(progress).Stretch(Align.UpperCenter, 44), Ui.Row(14, Ways(progress)).At(Align.LowerCenter));
+
+    /// <summary>The same where the work has just been begun: time runs where that button stood, and what costs something lies beyond a second tap.</summary>
+    public static SceneObject ProgressInPlace(UIProgressTimeFinishNow progress)
     {
-        var bar = Ui.Bar("Green", 700).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
-        var finish = PriceParts.Button("Blue", out progress._buttonConsumeMaterial, out var text, 370);
-        (text.Object.Active, finish.GetInChildren<RowLayout>()!.Spacing) = (false, 12);
-        var word = Ui.Term("Finish now", 36);
-        finish.GetInChildren<RowLayout>()!.Object.With(word);
+        const float width = 948, height = 100;
+        var bar = Bar(progress).With(new LayoutElement { PreferredHeight = 60, FlexibleWidth = 1 });
+        return new SceneObject("Progress").Size(width, height).With(progress, new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new RowLayout { Spacing = 12, Align = Align.MiddleLeft }).With(Ways(progress)).With(bar);
+    }
+
+    static SceneObject Bar(UIProgressTimeFinishNow progress) => Ui.Bar("Green", 300).Keep(out progress.imgValue).With(Ui.Text("", 28).Keep(out progress.txtValue).Fill(0, 3));
+
+    static SceneObject[] Ways(UIProgressTimeFinishNow progress)
+    {
+        var finish = PriceParts.Button("Blue", out progress._buttonConsumeMaterial, out var text, Way);
+        text.Object.Active = false;
+        var word = Ui.Term("Finish now", 34);
+        finish.GetInChildren<ColumnLayout>()!.Spacing = -8;
+        finish.GetInChildren<ColumnLayout>()!.Object.With(word);
         word.SiblingIndex = 0;
-        return new SceneObject("Progress").Size(900, 164).With(progress, new LayoutElement { PreferredWidth = 900, PreferredHeight = 164 }).With(bar.Stretch(Align.UpperCenter, 44), Ui.Row(14, Ticket(out progress._buttonConsumeTimeTicket), finish).At(Align.LowerCenter));
+        return [finish, Ticket(out progress._buttonConsumeTimeTicket)];
     }
 
     static SceneObject Ticket(out UIButtonConsumeTimeTicket button)
@@ -36,6 +51,6 @@ static class TierParts
         var ticket = new UITimeTicketItem { type = LootType.TimeTicket };
         var made = button = new UIButtonConsumeTimeTicket { _uiLootItem = ticket, _spActive = Sprites.Find("Kit/Button_Green"), _spInActive = Sprites.Find("Kit/Button_Disabled") };
         var face = Ui.Row(8, PanelParts.Icon("TimeTicket/0", 56), Ui.Column(-8, Ui.Text("", 34).Set<Label>(text => ticket._txtConfig = text), Ui.Text("", 26).Set<Label>(text => made._txtOwned = text))).With(ticket).At(Align.MiddleCenter, 0, 6);
-        return Ui.Button("Green", face, null, 340).With(button).Set<Image>(image => made._imgButton = image);
+        return Ui.Button("Green", face, null, Way).With(button).Set<Image>(image => made._imgButton = image);
     }
 }

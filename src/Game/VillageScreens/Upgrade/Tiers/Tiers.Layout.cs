@@ -24,9 +24,8 @@ static class TierLayout
         {
             var aside = sprite is null ? 0 : picture + edge;
             (ground.Active, look.Get<Image>()!.Sprite, tier._price.Room) = (sprite is not null, sprite, UIRequireList.Whole - aside);
-            // Beside the picture the words begin on the left and the button stands on the right, as in the line about a tier.
+            // Beside the picture the words begin on the left. The button stands on the right, as in the line about a tier.
             block.Set<ColumnLayout>(column => (column.Padding, column.Align) = (new Edges(edge + aside, edge, edge, edge), sprite is null ? Align.UpperCenter : Align.UpperLeft));
-            tier.objUpgrade.Set<ColumnLayout>(column => column.Align = sprite is null ? Align.UpperCenter : Align.UpperRight);
         };
         return block.With(ground);
     }
@@ -102,10 +101,10 @@ static class TierLayout
         var wait = Ui.Term("Sites/Wait", 32, ink: true).Set<Label>(static text => text.Color = Constant.NotEnough).Keep(out tier._txtWait);
         wait.Active = false;
         var fuel = FuelWords.Build(out tier._txtFuel);
-        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperCenter }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList()).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
+        var price = new SceneObject("Price").With(new ColumnLayout { Spacing = 12, Align = Align.UpperRight }).Keep(out tier.objUpgrade).With((tier._price = new UIRequireList()).Build(), require, wait, fuel, Ui.Row(14, more, upgrade));
         (tier._spGroundActive, tier._spGroundInActive) = (Sprites.Find("Kit/Well_On"), Sprites.Find("Kit/Well"));
         var block = Ui.Picture("Kit/Well", "Tier").Size(980, 250).Keep(out tier._ground).With(tier, new ColumnLayout { Padding = new Edges(16), Spacing = 14, Align = Align.UpperCenter })
-            .With(lines).With(price, TierParts.Progress(tier.progress));
+            .With(lines).With(price, TierParts.ProgressInPlace(tier.progress));
         tier._highLightFx = PanelParts.Pulsing(block);
         return Promise(tier, block);
     }
