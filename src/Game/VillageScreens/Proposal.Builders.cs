@@ -10,7 +10,11 @@ partial class Proposal
 
     SOConstructionProgress _builders = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
+    Variable<int> varProgressConstruction = null!;
     double _raisedAt;
+    int _busy;
+    /// <summary>Whoever was shown what can be begun isn't called again before another builder gets free.</summary>
+    bool _isShown;
 
     /// <summary>A new fire lets the village build a workshop and a home. Which comes first the player decides, and both outcomes stand side by side.</summary>
     Idea? WhatFirst()
@@ -44,13 +48,20 @@ partial class Proposal
     /// <summary>While people eat and sleep nothing new comes in, but builders go on. What they could begin may stand anywhere in the village; what a task asks for has its button already.</summary>
     Idea? BuildOn()
     {
-        if (_builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
+        if (_isShown || _builders.IsMaxProgress || !DataManager.Save.Tutorial.Has(Lesson.MoreBeds)) return null;
         var work = First(_buildings.All.Where(place => place != _buildings.Asked && !HasPassed(place.Name) && CanBegin(place) && FuelWords.WorkAfter(place) is null), _idea?.About);
         return work == null ? null : new(Localisation.Get(work.Save.Lock ? "Builders/Build" : "Builders/Raise", BuildText.Name(work.Entity)), "Builders/Show", "Fire/Stay", "CommonIcon/Working", () =>
         {
             Pass(work.Name);
+            _isShown = true;
             Lead(work);
         }) { About = work.Name };
+    }
+
+    void Count(int busy)
+    {
+        if (busy < _busy) _isShown = false;
+        _busy = busy;
     }
 
     /// <summary>What a free builder could begin next, or, if there is too little for all of that, what to save for.</summary>

@@ -4,6 +4,7 @@ partial class Proposal
 {
     /// <summary>Seconds in which whoever came himself can send somebody to work, before the village asks.</summary>
     const double Alone = 12;
+    const string Where = "Workers/Where";
 
     SOWorker _people = null!;
     double _idleSince = double.PositiveInfinity;
@@ -14,14 +15,13 @@ partial class Proposal
         var places = _people.IsAnybodyFree && DataManager.Save.Tutorial.Has(Lesson.Tasks) ? NextJob.FreePlaces(_buildings).Where(static place => place.Entity.Product is not null).OrderByDescending(place => place == _buildings.Asked || IsShort(place)).ToList() : [];
         _idleSince = places.Count == 0 ? double.PositiveInfinity : Math.Min(_idleSince, Time.Now);
         if (Time.Now - _idleSince < Alone || places.Count == 0) return null;
-        var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places[0]);
-        var what = $"Workers/Where{free}";
-        if (HasPassed(what)) return null;
+        var (free, first) = (_people.All.Count(static villager => villager.Save.Free), places.Find(place => place.Name == _idea?.About) ?? places[0]);
+        if (HasPassed(Where)) return null;
         var other = places.Find(place => place.Entity.Product!.Type != first.Entity.Product!.Type && IsShort(place));
-        var question = other is null ? "Workers/Send" : "Workers/Where";
+        var question = other is null ? "Workers/Send" : Where;
         return new(Localisation.Get(free > 1 ? question + "Many" : question, free, Localisation.Get(NameOf(first))), NameOf(first), other is null ? "Fire/Stay" : NameOf(other), "Sign/Person", () => Send(first))
         {
-            What = what, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
+            What = Where, About = first.Name, Price = GainBy(first), NoPrice = other is null ? "" : GainBy(other), Otherwise = other is null ? null : () => Send(other),
         };
     }
 

@@ -13,7 +13,9 @@ public sealed partial class Proposal : MonoEntity
     /// <summary>How rested people are who need no more sleep than others.</summary>
     internal const double Rested = 0.35;
     const string Hot = "Fire/Boost", Moon = "Sign/Moon";
-    /// <summary>No night lasts longer, in real time.</summary>
+    /// <summary>Seconds for which a question that takes another one's place hears no tap: it was meant for that one.</summary>
+    const double Unread = 0.6;
+    /// <summary>No night lasts longer, in real time, and nobody hears a question sooner again that he let pass.</summary>
     static readonly TimeSpan Night = TimeSpan.FromMinutes(10);
 
     /// <param name="Text">What speaks for it and what against it.</param>
@@ -32,8 +34,8 @@ public sealed partial class Proposal : MonoEntity
         public Action? Otherwise { get; init; }
     }
 
-    /// <summary>The questions that each day were let pass, wherever the player has been since.</summary>
-    static readonly RunStatic<HashSet<(int Day, string What)>> Passed = new(static () => []);
+    /// <summary>The questions that were let pass, on which of the village's days and when, wherever the player has been since.</summary>
+    static readonly RunStatic<Dictionary<string, (int Day, DateTime At)>> Passed = new(static () => []);
 
     SOConstruction _buildings = null!;
     SOTemperature _temperature = null!;
@@ -45,7 +47,7 @@ public sealed partial class Proposal : MonoEntity
     Label _text = null!, _does = null!, _doesNot = null!, _price = null!, _noPrice = null!;
     Idea? _idea;
     float _waited;
-    double _asksFrom;
+    double _asksFrom, _seenAt = double.NegativeInfinity, _hearsFrom;
 
     static FurnaceSave Fire => DataManager.Save.Furnace;
     static int Today => DataManager.Save.TimeModel.Day;
@@ -66,6 +68,7 @@ public sealed partial class Proposal : MonoEntity
         _tick.Action = Look;
         _tick.Register();
         Hear(evtUpgradeMachineConstruction, _ => _raisedAt = Time.Now);
+        Hear(varProgressConstruction, Count);
         Look();
     }
 
@@ -82,7 +85,7 @@ public sealed partial class Proposal : MonoEntity
         var idea = DataManager.Live.Local.Mode == GameMode.Normal && DataManager.Save.Tutorial.CurTut == 0 && !UIToastWorker.IsGreeting && !UIToastWorker.IsLeaving && !HeroActor.IsIntroduced ? Think() : null;
         var isBehind = Notice.IsBehind(Object);
         // Who is about to answer must not find another question under his finger.
-        if (_plate.Active && idea is not null && (idea.What, idea.About) != (_idea?.What, _idea?.About)) idea = null;
+        if (_plate.Active && idea is not null && !IsAsked(idea)) idea = null;
         if (idea?.What != _idea?.What) _waited = 0;
         // Behind a window nobody reads it.
         else if (!isBehind && GameScene.Instance is { CountPopup: 0 }) _waited += Step;
@@ -92,8 +95,11 @@ public sealed partial class Proposal : MonoEntity
             Remember(idea);
             if (idea is not null) Pass(idea.What);
         }
+        var wasActive = _plate.Active;
         Notice.Show(Object, _plate, idea is not null && !isBehind && _waited < Patience, idea is { IsPriced: true } ? Notice.Tall : Notice.Height);
         if (!_plate.Active) return;
+        if (!wasActive) _hearsFrom = Time.Now - _seenAt < 2 * Step ? Time.Now + Unread : 0;
+        _seenAt = Time.Now;
         (_text.Text, _does.Text, _doesNot.Text, _icon.Sprite) = (idea!.Text, Localisation.Get(idea.Button), Localisation.Get(idea.No), Sprites.Find(idea.Picture));
         (_price.Text, _noPrice.Text) = (idea.Price, idea.NoPrice);
         // To sleep is always the left answer, whichever of the two is proposed.
@@ -101,17 +107,39 @@ public sealed partial class Proposal : MonoEntity
     }
 
     /// <summary>Who has a storm to think of is asked nothing else, but one that costs little takes nobody's minutes.</summary>
-    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? BurnHot() ?? ThinkOfTheDay()
-        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (_storm.Threat(0).IsMild ? ThinkOfTheDay() : null) : null;
+    Idea? Think() => !IsStorm && !UIToastSnowStorm.IsComing ? Choose(ThinkOfTheDay().Prepend(BurnHot()))
+        : _buildings.GetOnly(ConstructionType.Furnace) is FurnaceConstruction furnace ? Storm(furnace) ?? (_storm.Threat(0).IsMild ? Choose(ThinkOfTheDay()) : null) : null;
+
+    /// <summary>The most useful first. One that is being read stays until it is answered or no longer true.</summary>
+    Idea? Choose(IEnumerable<Idea?> ideas)
+    {
+        Idea? first = null;
+        foreach (var idea in ideas)
+        {
+            if (idea is null) continue;
+            if (!_plate.Active || IsAsked(idea)) return idea;
+            first ??= idea;
+        }
+        return first;
+    }
+
+    bool IsAsked(Idea idea) => (idea.What, idea.About) == (_idea?.What, _idea?.About);
 
     /// <summary>Shortly before morning the night is no question any more.</summary>
-    Idea? ThinkOfTheDay() => Hire() ?? WhatFirst() ?? DataManager.Save.TimeModel.Model! switch
+    IEnumerable<Idea?> ThinkOfTheDay()
     {
-        { State: StateType.Work } => MakeMore(),
-        _ when Time.Now < _asksFrom => null,
-        { State: StateType.Sleep, Hour: < 4 } => Fresh(Sleep()) ?? Fresh(WorkOn()) ?? Fresh(BuildOn()) ?? Fresh(Improve()) ?? Fresh(SleepOn()),
-        _ => Fresh(BuildOn()) ?? Fresh(Improve()),
-    };
+        yield return Hire();
+        yield return WhatFirst();
+        var now = DataManager.Save.TimeModel.Model!;
+        if (now.State == StateType.Work) yield return MakeMore();
+        if (now.State == StateType.Work || Time.Now < _asksFrom) yield break;
+        var isNight = now is { State: StateType.Sleep, Hour: < 4 };
+        if (isNight) yield return Fresh(Sleep());
+        if (isNight) yield return Fresh(WorkOn());
+        yield return Fresh(BuildOn());
+        yield return Fresh(Improve());
+        if (isNight) yield return Fresh(SleepOn());
+    }
 
     /// <summary>Who has answered all else needn't watch the night. Whoever was asked to work on for it goes to bed then, but nobody who always does.</summary>
     Idea? SleepOn()
@@ -128,8 +156,8 @@ public sealed partial class Proposal : MonoEntity
     }
 
     static Idea? Fresh(Idea? idea) => idea is not null && HasPassed(idea.What) ? null : idea;
-    static bool HasPassed(string what) => Passed.Value.Contains((Today, what));
-    static void Pass(string what) => Passed.Value.Add((Today, what));
+    static bool HasPassed(string what) => Passed.Value.TryGetValue(what, out var last) && (last.Day == Today || DateTimeManager.NowUtc - last.At < Night);
+    static void Pass(string what) => Passed.Value[what] = (Today, DateTimeManager.NowUtc);
 
     /// <summary>One workshop after the other, until half of them work on.</summary>
     Idea? WorkOn()
@@ -207,15 +235,18 @@ public sealed partial class Proposal : MonoEntity
 
     void Refuse()
     {
-        if (_idea?.Otherwise is { } act) act();
-        else _waited = Patience;
+        if (Time.Now < _hearsFrom) return;
+        _waited = _idea?.Otherwise is null ? Patience : 0;
+        _idea?.Otherwise?.Invoke();
         Look();
     }
 
     void OnClick()
     {
+        if (Time.Now < _hearsFrom) return;
         Remember(_idea);
         _idea?.Act();
+        _waited = 0;
         _asksFrom = Time.Now + Breath;
         Look();
     }

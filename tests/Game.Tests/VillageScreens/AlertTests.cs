@@ -73,6 +73,10 @@ public sealed class AlertTests
             village.Run.Run(0.6);
         }
         Assert.Equal(worksOn, LivingVillage.Buildings.Ot.Any(static place => place.Ot!.Choose));
+        // A tap in its first moment was meant for the question before.
+        village.Run.Tap("Propose");
+        Assert.True(IsSeen("Propose"));
+        village.Run.Run(0.6);
         village.Run.Tap("Propose");
         Assert.DoesNotContain(LivingVillage.Buildings.Ot, static place => place.Ot!.Choose);
         var start = village.Run.UtcNow;
@@ -425,8 +429,12 @@ public sealed class AlertTests
         village.Run.Run(6);
         Assert.False(IsSeen("Propose") && Answers().Contains("Work on"));
         DataManager.Save.TimeModel.Day++;
+        village.Run.UtcNow += TimeSpan.FromMinutes(10);
+        // What he is asked meanwhile stays until it is answered.
+        if (IsSeen("Refuse")) village.Run.Tap("Refuse");
         village.Run.Run(1);
-        Assert.True(IsSeen("Propose") && Answers().Contains("Work on"));
+        Assert.True(IsSeen("Propose"));
+        Assert.Contains("Work on", Answers());
     }
 
     /// <summary>The place that somebody else has just opened is nearer than one ten levels away.</summary>
