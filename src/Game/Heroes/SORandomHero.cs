@@ -44,14 +44,15 @@ public sealed class SORandomHero : SOEntity
         DataManager.Save.HeroNormal.HeroFragmentGuaranteeCounter[rarity] >= DataManager.Base.RarityHero.Dictionary[rarity].GuaranteedNewHero;
 
     /// <summary>Draws one whom the player has, or a new one. Long bad luck turns the first into the second.</summary>
-    public Hero GetRandomHero(Rarity rarity, bool isIncludeLocked, bool isOwned)
+    /// <param name="again">Who gets it if it needn't be somebody new.</param>
+    public Hero GetRandomHero(Rarity rarity, bool isIncludeLocked, bool isOwned, Hero? again = null)
     {
         CacheHero.RemoveAll(hero => hero.HeroSave!.IsCollected);
         isOwned = isOwned && !CheckGuaranteeNewHero(rarity);
         var pool = _getter.GetHeroes(rarity, isIncludeLocked, isOwned);
         if (isOwned) pool.AddRange(CacheHero.Where(hero => hero.HeroEntity!.Rarity == rarity && !pool.Contains(hero)).ToArray());
         else pool.RemoveAll(CacheHero.Contains);
-        var drawn = pool.Random() ?? GetRandomHero(rarity, isIncludeLocked) ?? _heroes.Get(Always)!;
+        var drawn = (isOwned ? again : null) ?? pool.Random() ?? again ?? GetRandomHero(rarity, isIncludeLocked) ?? _heroes.Get(Always)!;
         Count(drawn);
         return drawn;
     }

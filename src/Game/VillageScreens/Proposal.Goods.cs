@@ -32,6 +32,6 @@ partial class Proposal
         };
 
         string What(MaterialType good) => $"Goods/{good}{furnace.Save.Tier}";
-        bool WasTold(MaterialType good) => Passed.Value.Any(told => told.What == What(good));
+        bool WasTold(MaterialType good) => Passed.Value.ContainsKey(What(good));
     }
 }

@@ -36,12 +36,17 @@ public sealed class TimeMachineLessonTests
         }
         Assert.Equal(1, DataManager.Save.TimeMachine.Dictionary[0].Value);
         run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.PickTimeMachine, 5);
-        Scenes.FindAll<UITimeMachineItem>()[0].OnClick();
+        var machine = Scenes.FindAll<UITimeMachineItem>()[0];
+        Assert.Equal(machine._owned, run.Find<UIHandTutorial>()!.Pointed);
+        machine.OnClick();
         run.Run(1);
         Assert.Equal(Lesson.UseTimeMachine, DataManager.Save.Tutorial.CurTut);
         Assert.EndsWith("enough!", run.Find<UIInfoTimeMachine>()!._txtThen.Text);
         run.Tap("Use");
         Assert.Equal((0, 0), (DataManager.Save.TimeMachine.Dictionary[0].Value, DataManager.Save.Tutorial.CurTut));
+        // What he came for is the first that he sees.
+        run.Run(1);
+        Assert.Equal(MaterialType.Wood, ((MaterialData)run.Find<UILoot>()!._reward.ListItems[0].Shown!).Type);
     }
 
     /// <summary>As much as there is with half of what the smallest machine brings: the fire burns some meanwhile.</summary>

@@ -111,12 +111,14 @@ public sealed partial class UITutorial : UIView<UITutorial>, IOverlay
     }
 
     /// <summary>Darkens everything but one thing, and shows that it is to be tapped, at best on its picture. What lies in a closed drawer comes after the drawer.</summary>
-    public void PointAt(SceneObject target, SceneObject? picture = null)
+    /// <param name="button">What of it looks like a button.</param>
+    public void PointAt(SceneObject target, SceneObject? picture = null, SceneObject? button = null)
     {
         var seen = UIDrawer.InSight(target);
         if (UIDrawer.Hiding(target) is { } drawer) drawer.Opened = () => Follow(seen, target);
         ShowLock(LockType.Black).ShowRaycast(seen);
         if (picture != null && seen == target) ShowHand(picture, default, isPicture: true);
+        else if (button != null && seen == target) ShowHand(button, default);
         else ShowHand(seen, seen.IsRect ? new(0, -30, 0) : new(0, 0.3f, 0));
     }
 

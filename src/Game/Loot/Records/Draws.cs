@@ -4,15 +4,21 @@ namespace Brindlemoor.Game;
 
 partial class HeroFragmentData
 {
+    /// <summary>Of one hero at a time come about so many: single pieces of many bring nobody a star.</summary>
+    const double Heap = 3;
+
     /// <summary>Single fragments of heroes who are named.</summary>
     public List<HeroFragmentData> ToHeroFragment() => Rarity == Rarity.Legend ? ToHeroFragmentLegend() : ToHeroFragmentNormal();
 
     public List<HeroFragmentData> ToHeroFragmentNormal()
     {
         var chance = DataManager.Base.RarityHero.Dictionary[Rarity].NewHeroChance;
+        var heap = Math.Ceiling(Value / Math.Max(1, Math.Floor(Value / Heap)));
+        var (last, left) = ((Hero?)null, 0.0);
         return Value.Draw(() =>
         {
-            var hero = SORandomHero.Instance!.GetRandomHero(Rarity, isIncludeLocked: false, isOwned: !MathExtension.RandomInRange(chance));
+            var hero = SORandomHero.Instance!.GetRandomHero(Rarity, isIncludeLocked: false, isOwned: !MathExtension.RandomInRange(chance), left > 0 ? last : null);
+            (last, left) = (hero, left > 0 && hero == last ? left - 1 : heap - 1);
             return new HeroFragmentData { Hero = hero.HeroEntity!.Id, Rarity = hero.HeroEntity.Rarity, Value = 1 };
         });
     }

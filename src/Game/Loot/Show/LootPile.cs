@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// What stands in one place where rewards are celebrated. Goods of the village soon lie on one pile, so that the rest is seen; when
-/// there is more than two rows hold, so do all pieces of heroes, then all gear.
+/// What stands in one place where rewards are celebrated. Of goods of the village those share one for which two rows have no room; when
+/// there is still more, so do all pieces of heroes, then all gear.
 /// </summary>
 sealed class LootPile(IReadOnlyList<LootData> all)
 {
@@ -10,27 +10,29 @@ sealed class LootPile(IReadOnlyList<LootData> all)
     const int Fanned = 3, Told = 6;
 
     /// <summary>What lies on a pile when there is more than so much.</summary>
-    static readonly (int Rank, int Glance)[] Alike = [(Goods, 6), (Pieces, 14), (Gear, 14)];
+    static readonly (int Rank, int Glance)[] Alike = [(Goods, 12), (Pieces, 14), (Gear, 14)];
     const int Joined = 0, Gear = 1, Gems = 2, Pieces = 3, Things = 4, Goods = 5;
 
     /// <summary>The finest of them, with the number of all.</summary>
     public LootData Front { get; } = Sum(all);
 
     /// <summary>The most important first: who joins, gear, gems, heroes' pieces, other things, and goods at last.</summary>
-    public static List<LootPile> Of(IEnumerable<LootData> loots)
+    /// <param name="wanted">What the player came for stands before all.</param>
+    public static List<LootPile> Of(IEnumerable<LootData> loots, MaterialType? wanted = null)
     {
-        var things = loots.OrderBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ToList();
-        List<LootPile> piles = [.. things.Select(static loot => new LootPile([loot]))];
+        var things = loots.OrderByDescending(loot => wanted is not null && loot.Data is MaterialData good && good.Type == wanted).ThenBy(Rank).ThenByDescending(Rarity).ThenBy(static loot => loot.Type).ToList();
+        List<List<LootData>> piles = [.. things.Select(static loot => new List<LootData> { loot })];
         foreach (var (rank, glance) in Alike)
         {
             if (piles.Count <= glance) continue;
             var alike = things.FindAll(loot => Rank(loot) == rank);
+            if (rank == Goods) alike = [.. alike.TakeLast(piles.Count - glance + 1)];
             if (alike.Count < 2) continue;
-            var place = piles.FindIndex(pile => Rank(pile.Front) == rank);
-            piles.RemoveAll(pile => Rank(pile.Front) == rank);
-            piles.Insert(place, new LootPile(alike));
+            var place = piles.FindIndex(pile => pile[0] == alike[0]);
+            piles.RemoveAll(pile => alike.Contains(pile[0]));
+            piles.Insert(place, alike);
         }
-        return piles;
+        return piles.ConvertAll(static pile => new LootPile(pile));
     }
 
     /// <summary>Whoever has come is more than all that came with him, and lies on no pile.</summary>

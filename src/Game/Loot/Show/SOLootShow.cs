@@ -21,6 +21,7 @@ public sealed class SOLootShow : SOEntity
     /// <summary>What has been given together so far, and what it was in.</summary>
     (List<LootData> Given, List<LootData> Boxes)? _together;
     string? _feast;
+    MaterialType? _wanted;
     /// <summary>What lay on cards that the player has turned.</summary>
     readonly List<LootData> _seen = [];
 
@@ -49,9 +50,10 @@ public sealed class SOLootShow : SOEntity
 
     /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
     /// <param name="feast">What the list is called that celebrates it. Without one, what flies to its counter needs no list.</param>
+    /// <param name="wanted">What the player came for: in the list it stands first.</param>
     /// <param name="grant">Grants in place of this object: it answers what was received and takes out what can't be given.</param>
     public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false,
-        Func<List<LootData>, List<LootData>>? grant = null, string? feast = null)
+        Func<List<LootData>, List<LootData>>? grant = null, string? feast = null, MaterialType? wanted = null)
     {
         List<LootData> raw = [.. loots];
         grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
@@ -63,7 +65,7 @@ public sealed class SOLootShow : SOEntity
             return part;
         }
         if (RequireUI > 0) return grant(raw);
-        _feast = feast;
+        (_feast, _wanted) = (feast, wanted);
         Tell(raw, location, source);
         _cachePuzzleBox.Clear();
         var granted = Grant(raw, location, source, grant);
@@ -114,7 +116,7 @@ public sealed class SOLootShow : SOEntity
             _soLootEffect2.EffectCumulative(raw.Where(loot => loot.Type is LootType.SoarToNewHeight or LootType.CityRacePoint), end, isMask);
             return _soLootSaveFactory.Loot(raw, location, source, true);
         }
-        _feast = null;
+        (_feast, _wanted) = (null, null);
         Tell(raw, location, source);
         var granted = Grant(raw, location, source, all => _soLootSaveFactory.Loot(all, location, source, true));
         if (RequireUI > 0) Hear(_evtHideView, OnRevealHidden);
@@ -211,6 +213,7 @@ public sealed class SOLootShow : SOEntity
 
     void ShowList()
     {
+        if (GameScene.Instance?.View<UILoot>(isShow: false) is { } page) page.Wanted = _wanted;
         Hear(_evtHideView, OnListHidden);
         // What each card has told, or a list for him alone, would be said twice.
         List<LootData> untold = [.. _loot.Result.Where(loot => _feast is not null || !_seen.Exists(loot.Same))];

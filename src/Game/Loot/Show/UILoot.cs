@@ -20,10 +20,13 @@ public sealed partial class UILoot : UIView
     int _mul, _row;
     List<LootPile> _piles = [];
 
+    /// <summary>What the player came for.</summary>
+    internal MaterialType? Wanted { private get; set; }
+
     public override void Show(object? data)
     {
         base.Show(data);
-        _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null));
+        _piles = LootPile.Of(((IEnumerable<LootData>?)data).Merge().SelectMany(SkinWorth.Once).Merge().AfterCheckShow().Where(static loot => LootIcons.Large.Find(loot.Type) is not null), Wanted);
         (_btnContinue.Active, _btnSkip.Active) = (false, false);
         (_title.Text, _word.Text) = (Localisation.Get("Reward/Title"), "");
         if (_piles.Count == 0)

@@ -56,7 +56,8 @@ public sealed class SOTimeMachineLessons : SOEntity
         UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf =>
         {
             ((UITimeMachine)shelf).Prefer(missing);
-            Lessons.RegisterInit(Lesson.PickTimeMachine, () => Manager.UI?.PointAt(((UITimeMachine)shelf).Items[Gift].Object));
+            var machine = ((UITimeMachine)shelf).Items[Gift];
+            Lessons.RegisterInit(Lesson.PickTimeMachine, () => Manager.UI?.PointAt(machine.Object, button: machine._owned));
             Lessons.Init(Lesson.PickTimeMachine);
         });
     }

@@ -105,7 +105,8 @@ public sealed partial class UIInfoTimeMachine : UIView
     void Grant()
     {
         // In the shop there are no counters to which it could fly.
-        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), feast: Localisation.Get("TimeMachine/Done", _txtMinutes.Text));
+        SOLootShow.Instance?.Loot(_gains, Location.TimeMachine, _row.Id.ToString(), feast: Localisation.Get("TimeMachine/Done", _txtMinutes.Text),
+            wanted: _missing.Select(static loot => loot.Data).OfType<MaterialData>().FirstOrDefault()?.Type);
         Hide();
     }
 
