@@ -17,6 +17,16 @@ public sealed class GardenTests : IDisposable
         _folder.Dispose();
     }
 
+    /// <summary>The player hears that before he wakes somebody.</summary>
+    [Fact]
+    public void A_friend_who_helps_only_other_villages_says_so()
+    {
+        using var village = new Village(map: 1);
+        foreach (var (gift, trade) in new[] { (StatType.IncreaseProfitFarmer, Job.Farmer), (StatType.IncreaseProfitHunter, Job.Hunter), (StatType.IncreaseProfitMiner, Job.Miner) })
+            Assert.Equal(SOConstruction.Instance!.All.Any(place => place.Data.Hero.HeroEntity?.Job == trade), GardenGift.Tell(gift) == Localisation.Get($"Desc_Stat/{gift}"));
+        Assert.Equal(Localisation.Get("Desc_Stat/ProfitOffline"), GardenGift.Tell(StatType.ProfitOffline));
+    }
+
     static TutorialSave Had => DataManager.Save.Tutorial;
     static GardenConstruction Garden => (GardenConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Garden)!;
 

@@ -6,6 +6,8 @@ public sealed partial class UIAchievements : UIView
     internal UIAchievementsNavigation _navigation = null!;
     internal SceneObject _ofEvents = null!;
 
+    SOAchievementsManager _manager = null!;
+
     public UIAchievementsNavigation Navigation => _navigation;
 
     protected override void Init()
@@ -16,6 +18,8 @@ public sealed partial class UIAchievements : UIView
 
     public override void Show(object? data)
     {
+        // Before that nobody keeps collections.
+        if (!_manager.Enable) return;
         base.Show(data);
         _navigation.Enter();
         // Nobody is shown a page on which nothing stands.

@@ -91,7 +91,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         var row = hero.HeroEntity!;
         _fragmentItem.Set(new HeroFragmentData { Hero = row.Id, Rarity = row.Rarity, Value = row.Craft }.ToLootData());
         _dot.Set(hero);
-        _txtGift.Text = Localisation.Get($"Desc_Stat/{row.Skill.Type}");
+        _txtGift.Text = GardenGift.Tell(row.Skill.Type);
         Init();
     }
 

@@ -221,7 +221,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
     }
 
     string Where => _building != null ? Leads(_building!.Entity)
-        : Row.Job == Job.Garden ? Localisation.Get($"Desc_Stat/{Row.Skill.Type}")
+        : Row.Job == Job.Garden ? GardenGift.Tell(Row.Skill.Type)
         : Row.Id == SOHospitalStaff.Nurse ? Localisation.Get("Hero/NurseAs", Trade)
         : _place is { } place ? place.IsHere ? Leads(place.Building) : place.Later
         : Hero.Fighter is { } fighter ? UINewHero.InTeam(fighter).Where
@@ -306,7 +306,7 @@ public sealed class UIHeroPassiveGift : UIHeroPart
         var (type, isOpen) = (Row.PassiveSkill.Type, Save.IsCollected && Save.Level >= Row.RequirePassive);
         _icon.Sprite = Sprites.Find("GardenIconSkill", $"{type}");
         _icon.IsGrey = !isOpen;
-        (_txtName.Text, _txtWhat.Text) = (Localisation.Get($"Name_Stat/{type}"), Localisation.Get($"Desc_Stat/{type}"));
+        (_txtName.Text, _txtWhat.Text) = (Localisation.Get($"Name_Stat/{type}"), GardenGift.Tell(type));
         _txtValue.Text = isOpen ? Hero.HeroData.GetPassiveSkill(false).Show() : Localisation.Get("LevelRequire", Row.RequirePassive + 1);
     }
 }
