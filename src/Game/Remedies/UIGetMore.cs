@@ -118,7 +118,7 @@ public abstract partial class UIGetMoreBase : UIView
         if (SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { MealsToCook: > 0 and var meals } canteen && canteen.Supply == good.Type)
             return Localisation.Get("Remedy/MealsFirst", meals);
         if (_production.GetProduction(good.Type) <= _consumption.GetConsumption(good.Type)) return Localisation.Get("Remedy/NoneComing", good.Type.ToNameText());
-        return WaitFor(good) is { } wait ? Localisation.Get("Remedy/EnoughIn", wait.Show()) : $"+{GoodsPace.Show(good.Type, _production.GetProductionAtWork(good.Type) - _consumption.GetConsumptionsAtWork(good.Type).Values.Sum())}{GoodsPace.Unit(good.Type)}";
+        return WaitFor(good) is { } wait ? Localisation.Get("Remedy/EnoughIn", wait.Show()) : $"+{GoodsPace.Show(_production.GetProductionAtWork(good.Type) - _consumption.GetConsumptionsAtWork(good.Type).Values.Sum())}{GoodsPace.Unit}";
     }
 
     /// <summary>Until it is made, with the nights and meals in which nobody works; nothing when that takes too long.</summary>

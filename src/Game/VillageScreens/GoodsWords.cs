@@ -1,14 +1,23 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Tells how much of a good comes or goes while people work. Hunters and cooks work from one meal to the next, so theirs is told by that time.</summary>
+/// <summary>Tells how much of a good comes or goes in a minute, while people work, and how long a stock lasts.</summary>
 static class GoodsPace
 {
-    public static string Show(MaterialType good, double aMinute) => Round(aMinute * Minutes(good));
+    /// <summary>Of the little that hunters bring in a minute a tenth counts.</summary>
+    public static string Show(double aMinute) => aMinute is >= 1 and < 10 ? $"{aMinute:0.#}" : Round(aMinute);
 
     /// <summary>Nobody weighs meat by the ounce.</summary>
     public static string Round(double amount) => amount is >= 1 and < 1000 ? $"{amount:0}" : amount.Show();
 
-    public static string Unit(MaterialType good) => Minutes(good) is var minutes && minutes == 1 ? Localisation.Get("PerMinute") : Localisation.Get("Statistic/PerMeal", minutes);
+    public static string Unit => Localisation.Get("PerMinute");
+
+    /// <summary>Short of room, the larger unit is enough.</summary>
+    public static string Last(TimeSpan left) => left switch
+    {
+        { TotalHours: > 48 } => $"{Math.Min(99, left.TotalDays):0}d",
+        { TotalHours: >= 1 } => $"{left.TotalHours:0}h",
+        _ => $"{left.TotalMinutes:0}m",
+    };
 
     /// <summary>Whether a building's work is told by the minute: hunts are told one by one.</summary>
     public static bool IsByTheMinute(BaseConstruction building) =>
@@ -26,13 +35,11 @@ static class GoodsPace
 
     /// <summary>What all who work there make by day, beside its picture; nothing where nothing is made.</summary>
     public static string Of(BaseConstruction building) => building.Entity.Product is not { Type: var good } ? ""
-        : $"<sprite name=Material/{good.ToIcon()}> {Show(good, Made(building))}{Unit(good)}";
+        : $"<sprite name=Material/{good.ToIcon()}> {Show(Made(building))}{Unit}";
 
     /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
     static double Made(BaseConstruction building) => building.Entity.Type == ConstructionType.Canteen
         ? (building.Data.GetProduct(building.Actors.Count)?.Value ?? 0) * 60 / Seconds(building) : Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(building);
-
-    static double Minutes(MaterialType good) => DataManager.Live.Local.Mode == GameMode.Normal && good is MaterialType.Meat or MaterialType.Food ? HuntingConstruction.RoundSeconds / 60 : 1;
 }
 
 /// <summary>Tells what a good is for, by the recipes and prices that are still to come.</summary>

@@ -45,6 +45,6 @@ partial class Proposal
     static string GainBy(BaseConstruction place)
     {
         var made = place.Data.GetProduct(1)!;
-        return $"+{GoodsPace.Show(made.Type, made.Value * 60 / GoodsPace.Seconds(place))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit(made.Type)}";
+        return $"+{GoodsPace.Show(made.Value * 60 / GoodsPace.Seconds(place))} <sprite name=Material/{made.Type.ToIcon()}>{GoodsPace.Unit}";
     }
 }

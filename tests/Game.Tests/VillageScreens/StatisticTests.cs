@@ -54,7 +54,7 @@ public class StatisticTests
         village.RunTo(1);
         Assert.True(mill.Ot.IsGetProfit);
         Assert.Equal((byDay, told), (books.GetProductionAtWork(MaterialType.Wood), GoodsPace.Of(mill)));
-        Assert.EndsWith($" {GoodsPace.Show(MaterialType.Wood, byDay)}{GoodsPace.Unit(MaterialType.Wood)}", told, StringComparison.Ordinal);
+        Assert.EndsWith($" {GoodsPace.Show(byDay)}{GoodsPace.Unit}", told, StringComparison.Ordinal);
     }
 
     [Fact]
@@ -106,8 +106,8 @@ public class StatisticTests
     }
 
     [Theory]
-    [InlineData(MaterialType.Wood, 10, 1), InlineData(MaterialType.Firewood, 10, 1), InlineData(MaterialType.Arrow, 16, 1), InlineData(MaterialType.Meat, 11, 6, 2)]
-    public void The_stocks_grow_and_shrink_as_all_pages_say(MaterialType good, int hour, int minutes, int times = 1)
+    [InlineData(MaterialType.Wood, 10, 1), InlineData(MaterialType.Firewood, 10, 1), InlineData(MaterialType.Arrow, 16, 1), InlineData(MaterialType.Meat, 11, 12)]
+    public void The_stocks_grow_and_shrink_as_all_pages_say(MaterialType good, int hour, int minutes)
     {
         using var village = new LivingVillage(8);
         SettledVillage.Staff();
@@ -115,15 +115,15 @@ public class StatisticTests
         var byNight = Told();
         village.RunTo(hour);
         var told = Told();
-        Assert.Equal<IEnumerable<int>>(byNight, told);
+        Assert.Equal<IEnumerable<double>>(byNight, told);
         var stock = LivingVillage.Save.MaterialProduct.GetMaterial(good);
         var before = stock.Value;
-        village.Run.Run(60 * minutes * times, 0.05);
-        var (made, used) = (times * told[0], times * told.Skip(1).Sum(Math.Abs));
+        village.Run.Run(60 * minutes, 0.05);
+        var (made, used) = (minutes * told[0], minutes * told.Skip(1).Sum(Math.Abs));
         Assert.InRange(stock.Value - before, made - used - 0.15 * (made + used) - 1, made - used + 0.15 * (made + used) + 1);
 
         // The shelf says the same as the recipe: its tag what is left, its bubble both parts.
-        int[] Told()
+        double[] Told()
         {
             GameScene.Instance!.Show<UIResourceStatistic>();
             village.Run.Run(0.1);
@@ -133,12 +133,12 @@ public class StatisticTests
             village.Run.Tap("Recipes");
             village.Run.Run(0.1);
             var recipe = village.Run.Find<UIProductionChain>()!.Generate!.Items.Single(item => item.Type == good);
-            Assert.Equal<IEnumerable<int>>(tag, [.. Amounts(recipe.txtIn.Text), .. recipe.txtOut.Object.Active ? Amounts(recipe.txtOut.Text) : []]);
+            Assert.Equal<IEnumerable<double>>(tag, [.. Amounts(recipe.txtIn.Text), .. recipe.txtOut.Object.Active ? Amounts(recipe.txtOut.Text) : []]);
             GameScene.Instance.Hide<UIResourceStatistic>();
             return tag;
         }
 
-        static int[] Amounts(string text) => [.. System.Text.RegularExpressions.Regex.Matches(text, @"[+-]\d+").Select(static amount => int.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
+        static double[] Amounts(string text) => [.. System.Text.RegularExpressions.Regex.Matches(text, @"[+-]\d+(\.\d+)?").Select(static amount => double.Parse(amount.Value, System.Globalization.CultureInfo.InvariantCulture))];
     }
 
     [Fact]

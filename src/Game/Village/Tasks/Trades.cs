@@ -41,6 +41,7 @@ static class Trades
         Canteen or PineGlueMaking or FriedChicken or PotionKitchen or FlyingPotionMaking => "Cook",
         MagicBroom => "Sweep",
         ChickenSlaughter => "Knock",
+        Hunting or FlyingDinosaur or DragonScaleHarvesting => "Idle_Spear",
         _ => "Hammer",
     };
 }

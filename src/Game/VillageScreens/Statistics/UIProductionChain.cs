@@ -59,13 +59,14 @@ public sealed class UIProductionChainGenerate : MonoEntity, IEntity
 }
 
 /// <summary>
-/// A good: what the village makes of it in a minute, what it uses, and how long the stock lasts where that is more. As long as
-/// nobody makes it, it is only a shadow.
+/// A good: who makes it, and on the card's other side how much of it is made and used, and how long the stock lasts where that
+/// is more. As long as there is no workshop for it, the way to one.
 /// </summary>
 public sealed class UIProductionChainItem : MonoEngine
 {
     /// <summary>In minutes.</summary>
     const double OfNoConcern = 24 * 60;
+    const int MostNames = 3;
     internal const string Blue = "#2C6A91";
     const string Red = "#FF0102";
 
@@ -78,10 +79,18 @@ public sealed class UIProductionChainItem : MonoEngine
     internal MaterialType type;
     internal SceneObject objLock = null!, objContent = null!, objInstock = null!;
     internal Image imgBackground = null!, imgFurnace = null!;
-    internal Sprite? _spLock, _spNormal, _spNotEnough;
+    /// <summary>Where it is made, with how that looks before and after it is built.</summary>
+    internal Image _view = null!;
+    internal Sprite? _site, _house;
+    internal UIVillager _worker = null!;
+    /// <summary>How he moves at his work.</summary>
+    internal string _work = "";
+    internal Label _txtWho = null!;
+    /// <summary>Below the picture: who works there, and what that waits for.</summary>
+    internal SceneObject _words = null!;
     internal Image[] _icons = [];
     internal Label txtInstock = null!, txtIn = null!, txtOut = null!, txtTime = null!;
-    /// <summary>As long as nobody makes it: what has to be built for it.</summary>
+    /// <summary>As long as nobody makes it: what has to be done for it.</summary>
     internal Label _txtOpens = null!;
     /// <summary>The other side of the card.</summary>
     internal SceneObject _back = null!;
@@ -96,7 +105,7 @@ public sealed class UIProductionChainItem : MonoEngine
     public event Action? EvtLock, EvtEnough;
 
     public MaterialType Type => type;
-    string Per => $"<size=24>{GoodsPace.Unit(type)}</size>";
+    static string Per => $"<size=24>{GoodsPace.Unit}</size>";
     /// <summary>Who makes it; nobody where it is bought or found.</summary>
     BaseConstruction? Maker => sOProduction.Production.GetValueOrDefault(type)?.FirstOrDefault();
 
@@ -112,7 +121,6 @@ public sealed class UIProductionChainItem : MonoEngine
     public override void Enter()
     {
         SetLock(Maker is { Save.Lock: true });
-        if (IsLock == true) _txtOpens.Text = Remedy.Build.Text(Maker!);
         SetValue();
         SetFurnace();
         Hear(evtUpdateTrackingConsumptionTable, OnUpdateTracking);
@@ -126,21 +134,45 @@ public sealed class UIProductionChainItem : MonoEngine
     /// <summary>Turns the card over, or leads to where its workshop can be built.</summary>
     public void OnClick()
     {
-        if (IsLock == true) Remedy.Build.For(Maker!).Go!();
+        if (IsLock == true) Open();
         else _back.Active = true;
+    }
+
+    /// <summary>To where somebody can begin to make it.</summary>
+    internal void Open() => (IsLock == true ? Remedy.Build : Remedy.Staff).For(Maker!).Go!();
+
+    internal void GoToMaker()
+    {
+        if (Maker is { } maker) Remedy.Wait.For(maker).Go!();
     }
 
     void SetLock(bool value)
     {
         if (IsLock == value) return;
         IsLock = value;
-        (objLock.Active, objContent.Active) = (value, !value);
-        imgBackground.Sprite = value ? _spLock : _spNormal;
+        _view.Sprite = value ? _site : Maker is { } maker ? ConstructionLayout.LookOf(maker) : _house;
         EvtLock?.Invoke();
+    }
+
+    void ShowPeople()
+    {
+        WorkerActor[] people = [.. Maker?.Actors.OfType<WorkerActor>() ?? []];
+        var isOpen = IsLock == true || Maker is not null && people.Length == 0;
+        (objLock.Active, objContent.Active, _worker.Object.Active) = (isOpen, !isOpen, people.Length > 0);
+        if (isOpen)
+        {
+            _txtOpens.Text = IsLock == true ? Remedy.Build.Text(Maker!) : Localisation.Get("Statistic/SendOne");
+            objLock.Repaint(IsLock == true && Proposal.CanBegin(Maker!) ? "Green_Small" : "Blue_Small");
+        }
+        if (people.Length == 0) return;
+        _worker.Show(people[0], _work);
+        _txtWho.Text = people.Length <= MostNames ? string.Join(", ", people.Select(static one => Faces.NameOf(one.Save)))
+            : Localisation.Get("Goods/AndMore", string.Join(", ", people.Take(MostNames - 1).Select(static one => Faces.NameOf(one.Save))), people.Length - MostNames + 1);
     }
 
     void SetValue()
     {
+        ShowPeople();
         if (IsLock == true) return;
         if (Maker is null)
         {
@@ -151,7 +183,7 @@ public sealed class UIProductionChainItem : MonoEngine
         else
         {
             _inValue = sOProduction.GetProduction(type);
-            txtIn.Text = $"<color={Blue}>+{GoodsPace.Show(type, sOProduction.GetProductionAtWork(type))}</color>{Per}";
+            txtIn.Text = $"<color={Blue}>+{GoodsPace.Show(sOProduction.GetProductionAtWork(type))}</color>{Per}";
         }
         SetOutValue();
         SetInstock();
@@ -163,9 +195,9 @@ public sealed class UIProductionChainItem : MonoEngine
         _outValue = sOConsumption.GetConsumption(type);
         txtOut.Object.Active = _outValue > 0;
         SetEnough(IsPlenty);
-        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{GoodsPace.Show(type, consumptions.Values.Sum())}</color>{Per}";
+        txtOut.Text = $"<color={(IsEnough == true ? Blue : Red)}>-{GoodsPace.Show(consumptions.Values.Sum())}</color>{Per}";
         foreach (var (product, text) in texts)
-            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(type, used)}<size=20>{GoodsPace.Unit(type)}</size>" : "";
+            text.Text = consumptions.FirstOrDefault(user => user.Key.Entity.Type != ConstructionType.Furnace && user.Key.Entity.Product?.Type == product).Value is > 0 and var used ? $"-{GoodsPace.Show(used)}<size=20>{GoodsPace.Unit}</size>" : "";
     }
 
     /// <summary>Of what lasts longer than a day nobody runs short.</summary>
@@ -175,7 +207,6 @@ public sealed class UIProductionChainItem : MonoEngine
     {
         if (IsEnough == value) return;
         IsEnough = value;
-        imgBackground.Sprite = value ? _spNormal : _spNotEnough;
         EvtEnough?.Invoke();
     }
 
@@ -191,13 +222,7 @@ public sealed class UIProductionChainItem : MonoEngine
         }
         var left = TimeLeft(stock, _outValue - _inValue);
         txtTime.Text = left.Show();
-        // Short of room, the larger unit is enough.
-        foreach (var few in _fews) few.Text = Localisation.Get("Statistic/Lasts", left switch
-        {
-            { TotalHours: > 48 } => $"{Math.Min(99, left.TotalDays):0}d",
-            { TotalHours: >= 1 } => $"{left.TotalHours:0}h",
-            _ => $"{left.TotalMinutes:0}m",
-        });
+        foreach (var few in _fews) few.Text = Localisation.Get("Statistic/PartLasts", type.ToNameText(), GoodsPace.Last(left));
     }
 
     /// <summary>How long a stock lasts that shrinks by so much a minute.</summary>

@@ -5,10 +5,8 @@ public sealed class UIProductionChainLine : MonoEntity
 {
     internal UIProductionChainItem startItem = null!, endItem = null!;
     internal List<UIProductionChainLineItem> lines = [];
-    /// <summary>How much goes this way, and what stands there while it is more than comes in.</summary>
-    internal SceneObject _amount = null!, _few = null!;
-    /// <summary>The ground that such a part stands on.</summary>
-    internal SceneObject _wait = null!;
+    /// <summary>What tells of it and marks it while more goes this way than comes in.</summary>
+    internal SceneObject _few = null!, _mark = null!;
     internal Color colorLock = Color.Hex("#B9C3DD"), colorNormal = Color.Hex("#5FB548"), colorNotEnough = Color.Hex("#E8503F");
 
     public void Enter()
@@ -27,8 +25,7 @@ public sealed class UIProductionChainLine : MonoEntity
     {
         var color = startItem.IsEnough == false ? colorNotEnough : endItem.IsLock == false ? colorNormal : colorLock;
         foreach (var line in lines) line.SetColor(color);
-        _few.Active = startItem.IsEnough == false && endItem.IsLock == false;
-        (_amount.Active, _wait.Active) = (!_few.Active, _few.Active);
+        _few.Active = _mark.Active = startItem.IsEnough == false && endItem.IsLock == false;
     }
 
     void OnLock()

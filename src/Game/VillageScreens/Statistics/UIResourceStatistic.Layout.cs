@@ -13,7 +13,6 @@ partial class UIResourceStatistic
                 Ui.Scroll(new SceneObject("None")).Keep(out chain.scroll).Fill(26, 32, 26, 32), Kit.Fade(), Ui.IconButton("Kit/Info", chain.ShowInfo).At(Align.UpperRight, -16, 76))));
         // The goods stand in the village's pantry.
         pages.Children[0].Set<Image>(static panel => panel.Sprite = Sprites.Find("Kit/Pantry"));
-        pages.With(Ui.Term("Statistic/Pace", 26, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.Color) = (true, TextAlign.Right, PanelParts.Soft)).At(Align.UpperRight, -96, -4).Size(340, 70));
         pages.With(new WhenWide(isWide => pages.Children[1].At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? 0 : 36)));
         return Kit.Popup(view, "Statistic/Title", 1044, 1500, pages).SizedWhenWide(1950, 1040);
     }

@@ -127,7 +127,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         IsEnding = left.TotalMinutes < Soon && !isPlenty;
         _ground.Sprite = IsEnding ? _short : _enough;
         txtNet.Color = IsEnding ? Color.Hex(Shrinks) : PanelParts.Soft;
-        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes, GoodsPace.Show(Type, used - made)) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
+        txtNet.Text = IsEnding ? Localisation.Get("Statistic/Empty", (int)left.TotalMinutes, GoodsPace.Show(used - made)) : Type == MaterialType.Food && made > 0 ? Localisation.Get("Statistic/Cooked") : Pace();
     }
 
     /// <summary>While people work, as the recipes and the buildings tell it.</summary>
@@ -139,7 +139,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var (made, used) = AtWork;
         if (made == 0 && _sOProduction.IsUnstaffed(Type)) return Localisation.Get("Machine/Empty");
         if (made == used) return Localisation.Get("Statistic/Steady");
-        return $"<color={(made > used ? Grows : Shrinks)}>{(made > used ? "+" : "-")}{GoodsPace.Show(Type, Math.Abs(made - used))}</color>{GoodsPace.Unit(Type)}";
+        return $"<color={(made > used ? Grows : Shrinks)}>{(made > used ? "+" : "-")}{GoodsPace.Show(Math.Abs(made - used))}</color>{GoodsPace.Unit}";
     }
 
     /// <summary>What is made and what is used, for whoever asks.</summary>
@@ -148,7 +148,7 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
         var (made, used) = AtWork;
         return string.Join('\n', new[] { Say("Statistic/MadeNow", made), Say("Statistic/UsedNow", used) }.Where(static line => line != ""));
 
-        string Say(string term, double amount) => amount > 0 ? Localisation.Get(term, GoodsPace.Show(Type, amount) + GoodsPace.Unit(Type)) : "";
+        string Say(string term, double amount) => amount > 0 ? Localisation.Get(term, GoodsPace.Show(amount) + GoodsPace.Unit) : "";
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>

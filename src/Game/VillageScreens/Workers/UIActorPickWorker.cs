@@ -8,10 +8,17 @@ public sealed class UIActorPickWorker : MonoEntity
     internal Image targetImg = null!, targetStatusImg = null!;
     internal SceneObject targetStatus = null!, objRequire = null!;
     internal Label txtRequireAmount = null!;
+    /// <summary>Where there is room for all of him: how he works there, and his name.</summary>
+    internal UIVillager? _person;
+    internal Label _txtName = null!;
+    /// <summary>What keeps him from it, in his own words.</summary>
+    internal SceneObject _says = null!;
+    internal Label _txtSays = null!;
     SOActorPickWorkerManager _soActorPickWorkerCondition = null!;
     BaseConstruction _construction = null!;
     /// <summary>The level that the leading hero still lacks.</summary>
     int? _slotReq;
+    int _id;
 
     public PickerState State { get; private set; } = PickerState.None;
     /// <summary>The picture of what he lacks; empty while he is well.</summary>
@@ -19,7 +26,7 @@ public sealed class UIActorPickWorker : MonoEntity
 
     public void Set(BaseConstruction construction, int id)
     {
-        _construction = construction;
+        (_construction, _id) = (construction, id);
         _slotReq = construction.LevelMissing(id);
         objRequire.Active = _slotReq is not null;
         if (_slotReq is { } level)
@@ -38,7 +45,33 @@ public sealed class UIActorPickWorker : MonoEntity
             State = PickerState.Unassigned;
             SetIcon("Worker_Off", "");
         }
+        if (_person != null) ShowPerson(_slotReq is null && construction.Save.Positions[id].Join ? construction.Positions[id].Actor as WorkerActor : null, id);
     }
+
+    void ShowPerson(WorkerActor? who, int place)
+    {
+        (_person!.Object.Active, targetImg.Object.Active) = (who != null, who == null);
+        _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
+        _says.Active = false;
+        if (who == null) targetImg.Sprite = Sprites.Find(_slotReq is null ? "Kit/Place" : "CommonIcon/Worker_Lock");
+        else _person.Show(who!, State == PickerState.Exhausted ? "Tired" : State == PickerState.CantWork ? "Look" : Trades.Of(_construction.Entity.Type), moment: 0.37f * place);
+    }
+
+    /// <summary>One of those who are held up speaks for all.</summary>
+    internal bool Complain()
+    {
+        if (_person == null || State is not (PickerState.CantWork or PickerState.Exhausted) || Who is not { } who) return false;
+        (_says.Active, targetStatus.Active) = (true, State == PickerState.Exhausted);
+        _txtSays.Text = UISurvivorsStatus.Complaint(who);
+        return true;
+    }
+
+    internal void Explain()
+    {
+        if (Who is { } who) GameScene.Instance?.View<UIHint>()?.ShowText(_says.Transform.Position, UISurvivorsStatus.ReasonOf(who), 640);
+    }
+
+    WorkerActor? Who => _id < _construction.Positions.Count ? _construction.Positions[_id].Actor as WorkerActor : null;
 
     /// <summary>Finds out how somebody is. Answers the picture that says so, if there is anything to say.</summary>
     public string SetAssignedState(Actor? actor)
@@ -56,9 +89,10 @@ public sealed class UIActorPickWorker : MonoEntity
         if (targetStatus.Active) targetStatusImg.Sprite = Sprites.Find(Atlas, rsStatusIcon);
     }
 
-    /// <summary>Explains what a closed place waits for.</summary>
+    /// <summary>Explains what a closed place waits for; to a free one somebody is sent.</summary>
     public void OnClick()
     {
+        if (_person != null && State == PickerState.Unassigned) Object.GetInParent<UIPickWorker>()!.AddWorker();
         if (State != PickerState.Locked || GameScene.Instance is not { } scene) return;
         var text = Localisation.Get("RequireNameLv", Localisation.Get($"Hero_Name/{_construction.Entity.Hero}"), _slotReq + 1);
         scene.View<UIHint>()?.ShowText(Transform.Position, text);

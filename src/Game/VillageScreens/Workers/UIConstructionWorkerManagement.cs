@@ -94,9 +94,8 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
     SOWorker worker = null!;
     Event<WorkerWorkData> _eventWorkerWork = null!;
     internal Dictionary<SurvivorsStatusType, Label> _items = [];
-    /// <summary>Promises an explanation where there is one.</summary>
-    internal SceneObject _info = null!;
-    internal Label _idle = null!, _held = null!;
+    /// <summary>What all do who are held up.</summary>
+    internal Label _held = null!;
     internal Image _heldSign = null!;
 
     public override void Enter()
@@ -104,13 +103,6 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
         UpdateUI();
         foreach (var change in Changes) Hear(change, UpdateUI);
         Hear(_eventWorkerWork, OnWork);
-    }
-
-    /// <summary>Says where somebody can't work, and what keeps him from it.</summary>
-    public void Explain()
-    {
-        var reasons = HeldUp.Select(static villager => ReasonOf(villager)).Distinct();
-        if (string.Join('\n', reasons) is { Length: > 0 } text) GameScene.Instance?.View<UIHint>()?.ShowText(_items[SurvivorsStatusType.CantWork].Transform.Position, text, 640);
     }
 
     internal static SurvivorsStatusType StatusOf(WorkerActor villager) => villager switch
@@ -122,7 +114,7 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 
     IEnumerable<WorkerActor> HeldUp => worker.All.Where(static villager => StatusOf(villager) == SurvivorsStatusType.CantWork);
 
-    static string ReasonOf(WorkerActor villager)
+    internal static string ReasonOf(WorkerActor villager)
     {
         var (reason, good) = CauseOf(villager);
         return Localisation.Get("CantWork/" + reason, villager.GetWorkConstruction() is { } building ? BuildText.Name(building.Entity) : Localisation.Get("Unassigned"), good);
@@ -134,22 +126,21 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
         return villager.GetWorkConstruction()?.Data.GetSupply(1).Find(static material => !material.IsEnough()) is { } missing ? ("Missing", missing.Type.ToNameText()) : ("Fed", "");
     }
 
-    /// <summary>What holds them up, as far as there is room; a tap tells all of it.</summary>
-    string Causes()
-    {
-        var causes = HeldUp.Select(CauseOf).Distinct().ToArray();
-        return causes.Length is 1 or 2 ? string.Join(", ", causes.Select(static cause => Localisation.Get("CantWork/Short/" + cause.Reason, cause.Good))) : Localisation.Get("CantWork");
-    }
+    /// <summary>The same in a word or two, for who stands there.</summary>
+    internal static string Complaint(WorkerActor villager) => CauseOf(villager) is var (reason, good) ? Localisation.Get("CantWork/Short/" + reason, good) : "";
 
     void UpdateUI()
     {
-        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
-        // Who can't be placed anywhere waits for a new workshop.
-        _idle.Text = Localisation.Get(worker.All.All(static villager => StatusOf(villager) != SurvivorsStatusType.Unassigned) || SOConstruction.Instance is { } buildings && buildings.Pick.Any(static place => !place.Save.Lock && place.FindAvailable() >= 0) ? "Unassigned" : "Workers/NoPlace");
-        _held.Text = Causes();
+        foreach (var (status, number) in _items)
+        {
+            var count = worker.All.Count(villager => StatusOf(villager) == status);
+            number.Text = $"{count}";
+            // Where nobody is missed, nobody is counted.
+            number.Object.Parent!.Active = count > 0 || status == SurvivorsStatusType.Working;
+        }
         // Whoever has cooked for all lacks nothing.
-        _heldSign.Sprite = Sprites.Find("CommonIcon", HeldUp.Any() && HeldUp.All(static villager => CauseOf(villager).Reason == "Fed") ? "Break" : "StopWorking");
-        _info.Active = HeldUp.Any();
+        var isBreak = HeldUp.All(static villager => CauseOf(villager).Reason == "Fed");
+        (_held.Text, _heldSign.Sprite) = (Localisation.Get(isBreak ? "Workers/Break" : "CantWork"), Sprites.Find("CommonIcon", isBreak ? "Break" : "StopWorking"));
     }
 
     void OnWork(WorkerWorkData data) => UpdateUI();

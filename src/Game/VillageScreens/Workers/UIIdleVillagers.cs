@@ -4,39 +4,44 @@ namespace Brindlemoor.Game;
 public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
-    const float Width = 930, Height = 132, FaceSize = 88, Overlap = 22;
+    internal const float Wide = 1914, Height = 186;
+    const float Person = 1.15f, Step = 104, Button = 190;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
-    internal Image[] _faces = [];
-    internal Label _way = null!;
+    internal UIVillager[] _faces = [];
+    internal Label _who = null!, _way = null!;
     internal SceneObject _go = null!;
     Action? _lead;
 
+    /// <summary>They stand there and wave.</summary>
     public static SceneObject Build(out UIIdleVillagers idle)
     {
         var row = idle = new();
-        var faces = Enumerable.Range(0, Most).Select(static _ => Ui.Picture(Faces.Of(null)).Set<Image>(static face => face.KeepsAspect = true)
-            .Size(FaceSize, FaceSize).With(new LayoutElement { PreferredWidth = FaceSize, PreferredHeight = FaceSize })).ToArray();
-        row._faces = [.. faces.Select(static face => face.Get<Image>()!)];
-        var line = Ui.Picture("Kit/Well_On", "Idle").Size(Width, Height).With(new LayoutElement { PreferredWidth = Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(
-            Ui.Row(-Overlap, faces).At(Align.MiddleLeft, 18, 4),
-            Ui.Text("", 36, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 30)).Keep(out row._way).Fill(260, 12, 170, 6),
-            Ui.Button("Green_Small", "Go", row.Go, 130).Keep(out row._go).At(Align.MiddleRight, -18, 2));
+        var people = new SceneObject[Most];
+        row._faces = [.. people.Select((_, place) => { people[place] = UIVillager.Build(out var villager, Person).At(Align.LowerLeft, 76 + place * Step, 22); return villager; })];
+        var line = Ui.Picture("Kit/Well_Gift", "Idle").Size(WorkerRows.Width, Height).With(new LayoutElement { PreferredWidth = WorkerRows.Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(people).With(
+            Words(42).Keep(out row._who), Words(34).Keep(out row._way),
+            Ui.Button("Green", "Go", row.Go, Button).Keep(out row._go).At(Align.MiddleRight, -28, 2));
         // As wide as the workplaces below.
-        return line.With(new ShapedByWindow(isRow => line.Get<LayoutElement>()!.PreferredWidth = isRow ? 2 * Width + 14 : Width));
+        return line.With(new ShapedByWindow(isRow => line.Get<LayoutElement>()!.PreferredWidth = isRow ? Wide : WorkerRows.Width));
     }
+
+    static SceneObject Words(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 26));
 
     public void Show()
     {
         var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).ToArray();
-        Get<Image>()!.Sprite = Sprites.Find(idle.Length > 0 ? "Kit/Well_On" : "Kit/Well");
         for (var i = 0; i < _faces.Length; i++)
         {
             _faces[i].Object.Active = i < idle.Length;
-            if (i < idle.Length) _faces[i].Sprite = PanelParts.Head(idle[i]);
+            if (i < idle.Length) _faces[i].Show(idle[i], "Wave", moment: 0.4f * i);
         }
-        _way.Object.Fill(FaceSize + 40 + (Math.Min(idle.Length, Most) - 1) * (FaceSize - Overlap), 12, 170, 6);
+        var left = 150 + (Math.Min(idle.Length, Most) - 1) * Step;
+        _who.Object.Active = idle.Length > 0;
+        _who.Text = Localisation.Get("Workers/Idle/Who", string.Join(", ", idle.Take(Most).Select(static one => Faces.NameOf(one.Save))));
+        _who.Object.Fill(left, Height / 2, Button + 50, 22);
+        _way.Object.Fill(left, 24, Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
         (var place, _way.Text) = idle.Length > 0 ? NextPlace() : (null, Localisation.Get("Workers/Idle/Nobody"));
         _lead = place is null ? null : Way.To(new RequireData(RequireType.Construction, place.Entity.Id));
         _go.Active = _lead is not null;

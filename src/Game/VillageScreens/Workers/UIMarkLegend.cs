@@ -3,7 +3,7 @@ namespace Brindlemoor.Game;
 /// <summary>Says in a word what the marks on the heads above mean, as long as somebody wears one. The hourglass is explained by the counters.</summary>
 public sealed class UIMarkLegend : MonoEntity
 {
-    const float Height = 46;
+    internal const float Height = 46;
 
     static readonly (string Mark, PickerState State)[] Marks =
         [("Physical", PickerState.Rest), ("Hungry", PickerState.Hungry), ("Sick", PickerState.Exhausted)];

@@ -22,6 +22,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
     internal Image _addSign = null!;
     /// <summary>Heads for which there is room in their full size.</summary>
     internal int _most;
+    internal float _size = 1;
     internal Sprite? spActive, spInActive, _spAsk;
     internal Label numberWorkers = null!;
     /// <summary>Where there is room: how many could be sent.</summary>
@@ -63,7 +64,7 @@ public abstract class UIPickWorker : MonoEngine<BaseConstruction>
             _actors.Add(slot);
         }
         SortActors();
-        content.Transform.LocalScale = new(Vector2.One * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
+        content.Transform.LocalScale = new(Vector2.One * _size * Math.Min(1, _most / Math.Max(1f, _actors.Count)), 1);
         Add = _construction.FindAvailable();
         ShowFree();
         imgRemove.Object.Active = CanRemove;

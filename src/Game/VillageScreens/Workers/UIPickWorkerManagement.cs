@@ -21,6 +21,14 @@ public sealed class UIPickWorkerManagement : UIPickWorker
     {
         base.Enter();
         _txtMakes.Text = GoodsPace.Of(Construction);
+        _ = Actors.Any(static actor => actor.Complain());
+    }
+
+    /// <summary>On a large card people are large, too.</summary>
+    internal void Fit(float size)
+    {
+        _size = size;
+        Enter();
     }
 
     public override void Exit()

@@ -17,7 +17,7 @@ partial class UIWorkerManagement
             heads.With(Head(tab, () => body.SetStatus(tab.Status)));
             var page = tab is UIWorkplacesTab places ? Workplaces(places) : AttributesPage.Build((UIAttributesWorkerTab)tab);
             // Scrolled to its end, the last row stands above the paper that fades it before.
-            page.Get<ScrollView>()!.Content!.Object.Set<ColumnLayout>(static list => list.Padding = new Edges(0, 0, 0, 60));
+            page.Get<ScrollView>()!.Content!.Object.Set<ColumnLayout>(static list => list.Padding = new Edges(0, 0, 0, UIPickWorkerTab.Foot));
             panel.With(Ui.Box(tab.Status.ToString(), tab).With(page.Fill(12, 16, 12, 30).Keep(out tab.content), Kit.Fade()));
             tab.content.Active = false;
         }
@@ -37,18 +37,12 @@ partial class UIWorkerManagement
     {
         var cards = new SceneObject("Workplaces").Keep(out tab.container)
             .With(new GridLayout { Spacing = new(14, 14), Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred });
-        // In a wide window all of them are seen at once.
-        tab._shape = () => cards.Set<GridLayout>(grid => (grid.Columns, grid.Cell) = (tab is UIPickWorkerTab, WidePage.IsWide) switch
+        tab._shape = () =>
         {
-            (true, true) => cards.Children.Count(static card => card.Active) switch
-            {
-                <= 8 => (4, new Vector2(468, 440)),
-                <= 10 => (5, new(372, 440)),
-                _ => (5, new(372, 304)),
-            },
-            (true, false) => (2, new Vector2(458, 360)),
-            (false, var isWide) => (isWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight)),
-        });
+            var grid = cards.Get<GridLayout>()!;
+            if (tab is UIPickWorkerTab work && WidePage.IsWide) work.Spread(grid);
+            else (grid.Columns, grid.Cell) = tab is UIPickWorkerTab ? (2, new Vector2(458, 440)) : (WidePage.IsWide ? 2 : 1, new Vector2(WorkerRows.Width, WorkerRows.NightHeight));
+        };
         cards.With(new WhenWide(_ => tab._shape()));
         return Ui.Scroll(tab is UIPickWorkerTab work ? Ui.Column(14, UIIdleVillagers.Build(out work._idle), cards, UIMarkLegend.Build(out work._marks)) : Ui.Column(14, Nights((UIOTWorkerTab)tab), cards)).Keep(out tab.scroll);
     }
@@ -64,23 +58,18 @@ partial class UIWorkerManagement
     static SceneObject Small(string sign, string name, Action clicked) =>
         Ui.Button("Blue_Small", Ui.Picture(sign).Size(44, 44).At(Align.MiddleCenter, 0, 4), clicked, 76).Named(name);
 
+    /// <summary>Who has nothing to do stands out.</summary>
     static SceneObject Summary()
     {
         var summary = new UISurvivorsStatus();
-        var row = Ui.Row(12).Named("Summary").With(summary);
+        var row = Ui.Row(18).Named("Summary").With(summary);
         foreach (var (status, icon) in Groups)
         {
-            var well = Ui.Picture("Kit/Well", status.ToString()).Size(300, 120).With(new LayoutElement { PreferredWidth = 300, PreferredHeight = 120 }).With(
-                Ui.Picture(icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out Image sign).Size(80, 80).At(Align.MiddleLeft, 16),
-                Ui.Text("", 46, ink: true).Keep(out Label number).At(Align.UpperLeft, 112, -10).Size(180, 60),
-                (status == SurvivorsStatusType.Working ? Ui.Term(status.ToString(), 28, ink: true) : Ui.Text("", 28, ink: true)).Set<Label>(static text => text.MinSize = 18).At(Align.LowerLeft, 112, 12).Size(186, 40));
+            var group = Ui.Picture(status == SurvivorsStatusType.Unassigned ? "Kit/Well_Gift" : "Kit/Well", status.ToString()).With(new RowLayout { Spacing = 10, Align = Align.MiddleCenter, Padding = new(18, 8, 22, 12) }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).With(
+                PanelParts.Icon(icon, 56).Keep(out Image sign), Ui.Text("", 44, ink: true).Keep(out Label number), Ui.Term(status.ToString(), 30, ink: true).Keep(out Label words));
             summary._items[status] = number;
-            if (status == SurvivorsStatusType.Unassigned) summary._idle = well.Children[2].Get<Label>()!;
-            if (status == SurvivorsStatusType.CantWork) summary._heldSign = sign;
-            if (status == SurvivorsStatusType.CantWork)
-                well.Children[2].At(Align.LowerLeft, 112, 6).Size(190, 52).Set<Label>(text => (text.Wrap, text.Align, text.Vertical, summary._held) = (true, TextAlign.Start, TextVertical.Middle, text));
-            if (status == SurvivorsStatusType.CantWork) well.With(new Button { Clicked = summary.Explain, Feedback = Feedback.Scale }).With(Ui.Picture("Sign/Info").Set<Image>(static sign => sign.Color = Ui.Ink).Size(40, 40).At(Align.UpperRight, -10, -10).Keep(out summary._info));
-            row.With(well);
+            if (status == SurvivorsStatusType.CantWork) (summary._heldSign, summary._held) = (sign, words);
+            row.With(group);
         }
         return row;
     }

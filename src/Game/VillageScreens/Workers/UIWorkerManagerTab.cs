@@ -90,8 +90,13 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     SOWorker worker = null!;
     Event<int> _evtLevelUpHero = null!;
+    /// <summary>Free below the last row.</summary>
+    internal const float Foot = 60;
+
     internal UIIdleVillagers _idle = null!;
     internal UIMarkLegend _marks = null!;
+    /// <summary>When the page was opened: their row neither comes nor goes later, or the workplaces below would slip away from under the finger.</summary>
+    bool _isAnybodyIdle;
 
     public override WorkerManagementStatus Status => WorkerManagementStatus.Picker;
     protected override IReadOnlyList<BaseConstruction> Constructions => soConstruction.Pick;
@@ -102,12 +107,23 @@ public sealed class UIPickWorkerTab : UIWorkplacesTab
 
     public override void Show()
     {
+        _isAnybodyIdle = HasIdleWorker;
         base.Show();
         foreach (var change in Changes) Hear(change, OnChange);
         Hear(_evtLevelUpHero, OnLevelUpHero);
-        // It neither comes nor goes later, or the workplaces below would slip away from under the finger.
-        _idle.Object.Active = HasIdleWorker;
+        _idle.Object.Active = _isAnybodyIdle;
         OnChange();
+    }
+
+    /// <summary>In a wide window all workplaces are seen at once, and the fewer there are, the larger.</summary>
+    internal void Spread(GridLayout grid)
+    {
+        const float gap = 14, most = 640, least = 304, usual = 468;
+        var places = PoolingObjects.Count;
+        var (columns, rows) = places switch { <= 4 => (Math.Max(3, places), 1), <= 8 => (4, 2), <= 10 => (5, 2), _ => (5, 3) };
+        var room = scroll.Object.Rect.Size.Y - UIMarkLegend.Height - gap - Foot - (_isAnybodyIdle ? UIIdleVillagers.Height + gap : 0);
+        (grid.CentresLastRow, grid.Columns, grid.Cell) = (true, columns, new((UIIdleVillagers.Wide - gap * (columns - 1)) / columns, Math.Clamp((room - gap * (rows - 1)) / rows, least, most)));
+        foreach (var card in PoolingObjects) card.Get<UIPickWorkerManagement>()!.Fit(Math.Min(grid.Cell.X / usual, (grid.Cell.Y - 90) / 300));
     }
 
     public void PointOut(BaseConstruction place)

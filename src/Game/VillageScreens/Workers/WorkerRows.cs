@@ -9,6 +9,20 @@ static class WorkerRows
     /// <summary>One place to work.</summary>
     public static readonly Template<UIActorPickWorker> Slot = new("UI/Workers/Slot", BuildSlot);
 
+    /// <summary>The same with all of him, who does his work there and says what keeps him from it.</summary>
+    static readonly Template<UIActorPickWorker> Person = new("UI/Workers/Person", static () =>
+    {
+        const float width = 104, height = 190, feet = 38;
+        var slot = new UIActorPickWorker();
+        return new SceneObject("Place").Size(width, height).With(new LayoutElement { PreferredWidth = width, PreferredHeight = height }, new Image { Color = Color.Clear }, new Button { Clicked = slot.OnClick, Feedback = Feedback.None }).With(slot).With(
+            Ui.Picture("Kit/Place", "Free").Set<Image>(static sign => (sign.KeepsAspect, sign.TakesTaps, sign.Color) = (true, false, Color.Hex("#A6DE62"))).Size(96, 70).At(Align.LowerCenter, 0, feet - 16).Keep(out slot.targetImg),
+            UIVillager.Build(out slot._person, 1.1f).At(Align.LowerCenter, 0, feet),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtName).At(Align.LowerCenter, 0, 0).Size(width + 4, 34),
+            Ui.Picture("CommonIcon/Hungry", "Status").Size(46, 46).At(Align.UpperRight, -2, 6).Keep(out slot.targetStatusImg).Keep(out slot.targetStatus),
+            Ui.Picture("Kit/Badge", "Level").Size(76, 36).With(Ui.Text("", 26).Fill(2, 2, 2, 0).Keep(out slot.txtRequireAmount)).At(Align.LowerCenter, 0, feet - 32).Keep(out slot.objRequire),
+            Ui.Picture("Kit/Speech", "Says").Size(178, 66).With(new Button { Clicked = slot.Explain, Feedback = Feedback.Scale }).With(Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out slot._txtSays).Fill(14, 8, 14, 6)).At(Align.UpperLeft, 8, 58).Keep(out slot._says));
+    });
+
     /// <summary>How many work here, between a button that calls somebody back and one that sends somebody as long as there is room.</summary>
     static SceneObject Count(UIPickWorker row)
     {
@@ -40,10 +54,10 @@ static class WorkerRows
     /// <summary>A building in the window of all villagers, with who works there.</summary>
     public static readonly Template<UIPickWorkerManagement> PickLine = new("UI/Workers/Line", static () =>
     {
-        var row = new UIPickWorkerManagement { _most = 5 };
+        var row = new UIPickWorkerManagement { _most = 4, slotTemplate = Person };
         return CardOf(row).With(
             Ui.Text("", 28, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 26)).Keep(out row._txtMakes).At(Align.UpperLeft, 24, -58).Size(330, 40),
-            Ui.Row(2).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 92), Count(row).Stretch(Align.LowerCenter, 76, 14),
+            Ui.Row(0).Named("Places").Keep(out row.content).At(Align.LowerLeft, 16, 94), Count(row).Stretch(Align.LowerCenter, 76, 14),
             Ui.Picture("Kit/Glow").Set<Image>(static light => light.TakesTaps = false).Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
