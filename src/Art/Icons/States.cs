@@ -20,15 +20,6 @@ public static class States
     static Pic Up() => new Pic().Two(G.Round(0.25, new(0, -50), new(44, -4), new(20, -4), new(20, 46), new(-20, 46), new(-20, -4), new(-44, -4)), Pal.Green, 7).Line(G.Line(new(-20, -12), new(-2, -32)), Pal.Green.Light, 6).Done();
 
     /// <summary>A bowl in three grades, as it is served.</summary>
-    static Pic Meal(int grade)
-    {
-        var p = new Pic();
-        if (grade > 0) p.Add(new Pic().Add(Icons.Meat(), 16, -16, -20, grade == 2 ? 0.62 : 0.45), 0, 0);
-        if (grade == 2) p.Add(Borrowed.Emoji("fluent/carrot", 52), -20, -18);
-        Tone t = grade switch { 0 => Pal.Wood, 1 => Pal.Blue, _ => Pal.Yellow };
-        return p.Two("M-46 -4H46C46 26 28 44 14 46V50H-14V46C-28 44 -46 26 -46 -4Z", t, 8).Fill(G.Ellipse(0, -4, 46, 12), t.Light).Fill(G.Ellipse(0, -3, 38, 8), grade == 0 ? Pal.Yellow.Base : Pal.Orange.Base).Fill(G.Ellipse(-14, -4, 8, 3.4) + G.Ellipse(16, -2, 9, 3.6), Pal.Orange.Shade).Line(G.Curve(new(-34, 12), new(-26, 24), new(-15, 32)), t.Light, 6).Done();
-    }
-
     static Pic Gauge(Tone t, int bars)
     {
         var p = new Pic();
@@ -64,7 +55,6 @@ public static class States
         ("CommonIcon/CompleteWish", () => With(Goods.Crystal(), Icons.Star(Pal.Yellow))), ("CommonIcon/CompleteMission", () => With(E("scroll"), Dot(Pal.Green, "star"), 0.7)), ("CommonIcon/CompleteEventRacingRank", Coins.WeeklyPoint), ("CommonIcon/Ads", () => Dot(Pal.Purple, "film-slate")), ("CommonIcon/EarnFragmentHeroCard", () => With(Worker(), Dot(Pal.Purple, "puzzle-piece"), 0.7)),
         ("GoodsStatus/Good", () => Gauge(Pal.Green, 4)), ("GoodsStatus/Normal", () => Gauge(Pal.Yellow, 3)), ("GoodsStatus/Poor", () => Gauge(Pal.Orange, 2)), ("GoodsStatus/VeryPoor", () => Gauge(Pal.Red, 1)),
         ("ProductionChain/Normal", () => Kit.Arrow(Pal.Green, 0)), ("ProductionChain/NotEnough", () => Kit.Arrow(Pal.Red, 0)), ("ProductionChain/Lock", () => Kit.Arrow(Kit.Dull, 0)),
-        ("Food/0", () => Meal(0)), ("Food/1", () => Meal(1)), ("Food/2", () => Meal(2)),
         ("MealServedStatus/-1", () => new Pic().Add(Kit.Dot(72, Pal.Green), -36, -36).Line(G.Line(new(-14, 0), new(-4, 10), new(14, -10)), Pal.White.Base, 8)), ("MealServedStatus/0", () => Dot(Pal.Orange, "fork-knife")), ("MealServedStatus/1", () => new Pic().Add(Kit.Dot(72, Kit.Dull), -36, -36).Add(Kit.Padlock(), 0, 0, scale: 0.5)),
         .. from skin in new[] { 1, 2, 3 } from taken in new[] { false, true } select ($"Generator/Blank{skin}-{(taken ? 2 : 1)}", (Func<Pic>)(() => Blanket(skin, taken))),
         // goals and machines whose kind a small mark shows

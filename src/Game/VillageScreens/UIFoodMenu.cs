@@ -4,12 +4,10 @@ public sealed partial class UIFoodMenu : UIView
     Event<int> _evtLevelUpHero = null!;
     internal UIMeal[] _meals = [];
     internal ProgressBar _slider = null!;
-    /// <summary>With which level the cook makes what.</summary>
-    internal Label _txtCook = null!;
     /// <summary>The way to that level, as long as he can rise.</summary>
     internal SceneObject _rise = null!;
     internal Label _txtRise = null!;
-    /// <summary>At the end of the way, why there is nothing to choose.</summary>
+    /// <summary>While he can't rise: what the next level brings, or why there is none.</summary>
     internal Label _txtBest = null!;
     internal UIUpgradeHeroInMain _uiUpgradeHeroInMain = null!;
     CanteenConstruction _canteen = null!;
@@ -41,14 +39,15 @@ public sealed partial class UIFoodMenu : UIView
         // Who isn't here yet has no way behind him, and who cooks the best has none before him.
         var isHere = _canteen.Data.Hero.HeroSave is { IsCollected: true };
         _slider.Object.Active = isHere && Array.Exists(steps, step => step > level);
-        _txtBest.Object.Active = !_slider.Object.Active;
         _txtBest.Text = Localisation.Get(isHere ? "Meal/Best" : "Meal/NoCook", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
         _rise.Active = _slider.Object.Active && HeroQuestions.LevelUp(_canteen.Data.Hero);
+        _txtBest.Object.Active = !_rise.Active;
         if (!_slider.Object.Active) return;
         _txtRise.Text = Localisation.Get("Hero/CanRise", Localisation.Get($"Hero_Name/{_canteen.Entity.Hero}"));
         var (meal, next) = offers.Where(offer => offer.Value.HeroLevelRequire > level).MinBy(static offer => offer.Value.HeroLevelRequire);
-        _txtCook.Text = Localisation.Get("Machine/Step", next.HeroLevelRequire + 1, Localisation.Get($"{meal}"));
-        _slider.Value = Share(level, steps);
+        _txtBest.Text = Localisation.Get("Machine/Step", next.HeroLevelRequire + 1, Localisation.Get($"{meal}"));
+        // Below each meal that he cooks it is full.
+        _slider.Value = (1 + (steps.Length - 1) * Share(level, steps)) / steps.Length;
     }
 
     /// <summary>How far a level is on the way through all meals; each takes the same part of the way.</summary>
@@ -79,7 +78,7 @@ public sealed class UIMeal : MonoEntity
         if (!isOffered) return;
         _mealIcon.Sprite = Sprites.Find(canteen.Food.ToString(), $"{(int)_type}");
         _servedStatus.Sprite = Sprites.Find("MealServedStatus", $"{Math.Sign(_type.CompareTo(canteen.ServedMeal))}");
-        _mealFilling.Text = $"+{canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus:0.#}";
+        _mealFilling.Text = Localisation.Get("Meal/Full", $"{Hours(canteen.Data.GetBaseStat(StatType.Hungry) + offer!.OfferHungryBonus):0}");
         _ground.Sprite = Sprites.Find(_type == canteen.ServedMeal ? "Kit/Well_On" : "Kit/Well");
         var cook = Localisation.Get($"Hero_Name/{canteen.Entity.Hero}");
         _txtHeroLvRequirement.Text = Math.Sign(_type.CompareTo(canteen.ServedMeal)) switch
@@ -89,6 +88,9 @@ public sealed class UIMeal : MonoEntity
             _ => Localisation.Get("HeroLevelRequire", offer.HeroLevelRequire + 1, cook),
         };
     }
+
+    /// <summary>After so many hours of work he is as hungry as before.</summary>
+    static double Hours(double filling) => filling / 100 / DataManager.Base.Stat.Entities[StatType.Hungry].WorkingLossy / 60;
 
     internal void OnClick() => GameScene.Instance?.View<UIHint>()?.ShowText(Transform.Position, Localisation.Get($"{_type}Desc"), HintWidth);
 }
