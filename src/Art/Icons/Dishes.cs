@@ -61,7 +61,7 @@ static class Dishes
             .Fill(G.Ellipse(0, -2, w, 17), t.Light).Fill(G.Ellipse(0, -1, w - 8, 12.5), t.Deep).Fill(G.Ellipse(0, 0, w - 9, 11.5), broth);
     }
 
-    static Pic Bread() => new Pic().Two(G.Blob(new(-26, 30), new(-28, -8), new(-20, -30), new(0, -34), new(20, -30), new(28, -8), new(26, 30)), Crust, 5)
+    public static Pic Bread() => new Pic().Two(G.Blob(new(-26, 30), new(-28, -8), new(-20, -30), new(0, -34), new(20, -30), new(28, -8), new(26, 30)), Crust, 5)
         .Fill(G.Blob(new(-19, 26), new(-20, -6), new(-14, -23), new(0, -26), new(14, -23), new(20, -6), new(19, 26)), "#FFE9BE").Line(G.Line(new(-8, -8), new(-2, -2)), Crust.Light, 4).Line(G.Line(new(6, -14), new(10, -10)), Crust.Light, 4).Outline(4.5);
 
     static Pic Potato() => new Pic().Two(G.Blob(new(-24, 2), new(-16, -16), new(6, -19), new(24, -8), new(22, 12), new(0, 18), new(-18, 14)), Crust, 5).Outline(4);

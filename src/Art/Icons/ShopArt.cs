@@ -28,6 +28,7 @@ static class ShopArt
         .. Enumerable.Range(0, 6).Select(size => new Drawing($"GemPack/{size}", () => Gems(size))), new("GemPack/Gem", () => Gems(0)),
         new("Shop/Vip", () => new Pic().Add(Stage(Pal.Yellow), 0, 0).Add(Borrowed.Glyph("ph/crown", 96), 0, -2).Done()),
         new("Shop/QuietWeek", () => NoShow(Pal.Teal)), new("Shop/QuietMonth", () => NoShow(Pal.Purple)),
+        new("Visit/Cart", Cart) { Scale = 1.5f },
         new("Shop/BigJar", BigJar) { Whole = true }, new("Shop/BigElixir", BigElixir) { Whole = true },
         new("Shop/Jar", Jar) { Whole = true }, new("Shop/JarElixir", Elixir) { Whole = true },        // the second rises in the first
         new("Mail/Sealed", () => Letter(false)), new("Mail/Opened", () => Letter(true)),
@@ -69,14 +70,16 @@ static class ShopArt
         return p.Fill(G.Rect(0, 0, w, h), Defs.Down((0, "#FFE3A8", 0.35), (0.35, "#FFD08A", 0.08), (1, "#643724", 0.3)), solid: false);
     }
 
-    /// <summary>Wicker below, a folded cloth over the rim, and three things that look out.</summary>
+    /// <summary>Wicker below, a folded cloth over the rim, and above it as much as it holds: what it is about stands among bread, apples and carrots.</summary>
     static Pic Basket(Tone cloth, string[] wares)
     {
         var p = new Pic();
         var handle = new Pic().Line("M-62 8C-62 -92 62 -92 62 8", Pal.Ink, 22).Line("M-62 8C-62 -92 62 -92 62 8", Pal.Wood.Shade, 13).Line("M-62 4C-62 -90 50 -92 60 -20", Pal.Wood.Base, 6);
         p.Add(handle, 0, 0);
-        double[] at = [-36, 4, 38], up = [-20, -38, -18], turn = [-14, 2, 13];
-        foreach (var i in new[] { 0, 2, 1 }) p.Add(Ware(wares[i]), at[i], up[i], turn[i], 0.78);
+        foreach (var (side, turn) in new[] { (-20.0, -14.0), (-2, 6) }) p.Add(Borrowed.Emoji("fluent/carrot", 70).Done(), side, -66, 150 + turn);
+        p.Add(Dishes.Bread(), 34, -52, 18, 1.05).Add(Borrowed.Emoji("fluent/red-apple", 54).Done(), -58, -26, -12).Add(Borrowed.Emoji("fluent/red-apple", 50).Done(), 64, -18, 14);
+        double[] at = [-32, 2, 36], up = [-34, -8, -26], turns = [-14, -8, 13];
+        foreach (var i in new[] { 0, 2, 1 }) p.Add(Ware(wares[i]), at[i], up[i], turns[i], i == 1 ? 0.66 : 0.72);
         const string body = "M-78 4H78L62 74C60 84 52 88 42 88H-42C-52 88 -60 84 -62 74Z";
         p.Fill(body, Pal.Ink, xf: "translate(0 42) scale(1.06 1.08) translate(0 -42)");
         p.Two(body, Pal.Hide, 7);
@@ -84,6 +87,26 @@ static class ShopArt
             for (var i = -3; i <= 3; i++) p.Inside(body, G.Rect(i * 24 - 10 + (row % 2 * 12), 24 + row * 21, 18, 12, 6), Pal.Hide.Shade, 0.75);
         var rim = G.Blob(new(-86, 2), new(-50, -7), new(0, -4), new(50, -7), new(86, 2), new(78, 24), new(56, 16), new(30, 38), new(2, 18), new(-28, 36), new(-54, 16), new(-78, 24));
         return p.Add(new Pic().Two(rim, cloth, 6).Outline(4.5), 0, 4).Done();
+    }
+
+    /// <summary>What a stranger pulls from village to village, heaped so high that everybody can spare something. It stands on (0, 0).</summary>
+    static Pic Cart()
+    {
+        var p = new Pic();
+        Pic Wheel() => new Pic().Fill(G.Circle(0, 0, 54), Pal.DarkWood.Shade).Fill(G.Circle(-2, -2, 50), Pal.DarkWood.Light).Fill(G.Circle(0, 0, 38), Pal.DarkWood.Deep)
+            .Line(string.Concat(Enumerable.Range(0, 4).Select(i => Math.PI * i / 4).Select(a => G.Line(new(-40 * Math.Cos(a), -40 * Math.Sin(a)), new(40 * Math.Cos(a), 40 * Math.Sin(a))))), Pal.Wood.Light, 8).Two(G.Circle(0, 0, 13), Pal.Yellow, 3).Outline(4.5);
+        Pic Sack(Tone t) => new Pic().Two(G.Blob(new(-46, 40), new(-50, -4), new(-22, -36), new(20, -36), new(50, -4), new(46, 40), new(0, 48)), t, 8).Two(G.Blob(new(-20, -34), new(-26, -56), new(0, -50), new(24, -58), new(20, -34)), t, 4).Line(G.Line(new(-21, -36), new(21, -36)), Pal.Red.Base, 7).Outline(4.5);
+        Pic Gift(Tone t, Tone band) => new Pic().Two(G.Rect(-36, -30, 72, 62, 6), t, 6).Fill(G.Rect(-8, -30, 16, 62), band.Base).Two(G.Rect(-41, -40, 82, 20, 6), t, 3).Fill(G.Rect(-8, -40, 16, 20), band.Base).Two(G.Blob(new(0, -42), new(-30, -62), new(-34, -42)), band, 3).Two(G.Blob(new(0, -42), new(30, -62), new(34, -42)), band, 3).Outline(4.5);
+        // a lantern on its pole, then the heap from behind
+        p.Add(new Pic().Rod(new(0, 0), new(0, -230), 11, Pal.Wood).Rod(new(-4, -226), new(50, -226), 9, Pal.Wood).Outline(4.5), 146, -120)
+            .Add(new Pic().Fill(G.Rect(-18, 0, 36, 46, 8), Pal.FireYellow).Fill(G.Ellipse(0, 26, 9, 14), "#FFF6C2").Two(G.Rect(-23, -10, 46, 13, 5), Pal.Iron, 3).Two(G.Rect(-23, 42, 46, 11, 5), Pal.Iron, 3).Outline(4.5), 196, -330);
+        p.Add(Sack(Pal.Hide), -86, -234, -8, 1.12).Add(Gift(Pal.Purple, Pal.Yellow), 8, -268, 6, 1.1).Add(Sack(Pal.Blue), 96, -226, 10);
+        p.Add(Studio.Good("Wood"), -128, -176, -10, 1.05).Add(Studio.Good("Honey"), -36, -186, -4, 0.95).Add(Gift(Pal.Red, Pal.White), 48, -182, -5, 0.95).Add(Studio.Good("Potato"), 126, -172, 10, 0.95);
+        var bed = new Pic().Two(G.Poly(new(-196, -156), new(196, -156), new(170, -62), new(-170, -62)), Pal.Wood, 8).Line(G.Line(new(-186, -124), new(186, -124)) + G.Line(new(-178, -93), new(178, -93)), Pal.Wood.Deep, 4).Two(G.Rect(-206, -166, 412, 20, 8), Pal.Wood, 4);
+        // a row of bunting hangs over its side
+        for (var i = 0; i < 7; i++) bed.Fill(G.Poly(new(-168 + i * 52, -146), new(-136 + i * 52, -146), new(-152 + i * 52, -114)), (i % 3) switch { 0 => Pal.Red.Base, 1 => Pal.Yellow.Base, _ => Pal.Teal.Base });
+        p.Add(new Pic().Rod(new(-180, -96), new(-290, -128), 12, Pal.Wood).Two(G.Circle(-292, -129, 10), Pal.Hide, 2).Outline(4.5), 0, 0);
+        return p.Add(bed.Outline(4.5), 0, 0).Add(Wheel(), -104, -54).Add(Wheel(), 104, -54);
     }
 
     static Pic Ware(string name) => name switch

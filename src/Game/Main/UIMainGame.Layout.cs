@@ -38,7 +38,7 @@ partial class UIMainGame
         var screen = Kit.View(view, UIMainFix.Shade(), Ui.Box("Direction").With(view.cgDirection = new CanvasGroup()).With(
             // The open drawer dims them with the village, and their dots too.
             Ui.Box("Everyday", new WholeWindow { Farthest = Farthest }).With(left, bottom),
-            Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.62f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
+            Ui.Box("Veil", new Image { Color = Ui.Ink.WithAlpha(0.16f), TakesTaps = false }).FillWindow().Keep(out drawer._veil),
             notices.With(new ShapedByWindow(isRow => notices.At(Align.UpperCenter, 0, isRow ? -164 : -172).Transform.LocalScale = new(WidePage.WordScale, WidePage.WordScale, 1))),
             // In a wide window they stand at its edges and leave the village free. The open drawer leaves free what is told.
             Ui.Box("Sides", new WholeWindow { Farthest = Farthest }).With(
@@ -70,12 +70,19 @@ partial class UIMainGame
     static SceneObject Strip(IEnumerable<Func<UIButtonItem>> buttons) => Panel(buttons, new ColumnLayout { Spacing = 14, Padding = new(12, 14) })
         .With(new Image { Sprite = Sprites.Find("Kit/Panel_Dark"), Color = Color.White.WithAlpha(0.72f), TakesTaps = false }, new CoversSigns());
 
+    /// <summary>What lies in the drawer is looked for by its picture.</summary>
+    static readonly IReadOnlyDictionary<Type, string> Pictures = new Dictionary<Type, string>
+    {
+        [typeof(UIButtonMapProgress)] = "Material/TreasureMap", [typeof(UIButtonMailReward)] = "Mail/Sealed", [typeof(UIButtonSetting)] = "Material/Gear", [typeof(UIButtonAchievements)] = "CommonIcon/CompleteEventRacingRank",
+        [typeof(UIButtonSideQuest)] = "CommonIcon/CompleteMission", [typeof(UIButtonBoost)] = "CommonIcon/Goods", [typeof(UIButtonProgressConstruction)] = "CommonIcon/BuildOrUpgradeAnyConstruction",
+    };
+
     static SceneObject Drawer(UIDrawer drawer)
     {
         var tile = new Vector2(424, 142);
         var shelf = Panel(DrawerButtons, new GridLayout { Cell = tile, Columns = 2, Spacing = new(10, 10), Padding = new(30, 100, 30, 40), Align = Align.UpperLeft });
         drawer._items = shelf.Get<UIDirectionItem>()!._items;
-        foreach (var item in drawer._items) Kit.Tile(item, tile);
+        foreach (var item in drawer._items) Kit.Tile(item, tile, Pictures.GetValueOrDefault(item.GetType()));
         foreach (var gift in drawer._items.OfType<UIButtonPackage>()) gift.TellTimeInWords();
         drawer._group = new CanvasGroup();
         shelf.Rect.Pivot = new(1, 1);

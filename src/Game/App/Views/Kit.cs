@@ -166,12 +166,17 @@ public static partial class Kit
     }
 
     /// <summary>Makes of such a button a tile: its name and what it is good for stand beside the picture, and all of it can be tapped.</summary>
-    public static void Tile(UIButtonItem button, Vector2 size)
+    /// <param name="picture">Stands there in its own colours.</param>
+    public static void Tile(UIButtonItem button, Vector2 size, string? picture)
     {
-        const float edge = 16, face = 104;
+        const float edge = 16, face = 112, near = 1.4f;
         button._size = size;
         var tile = button.Object.Size(size.X, size.Y).With(new Image { Sprite = Sprites.Find("Kit/Well") }, new Button { Clicked = button.OnClick, Feedback = Feedback.Scale });
         tile.Children[0].At(Align.MiddleLeft, edge, 2);
+        if (picture is not null)
+        {
+            tile.Children[0].Set<Image>(static ground => ground.Color = Color.Clear).Find("Icon")!.Set<Image>(icon => icon.Sprite = Sprites.Find(picture)).Transform.LocalScale = new(near, near, 1);
+        }
         var words = size.X - face - 3 * edge;
         tile.Children[1].At(Align.MiddleLeft, face + 2 * edge, 20).Size(words, 48).Set<Label>(static name => (name.Size, name.MinSize, name.Color, name.Outline, name.Drop) = (38, 26, Ui.Ink, 0, 0));
         var about = $"Drawer/{button.GetType().Name}";

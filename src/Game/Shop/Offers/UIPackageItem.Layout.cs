@@ -9,20 +9,19 @@ partial class UIPackageItem
     static SceneObject BuildMain()
     {
         var card = new UIPackageItem();
-        var paper = Ui.Picture("Kit/Panel", "Paper").Size(860, 900).With(new Mask()).With(
+        var paper = Ui.Picture("Kit/Panel", "Paper").Size(860, 930).With(new Mask()).With(
             Ui.Box("Inside").With(
                 Counter(card).At(Align.UpperCenter, 0, -20),
                 Ui.Text("", 36, ink: true).Keep(out card._desc).Set<Label>(text => (text.Wrap, text.MinSize) = (true, 26)).At(Align.UpperCenter, 0, -424).Size(760, 92),
-                Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522),
-                Clock(card).At(Align.UpperCenter, 0, -780)));
+                Ui.Picture("Kit/Well", "Goods").Size(800, Goods).With(LootRow.Build(out card._reward, look: LootIcons.Named).At(Align.MiddleCenter)).At(Align.UpperCenter, 0, -522)));
         card._middle = paper.Rect;
         return new SceneObject("Normal").Size(1080, 1400).With(card).With(
             paper.At(Align.MiddleCenter, 0, 0),
-            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 222).Size(320, 320).Keep(out SceneObject picture),
-            Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 440),
-            Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 470).Keep(out SceneObject board),
-            Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 500),
-            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -462).Keep(out SceneObject button)).Set<UIPackageItem>(item => item._parts = [picture, board, button]);
+            Ui.Picture("Offer/Basket", "Picture").Keep(out card._picture).Set<Image>(picture => picture.KeepsAspect = true).At(Align.MiddleCenter, 0, 232).Size(350, 350).Keep(out SceneObject picture),
+            Ui.Picture("Shop/Awning").Keep(out card._awning).At(Align.MiddleCenter, 0, 455),
+            Ui.Picture("Shop/Board").Keep(out card._board).Size(620, 108).With(Ui.Text("", 50).Keep(out card._name).Set<Label>(text => text.MinSize = 28).Fill(40, 16, 40, 10)).At(Align.MiddleCenter, 0, 485).Keep(out SceneObject board),
+            Ui.IconButton("Kit/Close", card.Close).At(Align.MiddleCenter, 420, 515),
+            Kit.Obtain(out card._obtain, 420, "Green_Large").At(Align.MiddleCenter, 0, -386).Keep(out SceneObject button)).Set<UIPackageItem>(item => (item._parts, item._obtain.Term) = ([picture, board, button], "Package/Take"));
     }
 
     /// <summary>Where the parcel stands: a shelf before the sky. A hero has come himself, from where he works.</summary>
@@ -33,7 +32,7 @@ partial class UIPackageItem
             UIHero.Build(out card._hero, 1).At(Align.LowerCenter, 0, 84));
         return Ui.Picture("Kit/Well_Deep", "Counter").Size(820, 400).With(new Mask()).With(
             Ui.Picture("Kit/Shine").Size(700, 700).Set<Image>(static light => light.TakesTaps = false).With(new Turning { DegreesPerSecond = 10 }).At(Align.MiddleCenter, 0, -20),
-            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3));
+            card._visit, Ui.Picture("Kit/Shelf").Stretch(Align.LowerCenter, 76, 3), Clock(card, ink: false).At(Align.LowerCenter, 0, 20));
     }
 
     /// <summary>In the shop: the same on a shelf.</summary>
@@ -51,7 +50,7 @@ partial class UIPackageItem
             Kit.Obtain(out card._obtain, 340).At(Align.LowerRight, -30, 22));
     }
 
-    static SceneObject Clock(UIPackageItem card) => Ui.Row(10,
-        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = Ui.Ink).With(new LayoutElement { PreferredWidth = 38, PreferredHeight = 38 }), Ui.Text("", 32, ink: true).Keep(out card._time)).Keep(out card._clock),
-        Ui.Text("", 32, ink: true).Keep(out card._limit));
+    static SceneObject Clock(UIPackageItem card, bool ink = true) => Ui.Row(10,
+        Ui.Row(8, Ui.Picture("Sign/Clock").Size(38, 38).Set<Image>(image => image.Color = ink ? Ui.Ink : Color.White).With(new LayoutElement { PreferredWidth = 38, PreferredHeight = 38 }), Ui.Text("", 32, ink).Keep(out card._time)).Keep(out card._clock),
+        Ui.Text("", 32, ink).Keep(out card._limit));
 }

@@ -2,13 +2,13 @@ using Brindlemoor.Game;
 
 partial class UIStranger
 {
-    const float Width = 940, Height = 1100, Node = 44, Size = 2.2f;
+    const float Width = 940, Inner = 868, Scene = 540, Several = 356, Only = 236, Foot = 76, Node = 44, Size = 2.7f;
 
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
-        return Ui.Picture("Kit/Well", "Choice").Size(264, 356).With(new LayoutElement { PreferredWidth = 264, PreferredHeight = 356 }).With(choice).With(
-            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named).At(Align.UpperCenter, 0, -10), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).At(Align.LowerCenter, 0, 18).With(
+        return Ui.Picture("Kit/Well_Gift", "Choice").With(new LayoutElement()).With(choice).With(
+            LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named), Ui.Button("Green", "Stranger/Take", choice.Claim, 220).Keep(out choice._take).With(
                 Ui.Picture("Kit/Badge_Blue", "Ads").Size(56, 56).Keep(out choice._objAds).With(Ui.Picture("Sign/Ad").Size(38, 38).At(Align.MiddleCenter)).At(Align.UpperLeft, -12, 12)));
     });
 
@@ -16,12 +16,33 @@ partial class UIStranger
     static SceneObject Build()
     {
         var view = new UIStranger { _figure = new FigureGraphic("Stranger/0") };
-        return Kit.Popup(view, "Stranger/Title", Width, Height,
-            Vignette.Build(868, 400, Vignette.Figure(view._figure, -230),
-                Ui.Picture("Kit/Speech", "Says").Size(440, 250).With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 20, 26, 16)).At(Align.UpperRight, -20, -40)).At(Align.UpperCenter),
-            Ui.Text("", 36, ink: true).Keep(out view._txtHow).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -418).Size(860, 52),
-            Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -482),
-            Strip(view).At(Align.LowerCenter, 0, 6));
+        var popup = Kit.Popup(view, "Stranger/Title", Width, 0,
+            Vignette.Build(Inner, Scene,
+                Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(540, 350).At(Align.LowerRight, -14, Vignette.Ground - 26).With(
+                    Ui.Picture("Effect/Glow", "Lantern").Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.Hex("#FFC95AB0"))).Size(260, 260).At(Align.UpperRight, 92, 84)),
+                Vignette.Figure(view._figure, -290),
+                Ui.Picture("Kit/Speech", "Says").Size(560, 132).With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 14, 26, 10), Tail()).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
+            Ui.Text("", 36, ink: true).Keep(out view._txtHow).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Scene - 12).Size(Inner, 52),
+            Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -Scene - 72),
+            Strip(view).At(Align.LowerCenter, 0, 2));
+        view._window = view._content.Find("Window")!.Rect;
+        return popup;
+    }
+
+    /// <summary>Towards who speaks.</summary>
+    static SceneObject Tail()
+    {
+        var tail = Ui.Picture("Kit/Speech_Tail").At(Align.LowerLeft, 54, 4);
+        tail.Rect.Pivot = new(0.5f, 1);
+        return tail;
+    }
+
+    /// <summary>As high as it takes: a single gift lies beside its button.</summary>
+    void Fit()
+    {
+        var isOnly = _items.Count == 1;
+        foreach (var item in _items) item.Fit(isOnly ? new(640, Only) : new(264, Several), isOnly);
+        _window.Size = new(Width, 144 + Scene + 72 + (isOnly ? Only : Several) + Foot);
     }
 
     /// <summary>How many strangers were met today, up to the one with gems.</summary>

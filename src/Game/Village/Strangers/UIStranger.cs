@@ -15,6 +15,7 @@ public sealed partial class UIStranger : UIView
     internal Label _txtDesc = null!, _txtHow = null!;
     internal SceneObject _choices = null!;
     internal SceneObject[] _nodes = [];
+    internal RectTransform _window = null!;
     internal Label _txtGems = null!;
     readonly List<StrangerChoice> _items = [];
     StrangerActor? _stranger;
@@ -107,6 +108,7 @@ public sealed partial class UIStranger : UIView
             item.Set(this, loot, _isAds);
             _items.Add(item);
         }
+        Fit();
     }
 
     void Clear()
@@ -120,7 +122,7 @@ public sealed partial class UIStranger : UIView
 public sealed class StrangerChoice : MonoEntity
 {
     internal UIReward _uiReward = null!;
-    internal SceneObject _objAds = null!;
+    internal SceneObject _objAds = null!, _take = null!;
     UIStranger _main = null!;
     LootData _loot = null!;
 
@@ -129,6 +131,13 @@ public sealed class StrangerChoice : MonoEntity
         _objAds.Active = isAds;
         (_main, _loot) = (main, loot);
         _uiReward.Set(loot);
+    }
+
+    internal void Fit(Vector2 size, bool isWide)
+    {
+        Object.Set<LayoutElement>(room => (room.PreferredWidth, room.PreferredHeight) = (size.X, size.Y)).Size(size.X, size.Y);
+        _uiReward.Object.At(isWide ? Align.MiddleLeft : Align.UpperCenter, isWide ? 70 : 0, isWide ? 0 : -10);
+        _take.At(isWide ? Align.MiddleRight : Align.LowerCenter, isWide ? -44 : 0, isWide ? 0 : 18).Size(isWide ? 290 : 220, _take.Rect.Size.Y);
     }
 
     public void Claim() => _main.Choose(_loot);

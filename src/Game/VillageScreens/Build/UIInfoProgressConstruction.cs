@@ -5,6 +5,9 @@ public sealed class UIInfoProgressConstruction : UIView
     Variable<int> varProgressConstruction = null!, varMaxProgressConstruction = null!;
     internal UIInfoConstructions build = null!, upgrade = null!;
     internal Label _txtCount = null!;
+    /// <summary>Who waits looks up, and the others are at work.</summary>
+    readonly FigureGraphic[] _builders = new FigureGraphic[MostBuilders];
+    SceneObject _says = null!;
     /// <summary>What a free builder could do.</summary>
     internal SceneObject _next = null!;
     UIIconConstruction _iconNext = null!;
@@ -34,6 +37,12 @@ public sealed class UIInfoProgressConstruction : UIView
     void UpdateBuildQueue(int _)
     {
         var (busy, most) = (varProgressConstruction.Value, varMaxProgressConstruction.Value);
+        for (var i = 0; i < _builders.Length; i++)
+        {
+            _builders[i].Object.Active = i < most;
+            _builders[i].Animation = i >= most - busy ? "Hammer" : i == 0 ? "Wave" : "Look";
+        }
+        _says.At(Align.UpperLeft, FirstBuilder + Math.Min(most, MostBuilders) * Step - 30, -26);
         _txtCount.Text = busy < most ? Localisation.Get("Sites/Free", most - busy, most) : Localisation.Get("Sites/Busy", busy, most);
         _work = busy < most ? Proposal.NextWork(_buildings) : null;
         _next.Active = _work != null;
@@ -58,14 +67,31 @@ public sealed class UIInfoProgressConstruction : UIView
         if (_work != null) Proposal.Lead(_work);
     }
 
+    const int MostBuilders = 4;
+    const float Yard = 270, FirstBuilder = 96, Step = 122;
+
+    /// <summary>The builders in their yard.</summary>
+    SceneObject People()
+    {
+        string[] who = ["0.3", "1.3", "0.6", "1.1"];
+        var yard = Ui.Picture("Kit/Yard", "Builders").Size(928, Yard).With(
+            Ui.Picture("Construction/WoodCutter/Site", "Site").Set<Image>(static site => (site.KeepsAspect, site.TakesTaps) = (true, false)).Size(250, 190).At(Align.LowerRight, -24, 20));
+        for (var i = 0; i < MostBuilders; i++)
+        {
+            _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-1.5f, 1.5f) } };
+            yard.With(new SceneObject("Builder").Size(10, 10).With(_builders[i]).At(Align.LowerLeft, FirstBuilder + i * Step, 26));
+        }
+        return yard.With(Ui.Picture("Kit/Speech", "Says").Size(380, 124).With(Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out _txtCount).Fill(22, 14, 22, 10)).Keep(out _says));
+    }
+
     [Template("Views/UIInfoProgressConstruction")]
     static SceneObject Build()
     {
         var view = new UIInfoProgressConstruction { build = new UIInfoBuildConstruction(), upgrade = new UIInfoUpgradeConstruction() };
         var list = new SceneObject("List").Size(900, 100).With(new ColumnLayout { Spacing = 16, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }).With(Section(view.build), Section(view.upgrade),
             view.Next(), UIVip.Build(new UIVipInfoProgressConstruction()));
-        var popup = Kit.Popup(view, "Building Sites", 1000, 1400, Ui.Text("", 40, ink: true).Keep(out view._txtCount).At(Align.UpperCenter, 0, 4).Size(900, 52), Ui.Box("Rows").Fill(0, 0, 0, 60).With(Ui.Scroll(list)));
-        view._content.Children[0].With(new FitsList { _list = list, _around = 216, _least = 250 });
+        var popup = Kit.Popup(view, "Building Sites", 1000, 1640, view.People().At(Align.UpperCenter), Ui.Box("Rows").Fill(0, 0, 0, Yard + 16).With(Ui.Scroll(list)));
+        view._content.Children[0].With(new FitsList { _list = list, _around = 144 + Yard + 16, _least = 144 + Yard });
         return popup;
     }
 
