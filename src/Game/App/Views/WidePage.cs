@@ -82,6 +82,9 @@ sealed class LargeWhenWide : Component
     /// <summary>How far something hangs out below.</summary>
     public float Hanging { get; set; }
 
+    /// <summary>A broad one leaves free what is below it instead: there is room for a line that somebody says.</summary>
+    const float Broad = 1500, Under = 360;
+
     /// <summary>So much stays free at its right in a wide window, until it closes.</summary>
     public float Aside { get; set; }
 
@@ -95,20 +98,23 @@ sealed class LargeWhenWide : Component
         var scale = Math.Clamp(Share * Screen.Window.Height / (Object.Rect.Size.Y + Hanging), Hanging > 0 ? Smallest : 1, WidePage.Scale);
         var (window, width) = (Screen.Window.Width, Object.Rect.Size.X);
         var shift = 0f;
-        if (Aside > 0 && WidePage.IsWide)
+        var isAbove = Aside > 0 && WidePage.IsWide && width > Broad;
+        if (isAbove) scale = Math.Min(scale, (Screen.Window.Height - Counters - Under) / (Object.Rect.Size.Y + Snow));
+        else if (Aside > 0 && WidePage.IsWide)
         {
             scale = Math.Min(scale, (window - Aside - Edge) / width);
             shift = Math.Min(0, (window - scale * width) / 2 - Aside);
         }
         if (scale != Transform.LocalScale.X) Transform.LocalScale = new(scale, scale, 1);
-        Drop(Screen.Window.Height / 2, scale * Object.Rect.Size.Y / 2);
+        Drop(Screen.Window.Height / 2, scale * Object.Rect.Size.Y / 2, isAbove);
         if (shift != Object.Rect.AnchoredPosition.X) Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = shift };
     }
 
     /// <summary>A high one stands a little lower, as far as there is room.</summary>
-    void Drop(float window, float half)
+    void Drop(float window, float half, bool isAbove)
     {
-        var drop = WidePage.IsWide && Hanging == 0 ? Math.Clamp(half + Snow - (window - Counters), 0, Math.Max(0, window - half - Edge / 2)) : 0;
+        var drop = half + Snow - (window - Counters);
+        if (!isAbove) drop = WidePage.IsWide && Hanging == 0 ? Math.Clamp(drop, 0, Math.Max(0, window - half - Edge / 2)) : 0;
         if (drop == _drop) return;
         Object.Rect.AnchoredPosition += new Vector2(0, _drop - drop);
         _drop = drop;

@@ -8,7 +8,7 @@ partial class UIPackage
         // It comes unasked: a tap that was meant for something else leaves it open.
         var view = new UIPackage { Mask = MaskType.Black };
         return Kit.View(view, WidePage.Build(static _ => { },
-            new SceneObject("Cards").Size(1080, 1400).With(view._carousel = new Carousel(), new Mask()).At(Align.MiddleCenter),
+            new SceneObject("Cards").Size(1080, 1400).With(view._carousel = new Carousel(), new Mask()).At(Align.MiddleCenter, 0, -24),
             Ui.Box("Arrows").Keep(out view._arrows).With(
                 Ui.IconButton("Kit/Arrow_Left", () => view._carousel.Previous()).At(Align.MiddleLeft, 8),
                 Ui.IconButton("Kit/Arrow_Right", () => view._carousel.Next()).At(Align.MiddleRight, -8)).At(Align.MiddleCenter).Size(1080, 200)));

@@ -20,7 +20,7 @@ partial class UIStranger
             Vignette.Build(Inner, Scene,
                 Ui.Picture("Visit/Cart").Set<Image>(static cart => (cart.KeepsAspect, cart.TakesTaps) = (true, false)).Size(540, 350).At(Align.LowerRight, -14, Vignette.Ground - 26).With(
                     Ui.Picture("Effect/Glow", "Lantern").Set<Image>(static light => (light.TakesTaps, light.Color) = (false, Color.Hex("#FFC95AB0"))).Size(260, 260).At(Align.UpperRight, 92, 84)),
-                Vignette.Figure(view._figure, -290),
+                Vignette.Figure(view._figure, -244),
                 Ui.Picture("Kit/Speech", "Says").Size(560, 132).With(Ui.Text("", 34, ink: true).Keep(out view._txtDesc).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(26, 14, 26, 10), Tail()).At(Align.UpperRight, -14, -14)).At(Align.UpperCenter),
             Ui.Text("", 36, ink: true).Keep(out view._txtHow).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -Scene - 12).Size(Inner, 52),
             Ui.Row(16).Keep(out view._choices).At(Align.UpperCenter, 0, -Scene - 72),

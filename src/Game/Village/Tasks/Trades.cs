@@ -5,6 +5,9 @@ using static ConstructionType;
 /// <summary>How villagers move at each kind of work: names of movements of the figures "Worker/".</summary>
 static class Trades
 {
+    /// <summary>What he is seen doing on a screen; treading grapes has steps.</summary>
+    public static string Seen(ConstructionType type) => type == WineBarrelMaking ? Of(type) + "_01" : Of(type);
+
     public static string Of(ConstructionType type) => type switch
     {
         WoodCutter or TreeRoots => "Chop",

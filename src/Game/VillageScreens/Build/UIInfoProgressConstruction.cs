@@ -75,13 +75,13 @@ public sealed class UIInfoProgressConstruction : UIView
     {
         string[] who = ["0.3", "1.3", "0.6", "1.1"];
         var yard = Ui.Picture("Kit/Yard", "Builders").Size(928, Yard).With(
-            Ui.Picture("Construction/WoodCutter/Site", "Site").Set<Image>(static site => (site.KeepsAspect, site.TakesTaps) = (true, false)).Size(250, 190).At(Align.LowerRight, -24, 20));
+            Ui.Picture("Construction/WoodCutter/Site", "Site").Set<Image>(static site => (site.KeepsAspect, site.TakesTaps) = (true, false)).Size(220, 170).At(Align.LowerRight, -16, 14));
         for (var i = 0; i < MostBuilders; i++)
         {
             _builders[i] = new FigureGraphic("Worker/0") { Skin = who[i], TakesTaps = false, IsRealTime = true, Skeleton = { Scale = new(-1.5f, 1.5f) } };
             yard.With(new SceneObject("Builder").Size(10, 10).With(_builders[i]).At(Align.LowerLeft, FirstBuilder + i * Step, 26));
         }
-        return yard.With(Ui.Picture("Kit/Speech", "Says").Size(380, 124).With(Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out _txtCount).Fill(22, 14, 22, 10)).Keep(out _says));
+        return yard.With(Ui.Picture("Kit/Speech", "Says").Size(366, 124).With(Ui.Text("", 34, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)).Keep(out _txtCount).Fill(22, 14, 22, 10)).Keep(out _says));
     }
 
     [Template("Views/UIInfoProgressConstruction")]

@@ -60,10 +60,10 @@ static class ChainLayout
     /// <summary>Who makes it, before his workshop. As long as there is none, its site waits there, and a button leads to it.</summary>
     static SceneObject Card(UIProductionChainItem item, ConstructionType maker, bool hasParts)
     {
-        (item._work, item._site, item._house) = (Trades.Of(maker), ConstructionLayout.Picture($"Construction/{maker}/Site"), ConstructionLayout.LookOf(maker));
+        (item._work, item._site) = (Trades.Seen(maker), $"Construction/{maker}/Site");
         return Ui.Picture("Kit/Recipe", item.type.ToString()).Keep(out item.imgBackground).With(item, new Button { Clicked = item.OnClick, Feedback = Feedback.None }).With(
             Still(Ui.Picture("Kit/Yard", "Land")).Fill(10, Foot, 10, 10),
-            Still(PanelParts.Icon("Material/Wood", hasParts ? 176 : 196)).Set<Image>(house => (house.CutsShadow, house.Sprite, item._view) = (true, item._house, house)).At(Align.LowerLeft, hasParts ? 124 : 30, Ground + (hasParts ? 22 : 2)),
+            Still(PanelParts.Icon($"Construction/{maker}/Lv1", hasParts ? 176 : 196)).Set<Image>(house => (house.CutsShadow, item._view) = (true, house)).At(Align.LowerLeft, hasParts ? 124 : 30, Ground + (hasParts ? 22 : 2)),
             UIVillager.Build(out item._worker, Person).At(Align.LowerLeft, hasParts ? 226 : 216, Ground + 4),
             Good(item, Made).At(Align.LowerRight, -16, Ground),
             Ui.Term($"Name_Material/{item.type.ToIcon()}", 36, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Left, 26)).At(Align.UpperLeft, 26, -18).Size(340, 46),

@@ -79,9 +79,9 @@ public sealed class UIProductionChainItem : MonoEngine
     internal MaterialType type;
     internal SceneObject objLock = null!, objContent = null!, objInstock = null!;
     internal Image imgBackground = null!, imgFurnace = null!;
-    /// <summary>Where it is made, with how that looks before and after it is built.</summary>
+    /// <summary>Where it is made, and how that looks before it is built.</summary>
     internal Image _view = null!;
-    internal Sprite? _site, _house;
+    internal string _site = "";
     internal UIVillager _worker = null!;
     /// <summary>How he moves at his work.</summary>
     internal string _work = "";
@@ -150,7 +150,7 @@ public sealed class UIProductionChainItem : MonoEngine
     {
         if (IsLock == value) return;
         IsLock = value;
-        _view.Sprite = value ? _site : Maker is { } maker ? ConstructionLayout.LookOf(maker) : _house;
+        if (Maker is { } maker) _view.Sprite = value ? ConstructionLayout.Picture(_site) : ConstructionLayout.LookOf(maker);
         EvtLock?.Invoke();
     }
 

@@ -54,7 +54,7 @@ public sealed class UIActorPickWorker : MonoEntity
         _txtName.Text = who == null ? "" : Faces.NameOf(who!.Save);
         _says.Active = false;
         if (who == null) targetImg.Sprite = Sprites.Find(_slotReq is null ? "Kit/Place" : "CommonIcon/Worker_Lock");
-        else _person.Show(who!, State == PickerState.Exhausted ? "Tired" : State == PickerState.CantWork ? "Look" : Trades.Of(_construction.Entity.Type), moment: 0.37f * place);
+        else _person.Show(who!, State == PickerState.Exhausted ? "Tired" : State == PickerState.CantWork ? "Look" : Trades.Seen(_construction.Entity.Type), moment: 0.37f * place);
     }
 
     /// <summary>One of those who are held up speaks for all.</summary>

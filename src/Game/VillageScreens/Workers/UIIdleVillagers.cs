@@ -5,7 +5,7 @@ public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
     internal const float Wide = 1914, Height = 186;
-    const float Person = 1.15f, Step = 104, Button = 190;
+    const float Person = 1.15f, Button = 190;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
@@ -14,12 +14,19 @@ public sealed class UIIdleVillagers : MonoEntity
     internal SceneObject _go = null!;
     Action? _lead;
 
+    /// <summary>Where there is little room they stand close together.</summary>
+    static float Step => WidePage.IsWide ? 104 : 62;
+
     /// <summary>They stand there and wave.</summary>
     public static SceneObject Build(out UIIdleVillagers idle)
     {
         var row = idle = new();
         var people = new SceneObject[Most];
-        row._faces = [.. people.Select((_, place) => { people[place] = UIVillager.Build(out var villager, Person).At(Align.LowerLeft, 76 + place * Step, 22); return villager; })];
+        row._faces = [.. people.Select((_, place) =>
+        {
+            people[place] = UIVillager.Build(out var villager, Person);
+            return villager;
+        })];
         var line = Ui.Picture("Kit/Well_Gift", "Idle").Size(WorkerRows.Width, Height).With(new LayoutElement { PreferredWidth = WorkerRows.Width, PreferredHeight = Height }, new Button { Clicked = row.Go, Feedback = Feedback.None }).With(row).With(people).With(
             Words(42).Keep(out row._who), Words(34).Keep(out row._way),
             Ui.Button("Green", "Go", row.Go, Button).Keep(out row._go).At(Align.MiddleRight, -28, 2));
@@ -27,14 +34,14 @@ public sealed class UIIdleVillagers : MonoEntity
         return line.With(new ShapedByWindow(isRow => line.Get<LayoutElement>()!.PreferredWidth = isRow ? Wide : WorkerRows.Width));
     }
 
-    static SceneObject Words(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 26));
+    static SceneObject Words(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 22));
 
     public void Show()
     {
         var idle = _worker.All.Where(static villager => UISurvivorsStatus.StatusOf(villager) == SurvivorsStatusType.Unassigned).ToArray();
         for (var i = 0; i < _faces.Length; i++)
         {
-            _faces[i].Object.Active = i < idle.Length;
+            _faces[i].Object.At(Align.LowerLeft, 76 + i * Step, 22).Active = i < idle.Length;
             if (i < idle.Length) _faces[i].Show(idle[i], "Wave", moment: 0.4f * i);
         }
         var left = 150 + (Math.Min(idle.Length, Most) - 1) * Step;
