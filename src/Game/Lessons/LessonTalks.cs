@@ -39,7 +39,6 @@ static class LessonTalks
         [SomebodyFaints] = [L(Mirren), R(Wim, Worried), L(Mirren)],
         [PinkAgain] = [L(Wim), R(Mirren)],
         [SoupOrBed] = [L(Wim), L(Wim)],
-        [SkipTheWait] = [L(Fenn)],
         [BailiffsHat] = [R(Wim), L(Juna)],
         [LunchForAHundred] = [L(Wim), R(Juna), L(Wim), R(Juna)],
         [ThousandBlades] = [L(Fenn), R(Tolvar), L(Fenn), R(Tolvar)],

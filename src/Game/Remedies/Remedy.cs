@@ -2,20 +2,29 @@ namespace Brindlemoor.Game;
 
 /// <summary>A way out of a shortage, as its row shows it. Where nothing can be done but wait it leads nowhere.</summary>
 /// <param name="Gain">What the player has of it.</param>
-public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", string Gain = "");
+/// <param name="Wait">How soon that ends the shortage, if it does so before long.</param>
+public sealed record Solution(string Icon, string Text, Action? Go, string Status = "", string Button = "Go", string Gain = "", TimeSpan? Wait = null);
 
 /// <summary>What can be done about a building: when that helps, what its row says, and where "Go" leads.</summary>
-sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string Status = "", Func<BaseConstruction, string>? Gain = null)
+/// <param name="More">How much more it then makes in a minute.</param>
+/// <param name="Takes">How long the builders need for that.</param>
+sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, string> Text, Func<BaseConstruction, RequireData> Target, string Status = "", Func<BaseConstruction, string>? Gain = null,
+    Func<BaseConstruction, double>? More = null, Func<BaseConstruction, TimeSpan>? Takes = null)
 {
     const string Up = "ExtraIcon/Upgrade";
 
     public static readonly Remedy Build = new(static b => b.Save.Lock, static b => Get(b.Save.IsBuilding ? "Build/UnderWay" : "Build x", NameOf(b)), static b => new(RequireType.Build, b.Entity.Id), "CommonIcon/Working");
     /// <summary>The same where nothing else has to be done before.</summary>
-    public static readonly Remedy BuildNow = Build with { Helps = static b => b.Save is { Lock: true, IsBuilding: false } && UtilityHelper.IsBuild(b.Entity.Build.Build) };
+    public static readonly Remedy BuildNow = Build with
+    {
+        Helps = static b => b.Save is { Lock: true, IsBuilding: false } && UtilityHelper.IsBuild(b.Entity.Build.Build),
+        More = static b => Assets.Get<SOWorker>().GetFree() is null ? 0 : MadeBy(b, 1), Takes = static b => b.Entity.Build.Time,
+    };
 
     /// <summary>Somebody idle could work there.</summary>
     public static readonly Remedy Staff = new(static b => !b.Save.Lock && b.FindAvailable() >= 0 && Assets.Get<SOWorker>().GetFree() is not null,
-        static b => Get("Remedy/Staff", NameOf(b)), static b => new(RequireType.AssignWorker, new AssignWorkerRequireData { Construction = b.Entity.Id, Worker = 1 }), "CommonIcon/Worker_On");
+        static b => Get("Remedy/Staff", NameOf(b)), static b => new(RequireType.AssignWorker, new AssignWorkerRequireData { Construction = b.Entity.Id, Worker = 1 }), "CommonIcon/Worker_On",
+        More: static b => MadeBy(b, b.Actors.Count + 1) - MadeBy(b, b.Actors.Count));
 
     public static readonly Remedy Machine0 = Machine(0), Machine1 = Machine(1);
     /// <summary>The next level is the player's for the asking.</summary>
@@ -26,7 +35,8 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
             : new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = machine, Level = b.Save.Machines[machine] }), Up);
     /// <summary>The machine waits for the building.</summary>
     public static readonly Remedy Tier = new(static b => IsUnfinished(b, 0) && b.Save.WaitsForTier(0) && b.Save.Tier < b.Entity.Tier.Count,
-        static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up, GainWords.OfNextTier);
+        static b => Get("Upgrade x", NameOf(b)), static b => new(RequireType.UpgradeTier, new UpgradeConstructionData { Construction = b.Entity.Id, Tier = b.Save.Tier + 1 }), Up, GainWords.OfNextTier,
+        GainWords.MoreWithNextTier, static b => b.UpgradeTier!.TimeRequire);
 
     public static readonly Remedy Warmer = new(static b => b.Save.Tier < b.Entity.Tier.Count, static b => Get("Remedy/Warmer", b.Save.Tier + 2), Tier.Target, Up, static b => Warmth.ShowTier(b.Save));
 
@@ -44,10 +54,13 @@ sealed record Remedy(Predicate<BaseConstruction> Helps, Func<BaseConstruction, s
     public Solution For(BaseConstruction building) => new($"ConstructionIcon/{building.Entity.Type}", Text(building), Way.To(Target(building)), Status, Gain: Gain?.Invoke(building) ?? "");
 
     static Remedy Machine(int index) => new(b => IsUnfinished(b, index), b => Get("Upgrade x", Get($"Name_Machine/{b.Entity.Type}_{index}")),
-        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up, b => GainWords.OfNextLevel(b, index));
+        b => new(RequireType.UpgradeMachine, new UpgradeMachineData { Construction = b.Entity.Id, Machine = index, Level = b.Save.Machines.GetValueOrDefault(index) }), Up, b => GainWords.OfNextLevel(b, index), b => GainWords.MoreWithNextLevel(b, index));
 
     static bool IsUnfinished(BaseConstruction b, int machine) =>
         !b.Save.Lock && b.Save.Machines.TryGetValue(machine, out var level) && b.Entity.Machine.TryGetValue(machine, out var levels) && level < levels.Count;
+
+    /// <summary>What so many people make there in a minute.</summary>
+    static double MadeBy(BaseConstruction b, int people) => (b.Data.GetProduct(people)?.Value ?? 0) * GoodsPace.Rounds(b);
 
     static string WayToBed(BaseConstruction home)
     {

@@ -10,6 +10,9 @@ static class Solutions
     /// <summary>So many fights ahead a prize is worth naming.</summary>
     const int NearFights = 3;
 
+    /// <summary>Who reads of more ways takes none.</summary>
+    const int MostWays = 3;
+
     /// <summary>Meals for each villager that can be cooked from what lies in store.</summary>
     const int FullPantry = 10;
 
@@ -48,7 +51,7 @@ static class Solutions
 
     /// <summary>What neighbours have brought helps at once; a skip of time costs gems, so it comes last.</summary>
     static List<Solution> WithShop(DataGetMore lack, List<Solution> ways) =>
-        GetMore.MissingTo(lack) is var missing ? [.. ShopWays.Offers(missing), .. ways, .. ShopWays.TimeMachine(missing)] : ways;
+        GetMore.MissingTo(lack) is var missing && SOTimeMachineLessons.Gift(missing) is { } gift ? [gift, .. ShopWays.Offers(missing), .. ways] : [.. ShopWays.Offers(missing), .. ways, .. ShopWays.TimeMachine(missing)];
 
     /// <summary>Nobody is sent to the fields while the pantry is full, and who is hungry shortly before a meal needs nothing but that.</summary>
     public static List<Solution> ForHunger() => HasMeals ? [] : Of(IsPantryFull ? Array.FindAll(Food, static way => way.Building == ConstructionType.Canteen) : Food);
@@ -91,11 +94,12 @@ static class Solutions
     {
         var (ways, seen) = (new List<Solution>(), new HashSet<MaterialType>());
         foreach (var loot in price)
-            if (!loot.IsEnough() && loot.Data is MaterialData good) AddFor(good.Type, ways, seen);
-        return [.. ways.DistinctBy(static way => (way.Icon, way.Text))];
+            if (!loot.IsEnough() && loot.Data is MaterialData good) AddFor(good.Type, ways, seen, good);
+        return [.. ways.DistinctBy(static way => (way.Icon, way.Text)).OrderBy(static way => way.Wait ?? TimeSpan.MaxValue).Take(MostWays)];
     }
 
-    static void AddFor(MaterialType good, List<Solution> ways, HashSet<MaterialType> seen)
+    /// <param name="missing">How much of it; nothing where it is only a part of what is missing.</param>
+    static void AddFor(MaterialType good, List<Solution> ways, HashSet<MaterialType> seen, MaterialData? missing = null)
     {
         if (SOConstruction.Instance is not { } buildings || !seen.Add(good) || DataManager.Base.Map.Data.Infinity.Contains(good)) return;
         var makers = buildings.GetConstructionsProduce(good);
@@ -110,9 +114,11 @@ static class Solutions
                 if (!part.IsEnough()) AddFor(part.Type, ways, seen);
         }
         // One more workshop at a time.
-        if (makers.Exists(Remedy.BuildNow.Helps)) AddFirst(ways, makers, Remedy.BuildNow);
+        if (makers.Find(Remedy.BuildNow.Helps) is { } plot) Add(Remedy.BuildNow, plot);
         else if (makers.TrueForAll(Remedy.Build.Helps)) AddFirst(ways, makers, Remedy.Build);
-        foreach (var maker in makers) Add(Remedy.MachineNow, maker);
+        var isWay = ways.Count > count;
+        foreach (var maker in makers)
+            if (!isWay || maker.Actors.Count > 0) Add(Remedy.MachineNow, maker);
         // Who has none of it can't pay with it.
         foreach (var maker in makers)
             if (maker.UpgradeTier?.MaterialRequire.Any(price => price.Type == good && !price.IsEnough()) != true) Add(Remedy.Tier, maker);
@@ -124,6 +130,8 @@ static class Solutions
         {
             if (!remedy.Helps(maker)) return;
             var way = remedy.For(maker);
+            if (missing is not null && remedy.More?.Invoke(maker) is > 0 and var more && GoodsPace.IsByTheMinute(maker) && maker.Data.GetSupply(1).IsEnough()
+                && Arrival.Of(missing, maker, more, remedy.Takes?.Invoke(maker) ?? default) is { } wait) way = way with { Wait = wait, Gain = Localisation.Get("Remedy/EnoughIn", wait.Show()) };
             ways.Add(remedy == Remedy.Wait && Way.IsAt(maker) ? way with { Go = null } : way);
         }
     }

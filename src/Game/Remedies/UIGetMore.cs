@@ -7,12 +7,9 @@ using Brindlemoor.Game;
 public abstract partial class UIGetMoreBase : UIView
 {
     const int CountersOrder = 101;
-    /// <summary>After so long waiting is no way any more.</summary>
-    static readonly TimeSpan LongestWait = TimeSpan.FromHours(1);
 
     SOConstructionTrackingProduction _production = null!;
     SOConstructionTrackingConsumption _consumption = null!;
-    SOTimeModel _day = null!;
     [Asset("evtShowView")] Event<UIView> _showPopup = null!;
     internal Label _txtComing = null!, _txtShort = null!, _txtHave = null!;
     internal Image _picture = null!;
@@ -118,22 +115,7 @@ public abstract partial class UIGetMoreBase : UIView
         if (SOConstruction.Instance!.GetOnly(ConstructionType.Canteen) is CanteenConstruction { MealsToCook: > 0 and var meals } canteen && canteen.Supply == good.Type)
             return Localisation.Get("Remedy/MealsFirst", meals);
         if (_production.GetProduction(good.Type) <= _consumption.GetConsumption(good.Type)) return Localisation.Get("Remedy/NoneComing", good.Type.ToNameText());
-        return WaitFor(good) is { } wait ? Localisation.Get("Remedy/EnoughIn", wait.Show()) : $"+{GoodsPace.Show(_production.GetProductionAtWork(good.Type) - _consumption.GetConsumptionsAtWork(good.Type).Values.Sum())}{GoodsPace.Unit}";
-    }
-
-    /// <summary>Until it is made, with the nights and meals in which nobody works; nothing when that takes too long.</summary>
-    internal TimeSpan? WaitFor(MaterialData good)
-    {
-        var minute = TimeSpan.FromSeconds(DataManager.Live.Config.Time_SecondsGameMinutesInGame);
-        var (now, missing, gains) = (DataManager.Save.TimeModel.Model!.TotalMinutes, good.Value - good.Save.Value, new Dictionary<StateType, double>());
-        for (var ahead = 1; ahead * minute <= LongestWait; ahead++)
-        {
-            var activity = _day.GetActivity((now + ahead) % FurnaceConstruction.Day);
-            if (!gains.TryGetValue(activity, out var gain)) gains[activity] = gain = (_production.GetProduction(good.Type, activity) - _consumption.GetConsumption(good.Type, activity)) * minute.TotalMinutes;
-            missing -= gain;
-            if (missing <= 0) return ahead * minute;
-        }
-        return null;
+        return Arrival.Of(good) is { } wait ? Localisation.Get("Remedy/EnoughIn", wait.Show()) : $"+{GoodsPace.Show(_production.GetProductionAtWork(good.Type) - _consumption.GetConsumptionsAtWork(good.Type).Values.Sum())}{GoodsPace.Unit}";
     }
 
     /// <summary>Who is here for the first time is shown what a way is.</summary>

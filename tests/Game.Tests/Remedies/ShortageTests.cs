@@ -248,7 +248,7 @@ public class ShortageTests
         var aMinute = Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(good);
         var price = new MaterialData { Type = good, Value = DataManager.Save.MaterialProduct.GetMaterial(good).Value + aMinute };
         GetMore.Open([price.ToLootData()]);
-        var wait = Scene.View<UIGetMore>()!.WaitFor(price)!.Value;
+        var wait = Arrival.Of(price)!.Value;
         Assert.Equal($"Enough in {wait.Show()}", Scene.View<UIGetMore>()!._txtComing.Text);
         Assert.InRange(wait.TotalSeconds - hoursAsleep * 60 * DataManager.Live.Config.Time_SecondsGameMinutesInGame, 30, 120);
     }

@@ -22,18 +22,9 @@ public sealed class TimeMachineLessonTests
         run.Run(3);
         foreach (var view in GameScene.Instance!.Views.Where(static view => view is { IsPopup: true, IsShow: true }).ToArray()) view.Hide();
         // Where it wouldn't be enough nobody promises an end of waiting.
-        GetMore.Open([new MaterialData { Type = MaterialType.Wood, Value = 1e30 }.ToLootData()]);
+        Assert.Null(SOTimeMachineLessons.Gift([new MaterialData { Type = MaterialType.Wood, Value = 1e30 }.ToLootData()]));
+        TakeGift();
         run.Run(1);
-        Assert.Equal(0, DataManager.Save.Tutorial.CurTut);
-        GameScene.Instance.Hide<UIGetMore>();
-        GetMore.Open([WoodOfTenMinutes]);
-        run.Run(1);
-        Assert.Equal(Lesson.SkipTheWait, DataManager.Save.Tutorial.CurTut);
-        for (var taps = 0; taps < 10 && DataManager.Save.Tutorial.CurTut == Lesson.SkipTheWait; taps++)
-        {
-            run.Tap(new Vector2(540, 900));
-            run.Run(1);
-        }
         Assert.Equal(1, DataManager.Save.TimeMachine.Dictionary[0].Value);
         run.RunUntil(static () => DataManager.Save.Tutorial.CurTut == Lesson.PickTimeMachine, 5);
         var machine = Scenes.FindAll<UITimeMachineItem>()[0];
@@ -49,8 +40,15 @@ public sealed class TimeMachineLessonTests
         Assert.Equal(MaterialType.Wood, ((MaterialData)run.Find<UILoot>()!._reward.ListItems[0].Shown!).Type);
     }
 
+    /// <summary>He lacks something and sees how he can have it at once.</summary>
+    internal static void TakeGift()
+    {
+        GetMore.Open([WoodOfTenMinutes]);
+        GameScene.Instance!.View<UIGetMore>()!.Rows.FirstOrDefault(static way => way.Leads(ShopWays.MachineIcon))?.Go();
+    }
+
     /// <summary>As much as there is with half of what the smallest machine brings: the fire burns some meanwhile.</summary>
-    internal static LootData WoodOfTenMinutes
+    static LootData WoodOfTenMinutes
     {
         get
         {

@@ -22,6 +22,7 @@ sealed class StepsBack : MonoEntity
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        if (_view == null) _view = Object.GetInParent<UIView>()!;
         _fade?.Kill();
         (_isBack, _group.Alpha) = (false, 1);
         Hear(_evtShowView, Look);

@@ -5,14 +5,10 @@ namespace Brindlemoor.Game;
 /// <summary>The first shortage that a time machine could end brings one for nothing, and shows how to use it.</summary>
 public sealed class SOTimeMachineLessons : SOEntity
 {
-    /// <summary>The popup fills itself first.</summary>
-    const float Moment = 0.3f;
     /// <summary>The smallest machine.</summary>
-    const int Gift = 0;
+    const int Smallest = 0;
 
     Event<UIView> _evtShowView = null!;
-    SOLootSaveFactory _soLootSaveFactory = null!;
-    readonly InvokeKey _look = new();
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
@@ -22,41 +18,28 @@ public sealed class SOTimeMachineLessons : SOEntity
         if (!Lessons.Save.Has(Lesson.UseTimeMachine)) Hear(_evtShowView, OnShow);
     }
 
-    public override void Exit()
+    static void OnShow(UIView view)
     {
-        base.Exit();
-        _look.UnRegister();
-    }
-
-    void OnShow(UIView view)
-    {
-        if (view is UIGetMore && Lessons.ConditionInit(Lesson.SkipTheWait)) _look.Register(Look, Moment);
         if (view is UIInfoTimeMachine machine) Lessons.RegisterInit(Lesson.UseTimeMachine, () => Manager.UI?.PointAt(machine._use));
     }
 
-    void Look()
-    {
-        if (GameScene.Instance is not { } scene || !scene.IsShow<UIGetMore>()) return;
-        var ways = scene.View<UIGetMore>()!.Rows;
-        // Nobody is led away from what only has to be taken out of the jar.
-        if (!ways.Any(static way => way.Leads(ShopWays.MachineIcon)) || ways.Any(static way => way.Leads(Solutions.JarIcon))) return;
-        // Nor is promised an end of waiting that doesn't come.
-        var missing = scene.View<UIGetMore>()!.Missing;
-        if (TimeMachineGains.Short(missing, TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[Gift], 1)) is not null) return;
-        Lessons.RegisterComplete(Lesson.SkipTheWait, () => Give(missing));
-        Lessons.Init(Lesson.SkipTheWait);
-    }
+    /// <summary>The best of all ways, once. Nobody is promised an end of waiting that doesn't come.</summary>
+    internal static Solution? Gift(List<LootData> missing) =>
+        Scenes.Active.Name == SceneNames.Normal && Lessons.ConditionInit(Lesson.SkipTheWait) && ShopWays.TimeMachine(missing).FirstOrDefault() is { } way
+            && TimeMachineGains.Short(missing, TimeMachineGains.Of(DataManager.Base.TimeMachine.Dictionary[Smallest], 1)) is null
+            ? way with { Go = () => Give(missing), Gain = Localisation.Get("Shop/FirstSkip") } : null;
 
-    void Give(List<LootData> missing)
+    static void Give(List<LootData> missing)
     {
+        Lessons.Init(Lesson.SkipTheWait).Next(Lesson.SkipTheWait, 1);
         Lessons.Init(Lesson.FreeTimeMachine);
-        _soLootSaveFactory.Loot([new TimeMachineData { Id = Gift, Value = 1 }.ToLootData()], Location.Free, "tutorial get more", true);
+        SOLootSaveFactory.Instance!.Loot([new TimeMachineData { Id = Smallest, Value = 1 }.ToLootData()], Location.Free, "tutorial get more", true);
         Lessons.Next(Lesson.FreeTimeMachine, 1);
         GameScene.Instance!.GetEngine<HideViewEngine>()?.HideUntil<UIMarket>();
         UIMarket.Open(MarketStatus.Chest, ShopStatus.TimeMachine, shelf =>
         {
             ((UITimeMachine)shelf).Prefer(missing);
-            var machine = ((UITimeMachine)shelf).Items[Gift];
+            var machine = ((UITimeMachine)shelf).Items[Smallest];
             Lessons.RegisterInit(Lesson.PickTimeMachine, () => Manager.UI?.PointAt(machine.Object, button: machine._owned));
             Lessons.Init(Lesson.PickTimeMachine);
         });

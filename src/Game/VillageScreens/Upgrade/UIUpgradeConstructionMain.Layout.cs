@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 partial class UIUpgradeConstructionMain
 {
-    const float Head = 84, Gap = 14, Wide = 216, Line = 108;
+    const float Head = 84, Gap = 14, Wide = 216, Line = 108, Look = 88;
 
     [Template("UI/UpgradeConstruction/Normal")]
     static SceneObject Normal()
@@ -12,9 +12,8 @@ partial class UIUpgradeConstructionMain
         var done = Ui.Picture("Kit/Round", "Fill").Set<Image>(static part => (part.Color, part.TakesTaps) = (Color.Hex("#FFDF8A"), false)).Fill(5, 5, 5, 5);
         var bar = Ui.Picture("Kit/Input", "Bar").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#D3DEF0"), false)).With(progress, progress._bar = new CanvasGroup(), progress.fill = new ProgressBar { Fill = done.Get<Image>() })
             .With(done, Ui.Text("", 28, ink: true).Set<Label>(static text => text.MinSize = 20).Keep(out progress.txtLevel).Fill(16, 3));
-        const float picture = 88, left = picture + 29, edge = 24, below = 14, thick = 42;
-        var yard = Ui.Picture("Kit/Yard", "Look").Size(picture, picture).At(Align.MiddleLeft, 14).With(Ui.Picture("Construction/Generator/Lv1").Set<Image>(static house => (house.CutsShadow, house.TakesTaps, house.KeepsAspect) = (true, false, true)).Keep(out progress._look).Fill(4, 4, 4, 4));
-        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick, edge, 8), yard, Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
+        const float left = Look + 29, edge = 24, below = 14, thick = 42;
+        var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction()).With(tier.Keep(out progress._txtTier).Fill(left, below + thick, edge, 8), Yard(out progress._look), Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, Constant.NotEnough, 22)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));
     }
@@ -24,8 +23,12 @@ partial class UIUpgradeConstructionMain
     static SceneObject Furnace()
     {
         var main = new UIUpgradeConstructionMain { _machines = new SceneObject("Fires").With(new RowLayout { Spacing = Gap, ExpandsWidth = true }), _next = new UIUpgradeTierFurnaceReward() };
-        return Sheet(main, TierLine(Ui.Box("Next").With(TierLayout.Warmer(main._next).At(Align.MiddleLeft, 26, 3))));
+        return Sheet(main, TierLine(Ui.Box("Next").With(Yard(out main._next._look), TierLayout.Warmer(main._next).At(Align.MiddleLeft, Look + 29, 3))));
     }
+
+    /// <summary>The building as it will be.</summary>
+    static SceneObject Yard(out Image look) => Ui.Picture("Kit/Yard", "Look").Size(Look, Look).At(Align.MiddleLeft, 14)
+        .With(Ui.Picture("Construction/Generator/Lv1").Set<Image>(static house => (house.CutsShadow, house.TakesTaps, house.KeepsAspect) = (true, false, true)).Keep(out look).Fill(4, 4, 4, 4));
 
     /// <summary>Where dragons hatch, a building is one number: its level.</summary>
     [Template("UI/UpgradeConstruction/Dragon")]
@@ -44,7 +47,7 @@ partial class UIUpgradeConstructionMain
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
         if (way is not null) sheet.With(way);
         main.rectBot.Active = false;
-        sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop()).With(PanelParts.BesideWhenWide(sheet));
+        sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));
         return Ui.Box("Body", main).With(Ui.Box("Beside", new Image { Color = Color.Clear }, new BesideSheet(main)), sheet);
     }
 

@@ -71,10 +71,21 @@ static class GainWords
             (100 * share).ToString(share < 0.001 ? "0.##" : share < 0.1 ? "0.#" : "0", System.Globalization.CultureInfo.InvariantCulture), product?.Type.ToNameText() ?? Localisation.Get($"Name_Stat/{stat.Type}"));
     }
 
+    /// <summary>How much more is made in a minute, or on a hunt, once such a part is added.</summary>
+    static double More(BaseConstruction building, StatData stat, double? part) => IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? With(now, stat, share) - now : 0;
+
+    public static double MoreWithNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? More(building, gain, ShareOf(building, gain)) : 0;
+
+    public static double MoreWithNextLevel(BaseConstruction building, int machine)
+    {
+        var (levels, now) = (building.Entity.Machine[machine], building.Save.Machines[machine]);
+        return levels[now].Reward is { } gain ? More(building, gain, Sum(building, levels, now, now + 1).Share) : 0;
+    }
+
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
     public static string Added(BaseConstruction building, StatData stat, double? part)
     {
-        var more = IsInGoods(building, stat) && Now(building, stat.Type) is { } now && part is { } share ? With(now, stat, share) - now : 0;
+        var more = More(building, stat, part);
         // Nobody can picture a part of a thing.
         if (more < 1) return Of(building, stat, part);
         var goods = $"+{Count(building, Round(more))}";

@@ -274,6 +274,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     internal Label _txtNext = null!, txtAfTemperator = null!;
     internal UIMaterialItem? _beSupply, _afSupply;
     internal LocalisedLabel? _burns;
+    internal Image _look = null!;
     /// <summary>How long the fuel lasts once the next tier is paid: a warning when its fire would go out.</summary>
     internal Label? _txtWarning;
     /// <summary>What it costs, where nothing else says so.</summary>
@@ -290,6 +291,7 @@ public sealed class UIUpgradeTierFurnaceReward : MonoEntity
     public void Set(BaseConstruction construction)
     {
         _furnace = (FurnaceConstruction)construction;
+        if (_look != null) _look.Sprite = ConstructionLayout.LookOf(_furnace, _furnace.Save.Tier + 1);
         Show();
     }
 
