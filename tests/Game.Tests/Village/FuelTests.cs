@@ -69,8 +69,6 @@ public class FuelTests
         fuel.Save.Value = fuel.Value * 3600 * hours;
         Assert.Equal(double.PositiveInfinity, Furnace.Minutes(FurnaceType.Normal));
         Assert.Equal(told, Furnace.TimeLeftWith(FurnaceType.Normal));
-        // What the stock alone doesn't last for isn't told as what is left of it.
-        Assert.Equal(hours < 24, Furnace.LivesOnWork(FurnaceType.Normal));
     }
 
     /// <summary>Before the price is paid, while people build, and when the new furnace burns.</summary>

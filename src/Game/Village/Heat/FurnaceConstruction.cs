@@ -93,10 +93,6 @@ public sealed partial class FurnaceConstruction : BaseConstruction
         return alone < Foreseeable ? Localisation.Get("Furnace/Tomorrow") : Localisation.Get("Furnace/Over", Say(Math.Floor(alone / Foreseeable) * Foreseeable));
     }
 
-    /// <summary>The stock alone would not last as long as the fire does: somebody has to go on making fuel.</summary>
-    public bool LivesOnWork(FurnaceType state) =>
-        Supply(state, isStorm: false) is { Value: > 0 } burnt && burnt.Save.Value / burnt.Value / SecondsOfMinute is var alone && alone < Foreseeable && Minutes(state) > 2 * alone;
-
     /// <summary>Wherever the village tells how long its fuel lasts, it says the same; the seconds only when they matter.</summary>
     public static string Say(double minutes) => TimeSpan.FromMinutes(minutes < Soon ? minutes : Math.Floor(minutes)).Show();
 

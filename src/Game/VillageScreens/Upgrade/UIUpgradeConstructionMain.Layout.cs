@@ -45,6 +45,8 @@ partial class UIUpgradeConstructionMain
             .With(new ColumnLayout { Padding = new Edges(26, Head + 20, 26, 42), Spacing = Gap, ExpandsWidth = true }, new SizeFitter { Height = Fit.Preferred }, main.choose)
             .With(HeadOf(main), UIUpgradeHeroInMain.Build(out main._hero).At(Align.UpperLeft, 20, 120).Set<LayoutElement>(static place => place.Ignored = true), now,
                 Column("Next").Keep(out main.rectBot), main._machines).With(lines);
+        // What is under way there needs no look before the fires.
+        if (main._next != null) main.rectBot.SiblingIndex = sheet.Children.Count - 1;
         if (way is not null) sheet.With(way);
         main.rectBot.Active = false;
         sheet.With(new CoversSigns { Ahead = 30 }, new HushesSigns(), new KeepsTop(), new StepsBack()).With(PanelParts.BesideWhenWide(sheet));

@@ -180,8 +180,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         _txtLeft.Text = furnace.TimeLeftWith((FurnaceType)Math.Max((int)FurnaceType.Normal, (int)furnace.FurnaceSave.State));
         var state = furnace.FurnaceSave.State;
         _txtBurns.Text = Localisation.Get("Fire/Burns", (60 * furnace.Supply().Value).Show());
-        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm"
-            : furnace.LivesOnWork(state) ? "Furnace/LastsWithMore" : "Furnace/Lasts";
+        _txtLasts.Key = state == FurnaceType.Off ? "Furnace/WouldLast" : furnace.Supply().Value > furnace.Supply(state, isStorm: false).Value ? "Furnace/LastsInStorm" : "Furnace/Lasts";
     }
 
     void Refresh()
@@ -209,6 +208,7 @@ public sealed class UIUpgradeTierFurnace : UIUpgradeTier
     protected override void UpdateUI()
     {
         base.UpdateUI();
+        reward.Object.Active = !_construction.Save.IsInUpgrade;
         newUnlock.Show(_construction);
     }
 }

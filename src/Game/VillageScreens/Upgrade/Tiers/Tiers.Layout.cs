@@ -10,7 +10,7 @@ static class TierLayout
     static SceneObject Normal()
     {
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => text.MinSize = 30);
-        var best = PanelParts.Mark(Ui.Term("Machine/First", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperRight, 6, 12);
+        var best = PanelParts.Mark(Ui.Term("Machine/First", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, -6, 12);
         return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _best = best }, gives).With(best);
     }
 
